@@ -64,7 +64,7 @@ public sealed class AIItemPanel : Component
         closeAction = closed;
         titleText.Value = design.ItemDesignName.Translate();
         titleText.Color = design.Rarity.RarityColor();
-        titleIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        titleIcon.SetPicture(design.ImageSprite);
         descriptionText.Value = design.ItemDesignDescription.Translate();
         SharedManager.Instance.DestroyAllChildObjects(contentList);
         foreach (ItemDesignAction line in ItemManager.Instance.GetItemDesignActionsByItemDesignId(design.ItemDesignId))

@@ -20,7 +20,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 
     protected override void Fill(Collectible<T> record)
     {
-        picture.SetImageSprite(PictureOf(record.Design), nativeSize: false);
+        picture.SetPicture(PictureOf(record.Design));
         picture.Color = record.IsOwn ? Color.White : shadow;
         nameText.Value = NameOf(record.Design);
     }

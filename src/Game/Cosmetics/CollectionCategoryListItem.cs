@@ -14,7 +14,7 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
     {
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(record.CollectionDesignId);
         HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
-        collectionIcon.SetImageSprite(record.IconSprite, nativeSize: false);
+        collectionIcon.SetPicture(record.IconSprite);
         collectionNameText.Value = record.CollectionName;
         collectionDetailText.Value = record.CollectionDescription;
         collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.CharacterDesignId))}/{members.Count}";

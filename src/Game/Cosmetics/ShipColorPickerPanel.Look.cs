@@ -51,7 +51,7 @@ public sealed partial class ShipColorPickerPanel
 
     private void ShowSkin()
     {
-        selectedSkinIcon.SetImageSprite(Skin?.ImageSprite ?? SpriteManager.GetSpriteByKey("blankPixel"), nativeSize: false);
+        selectedSkinIcon.SetPicture(Skin?.ImageSprite ?? SpriteManager.GetSpriteByKey("blankPixel"));
         skinNameText.Value = Skin?.ItemDesignName ?? "Bare hull".Translate();
         skinOpacitySettings.Active = Skin != null;
     }

@@ -13,7 +13,7 @@ public sealed class SkinSetInfoPanel : Component
     public void InitializeSkinSetInfo(SkinSet skinSet)
     {
         shown = skinSet;
-        icon.SetImageSprite(skinSet.Sprite, nativeSize: false);
+        icon.SetPicture(skinSet.Sprite);
         (string colour, string state) = UserManager.Instance.user.HasUnlockedSkin(skinSet.SkinSetId) ? ("lime", "已解锁") : ("red", "Locked");
         nameText.Value = $"{skinSet.SkinSetName} (<color={colour}>{state.Translate()}</color>)";
     }

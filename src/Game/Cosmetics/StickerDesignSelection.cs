@@ -10,7 +10,7 @@ public sealed class StickerDesignSelection : ListRow<StickerStack>
 
     protected override void Fill(StickerStack record)
     {
-        picture.SetImageSprite(record.Item.ItemDesign?.ImageSprite, nativeSize: false);
+        picture.SetPicture(record.Item.ItemDesign?.ImageSprite);
         quantityText.Value = $"{record.Left}/{record.Quantity}";
         picture.Color = quantityText.Color = record.Left > 0 ? Color.White : allUsed;
     }

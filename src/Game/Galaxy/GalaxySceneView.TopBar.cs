@@ -26,10 +26,10 @@ public sealed partial class GalaxySceneView
     /// <summary>The player's name, rank and fleet.</summary>
     public void UpdateInfoPanel()
     {
-        raceIcon.SetImageSprite(User.IconSprite, nativeSize: false);
+        raceIcon.SetPicture(User.IconSprite);
         playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
         OvLeague? league = User.OvLeague;
-        leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
+        leagueIcon.SetPicture(league?.LogoSprite);
         leagueText.Value = league?.LeagueName ?? "";
         if (IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
         trophyText.Value = User.Trophy.ToString(CultureInfo.InvariantCulture);
@@ -37,7 +37,7 @@ public sealed partial class GalaxySceneView
         allianceButton.Active = fleet != null;
         if (fleet != null)
         {
-            allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
+            allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
             PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
             return;
         }

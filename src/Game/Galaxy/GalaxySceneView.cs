@@ -58,7 +58,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void SetupSceneView()
     {
         uiCanvas.Camera = Map.gameCamera;
-        playerShipIndicator.icon.SetImageSprite(PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        playerShipIndicator.icon.SetPicture(PlayerShip.ShipDesign?.MiniShipSprite);
         missionDebugPanel.Active = User.HasSpecialDebugAccess;
         SetUpTopBar();
         SetUpCompetition();

@@ -9,16 +9,10 @@ public sealed class BPBackgroundRenderer : Component
     public void UpdateBackground(SeasonDesign season)
     {
         if (season.SeasonDesignMetadata is not { } sky) return;
-        foreach (Image image in backgroundImages) Show(image, sky.BackgroundSpriteDesign);
-        foreach (Image image in coreBackgroundImages) Show(image, sky.CoreBackgroundSpriteDesign);
-        Show(movingObjectLarge, sky.LargeFloatingSpriteDesign);
-        Show(movingObjectMedium, sky.MediumFloatingSpriteDesign);
-        Show(movingObjectSmall, sky.SmallFloatingSpriteDesign);
-    }
-
-    private static void Show(Image image, SpriteDesign? sprite)
-    {
-        image.Object.Active = sprite != null;
-        if (sprite != null) image.SetImageSprite(sprite, nativeSize: false);
+        foreach (Image image in backgroundImages) image.ShowAny(sky.BackgroundSpriteDesign);
+        foreach (Image image in coreBackgroundImages) image.ShowAny(sky.CoreBackgroundSpriteDesign);
+        movingObjectLarge.ShowAny(sky.LargeFloatingSpriteDesign);
+        movingObjectMedium.ShowAny(sky.MediumFloatingSpriteDesign);
+        movingObjectSmall.ShowAny(sky.SmallFloatingSpriteDesign);
     }
 }

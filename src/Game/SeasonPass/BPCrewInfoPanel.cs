@@ -53,9 +53,9 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         CrewCards.Stand(crewDisplayPanel, beginner);
         CrewCards.ShowRarity(rarityIconsPanel, characterBadgeTemplate, characterDesign.Rarity);
         portrait.Active = characterDesign.ProfileSprite != null;
-        profileImage.SetImageSprite(characterDesign.ProfileSprite, nativeSize: false);
+        profileImage.SetPicture(characterDesign.ProfileSprite);
         abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
-        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType], nativeSize: false);
+        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
         SharedManager.Instance.DestroyAllChildObjects(crewStatsPanel);
         foreach ((string icon, CrewStat stat) in growing) CreateStatsBar(icon, $"{stat.Now(beginner):0.#}/{stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}");
         CreateStatsBar("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}");
@@ -66,7 +66,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     private void CreateStatsBar(string icon, FormattableString text)
     {
         BPInfoCrewStats line = crewStatsTemplate.Create<BPInfoCrewStats>(crewStatsPanel);
-        line.icon.SetImageSprite(SpriteManager.GetSpriteByKey(icon), nativeSize: false);
+        line.icon.SetPicture(SpriteManager.GetSpriteByKey(icon));
         line.text.Value = text.ToString(CultureInfo.InvariantCulture);
     }
 }

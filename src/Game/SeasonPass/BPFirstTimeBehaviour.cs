@@ -12,7 +12,7 @@ public sealed class BPFirstTimeBehaviour : Component
         Rect area = refButton.Box.Rect;
         Box.Size = area.Size;
         Box.WorldPosition = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), refButton.Box.ToRoot);
-        icon.SetImageSprite(SeasonManager.Instance.CurrentActiveSeasonDesign?.IconSprite, nativeSize: false);
+        icon.SetPicture(SeasonManager.Instance.CurrentActiveSeasonDesign?.IconSprite);
     }
 
     /// <summary>These are called by the movement itself.</summary>

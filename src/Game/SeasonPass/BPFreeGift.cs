@@ -23,6 +23,6 @@ public sealed class BPFreeGift : Component
         if (gift == null) return;
         freeGiftText.Value = gift.GetRewardName();
         freeGiftText.Color = gift.GetRarityColor();
-        freeGiftImage.SetImageSprite(gift.GetProfileSpriteForReward(), nativeSize: false);
+        freeGiftImage.SetPicture(gift.GetProfileSpriteForReward());
     }
 }

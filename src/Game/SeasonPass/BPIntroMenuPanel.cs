@@ -40,16 +40,11 @@ public sealed class BPIntroMenuPanel : MenuPanel
         subTitleText.Value = season.SubTitle;
         descriptionText.Value = season.SeasonDescription;
         dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{season.FromDate:dd/MM/yyyy} - {season.EndDate:dd/MM/yyyy}");
-        seasonImage.SetImageSprite(season.SeasonSprite, nativeSize: false);
-        Dress(background, season.BackgroundSprite);
-        Dress(titlePanel, season.TitleSprite);
-        Dress(textFrame, season.TextFrameSprite);
-        Dress(closeButton, season.CloseButtonSprite);
-        Dress(okButton, season.ButtonSprite);
-    }
-
-    private static void Dress(SceneObject? part, SpriteDesign? sprite)
-    {
-        if (sprite != null) part?.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+        seasonImage.SetPicture(season.SeasonSprite);
+        background.SetFrame(season.BackgroundSprite);
+        titlePanel.SetFrame(season.TitleSprite);
+        textFrame.SetFrame(season.TextFrameSprite);
+        closeButton.SetFrame(season.CloseButtonSprite);
+        okButton.SetFrame(season.ButtonSprite);
     }
 }

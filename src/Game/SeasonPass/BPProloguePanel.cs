@@ -9,8 +9,8 @@ public sealed class BPProloguePanel : Component
     protected override void Awake()
     {
         if (SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season) return;
-        headerBackground.SetImageSprite(season.BannerBackgroundSprite, nativeSize: false);
-        headerForegroundImage.SetImageSprite(season.BannerSprite, nativeSize: false);
+        headerBackground.SetPicture(season.BannerBackgroundSprite);
+        headerForegroundImage.SetPicture(season.BannerSprite);
         headerTitleText.Value = season.SeasonName;
         headerSubTitleText.Value = season.SubTitle;
         storyText.Value = season.PrologueDescription;

@@ -22,7 +22,7 @@ public sealed class BPRewardCollectPanel : Component
         rewardNameText.Color = gain?.GetRarityColor() ?? Color.White;
         if (member == null)
         {
-            itemImage.SetImageSprite(gain?.GetProfileSpriteForReward() ?? SpriteManager.Instance.GetSpriteById(reward.SpriteId), nativeSize: false);
+            itemImage.SetPicture(gain?.GetProfileSpriteForReward() ?? SpriteManager.Instance.GetSpriteById(reward.SpriteId));
             return;
         }
         CrewCards.Stand(crewInfoPanel, CrewCards.Beginner(member));

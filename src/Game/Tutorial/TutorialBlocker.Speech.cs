@@ -94,5 +94,5 @@ public sealed partial class TutorialBlocker
         ShowVolume();
     }
 
-    private void ShowVolume() => muteIcon.SetImageSprite(SpriteManager.GetSpriteByKey(Volume > 0 ? "AI_Voice_On" : "AI_Voice_Off"), nativeSize: false);
+    private void ShowVolume() => muteIcon.SetPicture(SpriteManager.GetSpriteByKey(Volume > 0 ? "AI_Voice_On" : "AI_Voice_Off"));
 }

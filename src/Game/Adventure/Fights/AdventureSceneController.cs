@@ -98,7 +98,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
 
     private void ShowGround(OvShip ship, OvBattleCharacter boss, SpriteDesign? picture)
     {
-        if (picture != null) landscape.SetImageSprite(picture, nativeSize: false);
+        if (picture != null) landscape.SetPicture(picture);
         // What the crew wear counts here, too.
         ship.InitializeShipContent();
         CharacterManager.Instance.InitializeAdventureCrew(uiManager.CrewInputEvent, ship, uiManager.inventoryCharacterList, CrewCreated, null, UpdateTargetCrewInfoDisplay);

@@ -37,7 +37,7 @@ public sealed partial class AdventureSceneUIManager
         OvCharacter.CharacterStats stats = record.currentStats;
         card.OvCharacter = record;
         card.Object.Active = true;
-        card.portrait.SetImageSprite(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"), nativeSize: false);
+        card.portrait.SetPicture(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"));
         card.nameText.Value = isKnown ? record.CharacterName : "???";
         card.levelText.Value = isKnown ? $"{record.Level}" : "??";
         card.abilityText.Value = isKnown ? $"{"Ability".Translate()}: {CharacterManager.specialAbilityNames[(int)(record.CharacterDesign?.SpecialAbilityType ?? 0)].Translate()}" : "???";

@@ -48,8 +48,8 @@ public sealed partial class AdventureSceneUIManager
     {
         CharacterDesign design = caster.Character!.CharacterDesign!;
         abilityAnimationText.Value = CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate();
-        abilityAnimationPortrait.SetImageSprite(design.ProfileSprite, nativeSize: false);
-        abilityAnimationWarpEffectBack.SetImageSprite(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"), nativeSize: false);
+        abilityAnimationPortrait.SetPicture(design.ProfileSprite);
+        abilityAnimationWarpEffectBack.SetPicture(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"));
         // Faces look at the other side, words don't.
         abilityAnimationContent.Box.Scale = abilityAnimationText.Box.Scale = new(IsOwn(caster) ? 1 : -1, 1);
         abilityAnimationScreen.Active = true;

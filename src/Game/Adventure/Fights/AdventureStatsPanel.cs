@@ -34,7 +34,7 @@ public sealed class AdventureStatsPanel : Component
         }
         OvCharacter = record;
         OvCharacter.CharacterStats stats = record.currentStats;
-        portrait.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        portrait.SetPicture(record.ProfileSprite);
         nameText.Value = record.CharacterName;
         levelText.Value = $"{record.Level}";
         hpText.Value = string.Create(Plain, $"{"HP".Translate()}: {(battleStarted ? member.Hp : member.MaxHp) / 100:0.##}/{member.MaxHp / 100:0.#}");

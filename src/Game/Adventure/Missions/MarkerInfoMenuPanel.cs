@@ -49,7 +49,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         if (Marker is not { } marker) return;
         titleText!.Value = marker.Title.Translate().ToUpperInvariant();
-        markerImage.SetImageSprite(marker.IconSprite, nativeSize: false);
+        markerImage.SetPicture(marker.IconSprite);
         descriptionText.Value = MissionListSelection.DescriptionOf(marker).Translate();
         ShowStrength(marker);
         ShowJourney();
@@ -83,7 +83,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         bool isMerchant = marker.MarkerType == MarkerType.MerchantShip, isFoe = marker.MarkerType == MarkerType.NPCShip;
         bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship && ship.DestinationStarSystemId == marker.NextStarSystemId;
         titleIcon.Object.Active = isMerchant || isFoe;
-        if (titleIcon.Object.Active) titleIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"), nativeSize: false);
+        if (titleIcon.Object.Active) titleIcon.SetPicture(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"));
         interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!").Translate().ToUpperInvariant();
         rewardPanel.Active = isFoe && marker.Rewards.Length > 0;
         SharedManager.Instance.DestroyAllChildObjects(rewardContainer);

@@ -58,7 +58,7 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
         nameText.Value = name;
         descriptionText.Value = description.Translate();
         nameText.Color = travelTimeText.Color = isSpecial ? special : usual;
-        divider.SetImageSprite(SpriteManager.GetSpriteByKey(isSpecial ? "GxyMissionListLine_Yellow" : "GxyMissionListLine_Blue"), nativeSize: false);
-        icon.SetImageSprite(picture, nativeSize: false);
+        divider.SetPicture(SpriteManager.GetSpriteByKey(isSpecial ? "GxyMissionListLine_Yellow" : "GxyMissionListLine_Blue"));
+        icon.SetPicture(picture);
     }
 }

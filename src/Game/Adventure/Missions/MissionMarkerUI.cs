@@ -5,5 +5,5 @@ public sealed class MissionMarkerUI : Component
 {
     public Image icon = null!;
 
-    public void UpdateUI(OvSystemMarker marker) => icon.SetImageSprite(marker.IconSprite, nativeSize: false);
+    public void UpdateUI(OvSystemMarker marker) => icon.SetPicture(marker.IconSprite);
 }

@@ -22,6 +22,6 @@ public sealed class MissionRow : ListRow<MissionDesign>
         Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
         SharedManager.Instance.DestroyAllChildObjects(attemptsPanel);
         for (int i = 0; i < (record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay); i++)
-            attemptsBoxTemplate.Create<Image>(attemptsPanel).SetImageSprite(SpriteManager.GetSpriteByKey(i < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty"), nativeSize: false);
+            attemptsBoxTemplate.Create<Image>(attemptsPanel).SetPicture(SpriteManager.GetSpriteByKey(i < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty"));
     }
 }

@@ -95,7 +95,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         {
             missionsMenuTrophiesText.Value = $"{rank.Trophy}";
             missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName.Translate()}";
-            missionsMenuLeagueIcon.SetImageSprite(rank.OvLeague?.LogoSprite, nativeSize: false);
+            missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
         missionsMenuRankText.Value = "Rank: Updating...".Translate();
         OvsDownloadCompletionHandler ranked = new(Object, (_, _, _, _) => missionsMenuRankText.Value = UserManager.Instance.GetPlayerRankingText());

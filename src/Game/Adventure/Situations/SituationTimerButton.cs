@@ -17,7 +17,7 @@ public sealed class SituationTimerButton : Component
     public void SetSituationTimer(Situation shown)
     {
         situation = shown;
-        icon.SetImageSprite(shown.SituationDesign?.IconSprite, nativeSize: false);
+        icon.SetPicture(shown.SituationDesign?.IconSprite);
         countdown?.Stop();
         countdown = Run(CountDown(shown));
     }

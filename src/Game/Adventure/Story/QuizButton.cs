@@ -38,7 +38,7 @@ public sealed class QuizButton : Component
         typeText.Value = kind.Translate();
     }
 
-    private void UpdateButtonState() => frame.SetImageSprite(SpriteManager.GetSpriteByKey(selected ? "NewBankWindow2" : "NewBankWindow1"), nativeSize: false, imageType: ImageMode.Sliced);
+    private void UpdateButtonState() => frame.SetFrame(SpriteManager.GetSpriteByKey(selected ? "NewBankWindow2" : "NewBankWindow1"));
 
     private void QuizOptionSelected()
     {

@@ -111,8 +111,8 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
 
     private IEnumerator Open(MissionDesign mission, List<string> texts)
     {
-        if ((isSurpriseMission ? mission.Metadata?.SurpriseBackgroundSprite : null) is { } surprise) storyBackground.SetImageSprite(surprise, nativeSize: false);
-        else if (mission.BackgroundSprite is { } usual) storyBackground.SetImageSprite(usual, nativeSize: false);
+        if ((isSurpriseMission ? mission.Metadata?.SurpriseBackgroundSprite : null) is { } surprise) storyBackground.SetPicture(surprise);
+        else if (mission.BackgroundSprite is { } usual) storyBackground.SetPicture(usual);
         // The scene before is still there for a moment.
         while (GameController.CurrentScene != GameSceneName.StoryScene) yield return null;
         resourceGroupsToBeDeducted.Clear();

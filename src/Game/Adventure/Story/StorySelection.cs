@@ -36,13 +36,13 @@ public class StorySelection : Component
         priceContainer?.Active = rewardItem != null;
         if (rewardItem is { } price)
         {
-            priceIcon?.Get<Image>()?.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+            priceIcon?.Get<Image>()?.SetPicture(price.GetSpriteForReward());
             priceText?.Value = price.quantity.ToFormattedString();
         }
         bool isVote = OvMissionEvent is { MissionEventType: MissionEventType.Votes, EventXmlString.Length: > 0 };
         infoButton?.Active = isVote;
         buttonIcon?.Active = isVote && Situation != null;
-        if (isVote && Situation is { } situation) buttonIcon?.Get<Image>()?.SetImageSprite(situation.IconSprite, nativeSize: false);
+        if (isVote && Situation is { } situation) buttonIcon?.Get<Image>()?.SetPicture(situation.IconSprite);
     }
 
     public virtual void SelectStory()

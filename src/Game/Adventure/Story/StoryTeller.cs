@@ -100,7 +100,7 @@ public sealed class StoryTeller : Component
         if (isThere) return;
         portraitFrame.Alpha = 0;
         portraitFrame.Fade(1, FadeSeconds);
-        portraitImage.SetImageSprite(portrait, nativeSize: false);
+        portraitImage.SetPicture(portrait);
     }
 
     private void Say(StoryLine line, bool isWhole)

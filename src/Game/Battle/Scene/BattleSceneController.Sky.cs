@@ -11,7 +11,7 @@ public sealed partial class BattleSceneController
         SceneViewManager views = SceneViewManager.Instance;
         if (views.CurrentOvBackground == null) views.SetRandomBackground(BackgroundType.Main, Battle?.BattleDate.TimeOfDay.TotalSeconds ?? 1);
         OvBackground? place = BattleManager.Instance.missionEvent?.BackgroundDesign ?? (Battle is { BackgroundId: not 0 } battle ? battle.Background : null) ?? views.CurrentOvBackground;
-        if (place?.BackgroundSprite is { } picture) space.SetImageSprite(picture, nativeSize: false);
+        if (place?.BackgroundSprite is { } picture) space.SetPicture(picture);
         foreach (SpriteMaterialScroller stars in battleBackground.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = gameCamera.Object;
     }
 }

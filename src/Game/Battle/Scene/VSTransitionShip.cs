@@ -18,7 +18,7 @@ public sealed class VSTransitionShip : Component
         Picture.Enabled = true;
         if (shipModel?.ShipDesign?.ExteriorSprite is not { } exterior) return;
         exterior.Persist();
-        Picture.SetImageSprite(exterior, nativeSize: false);
+        Picture.SetPicture(exterior);
         Picture.Color = Color.White;
         ShipPaint paint = new();
         paint.Apply(shipModel);

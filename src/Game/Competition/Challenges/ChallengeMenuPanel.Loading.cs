@@ -35,8 +35,8 @@ public sealed partial class ChallengeMenuPanel
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Battle, "message", $"{battle.BattleId}");
         attackerProgress = defenderProgress = 0;
         player1ProgressSlider.FillAmount = player2ProgressSlider.FillAmount = 0;
-        player1Icon.SetImageSprite(User.IconSprite, nativeSize: false);
-        player2Icon.SetImageSprite(BattleLoading.OpponentOf(battle).Captain?.IconSprite, nativeSize: false);
+        player1Icon.SetPicture(User.IconSprite);
+        player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         searchPanel.Active = false;
         progressPanel.Active = true;
         limit = Run(SharedManager.Instance.DelayActionRoutine(() => Fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));

@@ -71,7 +71,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
         descriptionText.Value = challenge?.Description ?? "";
         challengeImage.Object.Active = shipChallengeProgressPanel.Active = challenge != null;
         noChallengeText.Active = challenge == null;
-        challengeImage.SetImageSprite(challenge?.PosterSprite, nativeSize: false);
+        challengeImage.SetPicture(challenge?.PosterSprite);
         winParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
         loseParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeLosses}/{challenge!.Lives}";
         eventParametersPanel.Active = challenge != null && Joined != null;
@@ -89,7 +89,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
             .Find(design => design.RootAchievementDesignId == challenge.RootAchievementDesignId) : null;
         achievementPanel.Active = goal != null;
         achievementText.Value = goal?.AchievementTitle ?? "";
-        rewardIcon.SetImageSprite(goal?.Sprite, nativeSize: false);
+        rewardIcon.SetPicture(goal?.Sprite);
     }
 
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>

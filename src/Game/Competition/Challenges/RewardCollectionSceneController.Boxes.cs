@@ -19,7 +19,7 @@ public sealed partial class RewardCollectionSceneController
         box.itemReward = prize;
         box.quantityText.Value = "";
         box.button.Object.AcceptsPointer = false;
-        box.prizeImage.SetImageSprite(prize.GetSpriteForReward(), nativeSize: false);
+        box.prizeImage.SetPicture(prize.GetSpriteForReward());
         box.prizeImage.Object.Active = false;
         Run(Blink(box, PrizeGlow.Of(prize)));
         Stage.Tweens.Value(box.Object, 0.2f, 1f, GrowSeconds, scale => box.Object.Box.Scale = new(scale)).Then(() =>

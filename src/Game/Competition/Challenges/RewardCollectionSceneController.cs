@@ -55,8 +55,8 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     private static void Dress(RewardItemBox box, string key)
     {
-        box.realBox.SetImageSprite(SpriteManager.GetSpriteByKey(key), nativeSize: false);
-        foreach (SceneObject layer in box.layers) layer.SetImageSprite(SpriteManager.GetSpriteByKey($"{key}_Border"), nativeSize: false, imageType: ImageMode.Sliced);
+        box.realBox.SetPicture(SpriteManager.GetSpriteByKey(key));
+        foreach (SceneObject layer in box.layers) layer.SetFrame(SpriteManager.GetSpriteByKey($"{key}_Border"));
     }
 
     /// <summary>Without a win there is no box, and the way home is open at once.</summary>

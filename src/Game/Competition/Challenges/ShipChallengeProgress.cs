@@ -15,8 +15,8 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
     protected override void Fill(ShipChallengeStep record)
     {
         shipImage.Object.Active = record.Ship != null || !record.IsRevealed;
-        shipImage.SetImageSprite(record.IsRevealed ? record.Ship?.MiniShipSprite : SpriteManager.GetSpriteByKey("ChallengeShipUnknown"), nativeSize: false);
-        rewardIcon.SetImageSprite(record.Reward.GetSpriteForReward(), nativeSize: false);
+        shipImage.SetPicture(record.IsRevealed ? record.Ship?.MiniShipSprite : SpriteManager.GetSpriteByKey("ChallengeShipUnknown"));
+        rewardIcon.SetPicture(record.Reward.GetSpriteForReward());
         rewardIcon.Color = record.IsClaimed ? new(0.4f, 0.4f, 0.4f) : Color.White;
         rewardQuantityText.Value = record.Reward.quantity.ToFormattedString();
         rewardPanel.Interactable = !record.IsClaimed;

@@ -43,7 +43,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         if (marker.Metadata is { } look)
         {
             titleText.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
-            background.SetImageSprite(look.BackgroundSprite, nativeSize: false);
+            background.SetPicture(look.BackgroundSprite);
             titleImage.Object.Active = look.TitleImageSprite != null;
             titleImage.SetImageSprite(look.TitleImageSprite);
             npcImage.Object.Active = look.NPCSprite != null;

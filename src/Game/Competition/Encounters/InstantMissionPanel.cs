@@ -38,7 +38,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         titleText!.Value = Subject.MissionTitle.Translate();
         finishButton.Object.Active = false;
-        storyBackground.SetImageSprite(Subject.BackgroundSprite, nativeSize: false);
+        storyBackground.SetPicture(Subject.BackgroundSprite);
         base.ShowMenu();
         Draw(Subject.GetChildMissionEvents(true));
         teller.Tell([.. Subject.StoryTexts, .. missionEvent?.StartDescriptionTexts ?? []], UpdateStorySelections);

@@ -28,7 +28,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         achievementNameText.Value = Design.AchievementTitle;
         achievementDescriptionText.Value = Design.AchievementDescription;
         int medal = Design.Level == HighestTier && record.Collected ? HighestTier + 1 : Math.Min(Design.Level, HighestTier);
-        achievementIcon.SetImageSprite(SpriteManager.GetSpriteByKey($"MissionArchiveIcon_{medal}"), nativeSize: false);
+        achievementIcon.SetPicture(SpriteManager.GetSpriteByKey($"MissionArchiveIcon_{medal}"));
 
         bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetAvailableAchievableAchievements().FirstOrDefault() == record;
         achievementHintButton.Object.Active = hasHint;
@@ -40,11 +40,11 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         collectButton.Object.Active = IsReached;
         achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, Design.AchievementGoal));
         achievementProgressText.Value = $"{Math.Min(record.ProgressValue, Design.AchievementGoal)}/{Design.AchievementGoal.ToFormattedString()}";
-        achievementPrizeIcon.SetImageSprite(reward?.GetSpriteForReward(), nativeSize: false);
+        achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToString(CultureInfo.InvariantCulture) ?? "";
 
         bool isPinned = record.Collected && UserManager.Instance.user.IconSpriteId == Design.SpriteId;
-        collectIcon.SetImageSprite(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward(), nativeSize: false);
+        collectIcon.SetPicture(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward());
         collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate() : achievementPrizeText.Value;
         collectButton.Interactable = !isPinned;
     }

@@ -38,7 +38,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         Dress();
         StarlogTale tale = Tell();
         challengeResultIcon.Object.Active = tale.Badge != null;
-        if (tale.Badge != null) challengeResultIcon.SetImageSprite(SpriteManager.GetSpriteByKey(tale.Badge), nativeSize: false);
+        if (tale.Badge != null) challengeResultIcon.SetPicture(SpriteManager.GetSpriteByKey(tale.Badge));
         Show(tale.Takings);
         buttonsPanel.Active = infoIcon.Object.Active = record.ShowsButtons;
         shareButton.Interactable = CanBeWatched;
@@ -64,7 +64,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         background.Object.Active = OvBattle.IsStarBattle || isRevenge;
         background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"), nativeSize: false,
             imageType: OvBattle.IsStarBattle ? ImageMode.Tiled : ImageMode.Sliced);
-        infoIcon.SetImageSprite(Badge(), nativeSize: false);
+        infoIcon.SetPicture(Badge());
     }
 
     private SpriteDesign? Badge()

@@ -36,8 +36,8 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         isCollecting = false;
         titleText.Value = Design.Name;
         descriptionText.Value = Design.Description;
-        taskIcon.SetImageSprite(Design.IconSprite, nativeSize: false);
-        Object.SetImageSprite(record.ButtonFrameSprite, nativeSize: false, imageType: ImageMode.Sliced);
+        taskIcon.SetPicture(Design.IconSprite);
+        Object.SetFrame(record.ButtonFrameSprite);
         for (int i = 0; i < rewards.Length; i++)
         {
             rewards[i].Object.Active = i < Design.RewardItems.Count;

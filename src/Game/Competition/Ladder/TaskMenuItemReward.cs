@@ -14,7 +14,7 @@ public sealed class TaskMenuItemReward : Component
     public void SetReward(OvResourceGroup newReward)
     {
         reward = newReward;
-        icon.SetImageSprite(newReward.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(newReward.GetSpriteForReward());
         quantityText.Value = newReward.quantity.ToFormattedString(roundUp: false);
     }
 

@@ -22,7 +22,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
         taskProgress = newTaskProgress;
         completedIcon.Active = false;
         TaskDesign? design = newTaskProgress.task.TaskDesign;
-        icon.SetImageSprite(design?.IconSprite, nativeSize: false);
+        icon.SetPicture(design?.IconSprite);
         // What is to be done comes first; there is no room for more.
         descriptionText.Value = design?.Description.Split(". ")[0] ?? "No Task Description".Translate();
         UpdateProgress(newTaskProgress.lastProgressValue);

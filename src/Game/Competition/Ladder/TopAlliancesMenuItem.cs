@@ -31,7 +31,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         indexText.Value = $"{record.Place}.";
         allianceNameText.Value = OvAlliance.AllianceName.WithoutMarks();
-        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId), nativeSize: false);
+        allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId));
         membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
         trophyAmountText.Value = OvAlliance.Trophy.ToString("N0", CultureInfo.InvariantCulture);
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score).ToString("N0", CultureInfo.InvariantCulture);
@@ -40,7 +40,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;
         if (isFinal && TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(OvAlliance.DivisionDesignId) is { } division)
-            divisionBackgroundBanner.SetImageSprite(SpriteManager.Instance.GetSpriteById(division.BackgroundSpriteId), nativeSize: false);
+            divisionBackgroundBanner.SetPicture(SpriteManager.Instance.GetSpriteById(division.BackgroundSpriteId));
         ShowButtons();
         ShowAmounts();
     }

@@ -24,12 +24,12 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         indexText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
         playerNameText.Value = user.Name.WithoutMarks();
         playerNameText.Color = user.IsAdmin ? new(1, 0, 0) : user.IsCommunityManager ? new(1, 0, 1) : Color.White;
-        playerIcon.SetImageSprite(user.IconSprite, nativeSize: false);
+        playerIcon.SetPicture(user.IconSprite);
         alliancePanel.Active = user.AllianceId != 0;
         allianceNameText.Value = record.IsMember ? AllianceManager.GetMembershipString(user.AllianceMembership).Translate() : user.AllianceName.WithoutMarks();
         allianceIcon.Object.Active = !record.IsMember;
-        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId), nativeSize: false);
-        amountIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"), nativeSize: false);
+        allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId));
+        amountIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"));
         amountText.Value = (record.IsOfYear ? user.ChampionshipScore : user.Trophy).ToString("N0", CultureInfo.InvariantCulture);
         inspectButton.Interactable = !isOwn;
         Object.Get<Image>()!.Color = isOwn ? Own : Color.White;

@@ -8,6 +8,6 @@ public sealed class LeagueLevelDown : LeagueLevelUp
     public override void UpdateLeagueUI()
     {
         ShowLeague(fromLeague ?? upgradeToLeague!);
-        downLeagueImage.SetImageSprite(LogoOf(upgradeToLeague!), nativeSize: false);
+        downLeagueImage.SetPicture(LogoOf(upgradeToLeague!));
     }
 }

@@ -36,7 +36,7 @@ public class LeagueLevelUp : Component
 
     protected void ShowLeague(OvLeague league)
     {
-        leagueImage.SetImageSprite(LogoOf(league), nativeSize: false);
+        leagueImage.SetPicture(LogoOf(league));
         leagueName.Value = league.LeagueName;
         leagueTrophy.Value = $"{league.MinTrophy} - {league.MaxTrophy}";
     }

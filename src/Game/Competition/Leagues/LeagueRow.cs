@@ -16,7 +16,7 @@ public sealed class LeagueRow : ListRow<OvLeague>
 
     protected override void Fill(OvLeague record)
     {
-        leagueIcon.SetImageSprite(record.LogoSprite, nativeSize: false);
+        leagueIcon.SetPicture(record.LogoSprite);
         leagueNameText.Value = record.LeagueName;
         leagueBonusText.Value = $"{"Bonus".Translate()}: {record.MineralReward}";
         leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";

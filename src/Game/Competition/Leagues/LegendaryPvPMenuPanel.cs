@@ -72,7 +72,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         OvResourceGroup? price = Left <= 0 && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
         pvpCostPanel.Active = price is { quantity: > 0 };
         if (price == null) return;
-        pvpCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        pvpCostIcon.SetPicture(price.GetSpriteForReward());
         pvpCostText.Value = price.quantity.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -8,7 +8,7 @@ public sealed class DonatableItem : ListRow<Donation>
 
     protected override void Fill(Donation record)
     {
-        picture.SetImageSprite(record.Item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("iconCash"), nativeSize: false);
+        picture.SetPicture(record.Item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("iconCash"));
         picture.Color = record.Available < 1 ? Color.Parse("grey") : Color.White;
         quantityText.Value = $"{record.Available}";
     }

@@ -12,7 +12,7 @@ public sealed class HazardInfoButton : Component
     public void SetHazardBackground(OvBackground newBackground)
     {
         background = newBackground;
-        icon.SetImageSprite(newBackground.HazardIconSprite, nativeSize: false);
+        icon.SetPicture(newBackground.HazardIconSprite);
     }
 
     public void ShowHazardInfo()

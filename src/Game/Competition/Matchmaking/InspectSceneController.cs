@@ -85,7 +85,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     }
 
     /// <summary>A mission has a place of its own.</summary>
-    private void CreateMatchmakingBackground() => matchmakingBackground.SetImageSprite(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite, nativeSize: false);
+    private void CreateMatchmakingBackground() => matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
 
     private void ShowTarget(OvShip ship) => uiManager.UpdateUI();
 

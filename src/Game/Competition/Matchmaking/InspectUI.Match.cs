@@ -193,7 +193,7 @@ public sealed partial class InspectUI
         OvResourceGroup? price = IsStarSearch || User.TotalBattleSearches <= Settings.MaxBattleSearches ? null : User.CurrentBattleSearchCost;
         bool isPaid = price is { quantity: > 0 };
         matchmakingKeepLookingCostIcon.Object.Active = isPaid;
-        if (isPaid) matchmakingKeepLookingCostIcon.SetImageSprite(price!.GetSpriteForReward(), nativeSize: false);
+        if (isPaid) matchmakingKeepLookingCostIcon.SetPicture(price!.GetSpriteForReward());
         matchmakingKeepLookingButtonText.Value = isPaid ? $"{price!.quantity}" : "Next".Translate();
         int left = Settings.TournamentBonusScore - User.TournamentBonusScore;
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
@@ -211,7 +211,7 @@ public sealed partial class InspectUI
         hazardEffect.Object.Active = isDangerous && place!.HazardEffectSprite != null;
         if (!isDangerous) return;
         hazardInfoButtonTemplate.Create<HazardInfoButton>(activeHazardsPanel).SetHazardBackground(place!);
-        hazardEffect.SetImageSprite(place!.HazardEffectSprite, nativeSize: false);
+        hazardEffect.SetPicture(place!.HazardEffectSprite);
     }
 
     private IEnumerator MatchMakingTimer(int seconds)

@@ -98,7 +98,7 @@ public sealed partial class InspectUI : Component
         targetShipText.Value = $"{ship.ShipDesign?.ShipDesignName} Lv.{ship.ShipDesign?.ShipLevel}";
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;
-        if (captain.AllianceId != 0) targetAllianceIcon.SetImageSprite(captain.AllianceSprite, nativeSize: false);
+        if (captain.AllianceId != 0) targetAllianceIcon.SetPicture(captain.AllianceSprite);
         reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission);
     }
 

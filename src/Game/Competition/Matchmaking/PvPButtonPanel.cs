@@ -32,7 +32,7 @@ public sealed class PvPButtonPanel : Component
             pvpRewardProgressPanel.Active = streak.task != null;
             if (streak.task is not { TaskDesign: { } design } task) return;
             pvpRewardProgressBarFrame.Show(design.ObjectiveAmount, streak.ProgressValue);
-            pvpRewardIcon.SetImageSprite(WinStreak.IconOf(task), nativeSize: false);
+            pvpRewardIcon.SetPicture(WinStreak.IconOf(task));
         }, LookInterval);
         Follow(static () => (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount), day =>
         {
@@ -43,7 +43,7 @@ public sealed class PvPButtonPanel : Component
         {
             pvpCostPanel.Active = cost.price != null;
             if (cost.price == null) return;
-            pvpCostIcon.SetImageSprite(cost.price.GetSpriteForReward(), nativeSize: false);
+            pvpCostIcon.SetPicture(cost.price.GetSpriteForReward());
             pvpCostText.Value = $"{cost.quantity}";
         }, LookInterval);
     }

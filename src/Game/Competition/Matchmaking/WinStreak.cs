@@ -29,7 +29,7 @@ public sealed class WinStreak : Component
         Object.Alpha = shown.Task == null ? 0 : 1;
         Object.AcceptsPointer = shown.Task != null;
         if (shown.Task is not { } task) return;
-        rewardIcon.SetImageSprite(IconOf(task), nativeSize: false);
+        rewardIcon.SetPicture(IconOf(task));
         rewardText.Value = shown.Text;
     });
 

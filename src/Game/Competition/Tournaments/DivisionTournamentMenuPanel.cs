@@ -50,7 +50,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
         Follow(static () => Settings.TournamentSpriteId, picture =>
         {
             rulesImage.Object.Active = picture != 0;
-            rulesImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(picture), nativeSize: false);
+            rulesImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture));
         });
         // Each player is in one of the first kind, each fleet in one of the other.
         Follow(static () => TournamentManager.Instance.divisionDesignDict.Values.OrderBy(static design => design.DivisionType != DivisionType.Individual)

@@ -17,7 +17,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
 
     protected override void Fill(DivisionDesign record)
     {
-        logoImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(record.LogoSpriteId), nativeSize: false);
+        logoImage.SetPicture(SpriteManager.Instance.GetSpriteById(record.LogoSpriteId));
         cellTitleText.Value = record.DivisionName;
         cellCountText.Value = $"{record.MinRank} ~ {record.MaxRank}";
         List<DivisionPrizes> prizes = DivisionPrizes.Of(record);

@@ -19,7 +19,7 @@ public sealed class TournamentInfoMenuRewardItem : Component
         {
             rewardImages[i].Object.Active = rewardCountTexts[i].Object.Active = i < prizes.Length;
             if (i >= prizes.Length) continue;
-            rewardImages[i].SetImageSprite(prizes[i].GetSpriteForReward(), nativeSize: false);
+            rewardImages[i].SetPicture(prizes[i].GetSpriteForReward());
             rewardCountTexts[i].Value = prizes[i].quantity < 2 ? "" : prizes[i].quantity.ToFormattedString(roundUp: false);
         }
     }

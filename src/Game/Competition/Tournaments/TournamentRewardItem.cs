@@ -8,7 +8,7 @@ public sealed class TournamentRewardItem : Component
 
     public void SetReward(SpriteDesign? sprite, string value)
     {
-        iconImage.SetImageSprite(sprite, nativeSize: false);
+        iconImage.SetPicture(sprite);
         rewardValueText.Value = value;
     }
 }

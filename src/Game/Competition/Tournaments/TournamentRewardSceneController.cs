@@ -67,7 +67,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         {
             SoundManager.Instance.PlaySound("Qualify.ogg");
             qualifyContainer.Active = true;
-            qualifyBannerImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(division?.LogoSpriteId ?? 0), nativeSize: false);
+            qualifyBannerImage.SetPicture(SpriteManager.Instance.GetSpriteById(division?.LogoSpriteId ?? 0));
             qualifyBannerText.Value = message.MessageString;
             return;
         }
@@ -76,7 +76,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         int rank = Number(argument, "rank");
         int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0).Where(static id => id != 0)];
         bool isAlone = division?.DivisionType == DivisionType.Individual;
-        rewardBannerImage.SetImageSprite(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]), nativeSize: false);
+        rewardBannerImage.SetPicture(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
         Run(SharedManager.Instance.DelayActionRoutine(() => ShowPrizes([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));

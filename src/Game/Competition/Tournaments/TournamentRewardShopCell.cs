@@ -28,14 +28,14 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     {
         bool isLarge = record.Grids == 4;
         Object.GetOrAdd<LayoutElement>().Flexible = record.Grids switch { 4 => new(2, 2), 2 => new(2, 1), _ => Vector2.One };
-        if (record.BackgroundSpriteId != 0) Object.SetImageSprite(SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId), nativeSize: false);
+        if (record.BackgroundSpriteId != 0) Object.SetPicture(SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId));
         title.Value = record.RewardName;
         OvResourceGroup? prize = OvResourceGroup.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
         CharacterDesign? member = prize?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
         RoomDesign? room = prize?.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId) : null;
         iconImage.Object.Active = member == null && room == null;
         iconImage.Box.Extent = new(isLarge ? LargeIcon : SmallIcon);
-        iconImage.SetImageSprite(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"), nativeSize: false);
+        iconImage.SetPicture(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"));
         if (member != null) CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
         if (room != null) RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
         UpdateUI();

@@ -16,8 +16,7 @@ internal static class CrewValues
         panel.nameText.Color = design.Rarity.RarityColor();
         panel.UpdateRarityIcon(design.Rarity);
         CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
-        panel.collectionIcon.Object.Active = collection != null;
-        panel.collectionIcon.SetImageSprite(collection?.IconSprite, nativeSize: false);
+        panel.collectionIcon.ShowAny(collection?.IconSprite);
         panel.abilityNameText.Value = Line("Ability", CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate());
         panel.speedText.Value = Line("SPD", $"{Plain(design.WalkingSpeed)}-{design.RunSpeed}");
         if (isHired) WriteValues(panel, member);

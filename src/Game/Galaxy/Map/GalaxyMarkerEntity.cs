@@ -32,7 +32,7 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
         frame.SetImageSprite(SpriteManager.GetSpriteByKey(frameKey));
         markerArrow.SetImageSprite(SpriteManager.GetSpriteByKey(arrowKey));
         frame.Color = markerArrow.Color = frameColor;
-        attachedSprite.SetImageSprite(iconSprite, nativeSize: false);
+        attachedSprite.SetPicture(iconSprite);
         attachedSprite.Box.Size = Box.Size * ShareOfFrame;
     }
 

@@ -39,7 +39,7 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(gsShipTravel, isGoal && CurrentShip.IsTraveling && !canRush);
         ShowButton(explorationButton, IsHere && !systemNode.HasExplored);
         ShowButton(gsShipIconContainer, IsHere && systemNode.HasExplored);
-        if (IsHere) gsShipIcon.SetImageSprite(CurrentShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        if (IsHere) gsShipIcon.SetPicture(CurrentShip.ShipDesign?.MiniShipSprite);
         if (!isGoal) TutorialManager.Instance.ShowTip(TutorialTip.FirstTravel);
         else if (explorationButton.Active) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
         clock?.Stop();
@@ -70,7 +70,7 @@ public sealed class GSMissionPanelCanvas : Component
         if (percent < 100 || !IsHere) return;
         ShowButton(explorationButton, false);
         ShowButton(gsShipIconContainer, true);
-        gsShipIcon.SetImageSprite(CurrentShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        gsShipIcon.SetPicture(CurrentShip.ShipDesign?.MiniShipSprite);
         ShowButton(gsExlorationAnimation, true);
     }
 

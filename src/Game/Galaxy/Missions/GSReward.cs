@@ -13,7 +13,7 @@ public sealed class GSReward : Component
     {
         Rarity rarity = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.Rarity ?? Rarity.Common : Rarity.Common;
         Object.Get<Image>()!.Color = rarity.RarityColor();
-        rewardIcon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        rewardIcon.SetPicture(reward.GetSpriteForReward());
         txtQuantity.Value = reward.quantity.ToFormattedString(showAll: false);
     }
 }

@@ -30,7 +30,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
 
     public void UpdateMarkerPanelDisplay()
     {
-        markerIcon.SetImageSprite(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite, nativeSize: false);
+        markerIcon.SetPicture(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite);
         markerNameText.Value = systemMarker.Title.Translate();
         markerButton.Interactable = systemMarker.IsGalaxyShipMarker || IsShipHere;
         UpdateProgressUI();

@@ -38,10 +38,10 @@ public sealed class GalaxyMerchantPurchase : Component
     {
         purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"), nativeSize: false, ImageMode.Sliced);
         purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
-        purchaseIcon.SetImageSprite(purchaseReward.GetSpriteForReward(), nativeSize: false);
+        purchaseIcon.SetPicture(purchaseReward.GetSpriteForReward());
         quantityText.Value = $"{purchaseReward.quantity}";
         costIcon.Object.Active = !IsForMembersOnly;
-        costIcon.SetImageSprite(purchaseCost.GetSpriteForReward(), nativeSize: false);
+        costIcon.SetPicture(purchaseCost.GetSpriteForReward());
         costText.Value = IsForMembersOnly ? "VIP".Translate() : $"{purchaseCost.quantity}";
         costText.Color = !IsForMembersOnly && Held(purchaseCost) < purchaseCost.quantity ? PriceColor.TooDear : Color.White;
     }

@@ -14,7 +14,7 @@ public sealed class MarkerInfoReward : Component
     public void InitializeReward(OvResourceGroup resourceGroup)
     {
         reward = resourceGroup;
-        icon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(reward.GetSpriteForReward());
         quantityText.Value = $"{reward.quantity}";
     }
 

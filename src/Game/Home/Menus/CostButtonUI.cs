@@ -16,7 +16,7 @@ public sealed class CostButtonUI : Component
     {
         this.resourceGroup = resourceGroup;
         text.Value = resourceGroup.quantity.ToFormattedString();
-        icon.SetImageSprite(resourceGroup.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(resourceGroup.GetSpriteForReward());
         Object.Interactable = TutorialManager.TutorialUIUnlocked;
         Object.AcceptsPointer = TutorialManager.TutorialUIUnlocked && !Configuration.isChinaBuild;
     }

@@ -13,7 +13,7 @@ public sealed class ItemOptionsReward : Component
     public void UpdateUI(OvResourceGroup thisResourceGroup)
     {
         reward = thisResourceGroup;
-        icon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(reward.GetSpriteForReward());
         text.Value = $"x{reward.quantity}";
     }
 

@@ -87,7 +87,7 @@ public partial class MainSceneController
         InitializeShipHPRepairNotification();
         playerShipEntity.CreateGridsNew(_ =>
         {
-            zoomEffect.Object.SetImageSprite(SpriteManager.GetSpriteByKey("zoomInMaskLayer"), nativeSize: false);
+            zoomEffect.Object.SetPicture(SpriteManager.GetSpriteByKey("zoomInMaskLayer"));
             Run(CreateRooms(playerShipEntity));
         }, flip: false, createGridObjects: true);
     });

@@ -35,7 +35,7 @@ public partial class MainSceneController
     {
         Views.SetRandomBackground(BackgroundType.Main, UserManager.Instance.user.LastLoginDate.TimeOfDay.TotalSeconds);
         OvBackground? view = Views.CurrentOvBackground;
-        foreach (SceneObject picture in background.Children) picture.SetImageSprite(view?.BackgroundSprite, nativeSize: false);
+        foreach (SceneObject picture in background.Children) picture.SetPicture(view?.BackgroundSprite);
         background.Active = true;
         background.Box.Scale = Vector2.One;
         background.Box.Position = default;

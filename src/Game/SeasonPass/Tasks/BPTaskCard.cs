@@ -30,7 +30,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
         int wait = Record.SecondsToStart();
         taskName.Value = design.Name;
         taskDescription?.Value = design.Description;
-        taskIcon.SetImageSprite(design.IconSprite, nativeSize: false);
+        taskIcon.SetPicture(design.IconSprite);
         Object.Tint = wait > 0 || Record.Collected ? resting : Color.White;
         timerText.Object.Active = wait > 0;
         timerText.Value = SharedManager.Instance.ConvertTimeToString(wait);
@@ -41,7 +41,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
         OvResourceGroup? reward = design.RewardItems.FirstOrDefault();
         taskRewardPanel.Active = !Record.Collected && reward != null;
         if (reward == null) return;
-        taskRewardIcon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+        taskRewardIcon.SetPicture(reward.GetSpriteForReward());
         taskRewardText.Value = reward.quantity.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -48,7 +48,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         if (Subject.TaskDesign is not { } design) return;
         int wait = Subject.SecondsToStart();
         titleText!.Value = design.Name;
-        taskIcon.SetImageSprite(design.IconSprite, nativeSize: false);
+        taskIcon.SetPicture(design.IconSprite);
         taskDescription.Value = design.Description;
         taskProgressBar.FillAmount = Subject.ShareDone();
         taskProgressBarText.Value = Subject.TellProgress();
@@ -56,7 +56,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         rewardPanel.Active = wait <= 0 && reward != null;
         if (reward != null)
         {
-            rewardIcon.SetImageSprite(reward.GetSpriteForReward(), nativeSize: false);
+            rewardIcon.SetPicture(reward.GetSpriteForReward());
             rewardQuantityText.Value = $"{reward.quantity} {reward.GetRewardName()}";
         }
         unlockTimePanel.Active = wait > 0;

@@ -19,12 +19,12 @@ public sealed class BPCardUI : Component
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
         taskTitle.Value = gain == null ? "????" : reward.RewardName.Translate();
         taskTitle.Color = gain?.GetRarityColor() ?? Color.White;
-        rewardBackgroundImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(reward.BackgroundSpriteId), nativeSize: false);
-        rewardImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(reward.SpriteId), nativeSize: false);
+        rewardBackgroundImage.SetPicture(SpriteManager.Instance.GetSpriteById(reward.BackgroundSpriteId));
+        rewardImage.SetPicture(SpriteManager.Instance.GetSpriteById(reward.SpriteId));
         rewardImage.Box.Scale = new(Math.Clamp((reward.Metadata?.ImagePaddingPercent ?? 100) / 100f, 0, 1));
-        Show(rewardForegroundImage, reward.Metadata?.RewardForegroundSpriteDesign);
+        rewardForegroundImage.ShowAny(reward.Metadata?.RewardForegroundSpriteDesign);
         SpriteDesign? custom = reward.Metadata?.CustomQuantitySpriteDesign;
-        Show(quantityCustomImage, custom);
+        quantityCustomImage.ShowAny(custom);
         quantityText.Value = custom == null && gain is { quantity: > 1 } ? "x" + gain.quantity.ToString("N0", CultureInfo.InvariantCulture) : "";
     }
 
@@ -38,11 +38,5 @@ public sealed class BPCardUI : Component
         glow.Active = state == BPCardStateEnum.Unlock && !lockIcon.Active;
         Object.Tint = state == BPCardStateEnum.Lock ? outOfReach : Color.White;
         rewardBox.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
-    }
-
-    private static void Show(Image image, SpriteDesign? sprite)
-    {
-        image.Object.Active = sprite != null;
-        if (sprite != null) image.SetImageSprite(sprite, nativeSize: false);
     }
 }

@@ -40,7 +40,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
         hasNews |= Tell(marketSaleSummaryPanel, marketSaleSummaryText, "{0} items successfully sold on the market.", all.Sold);
         hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.", all.Mined);
         noNewsText.Object.Active = !hasNews;
-        profileImage.SetImageSprite(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"), nativeSize: false);
+        profileImage.SetPicture(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }
 
     private static bool Tell(SceneObject line, Text text, string words, int count)

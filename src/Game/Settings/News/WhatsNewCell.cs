@@ -25,7 +25,7 @@ public sealed class WhatsNewCell : Component
     {
         contentTitleText.Value = infoItem.Title;
         contentDescriptionText.Value = FormatDescriptionString(infoItem.Description);
-        contentImage.SetImageSprite(infoItem.Sprite, nativeSize: false);
+        contentImage.SetPicture(infoItem.Sprite);
         viewDetailButton.Active = !string.IsNullOrWhiteSpace(infoItem.Link);
     }
 }

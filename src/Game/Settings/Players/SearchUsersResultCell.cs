@@ -8,7 +8,7 @@ public sealed class SearchUsersResultCell : ListRow<OvUser>
 
     protected override void Fill(OvUser record)
     {
-        userIcon.SetImageSprite(record.IconSprite, nativeSize: false);
+        userIcon.SetPicture(record.IconSprite);
         userNameText.Value = record.Name.WithoutMarks();
         userNameText.Color = record.UserType == UserType.Administrator ? new(1, 0, 0) : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
         actionButtonText.Value = Object.GetAbove<SearchUsersMenuPanel>()!.actionButtonText;

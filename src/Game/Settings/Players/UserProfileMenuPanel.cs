@@ -32,14 +32,14 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetImageSprite(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
-            ?? user.IconSprite, nativeSize: false);
-        playerBadgeIcon.SetImageSprite(user.IconSprite, nativeSize: false);
+        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
+            ?? user.IconSprite);
+        playerBadgeIcon.SetPicture(user.IconSprite);
         UpdatePlayerName();
         fleetPanel.Active = IsInFleet(user);
         fleetNameText.Value = user.AllianceName;
-        fleetIcon.SetImageSprite(user.AllianceSprite, nativeSize: false);
-        leagueIcon.SetImageSprite(user.OvLeague?.LogoSprite, nativeSize: false);
+        fleetIcon.SetPicture(user.AllianceSprite);
+        leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
         DateTime start = user.CreationDate;

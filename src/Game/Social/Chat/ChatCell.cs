@@ -38,6 +38,6 @@ public abstract class ChatCell : ListRow<OvMessage>
     {
         if (picture == null) return;
         picture.Object.Active = spriteId != 0;
-        picture.SetImageSprite(SpriteManager.Instance.GetSpriteById(spriteId), nativeSize: false);
+        picture.SetPicture(SpriteManager.Instance.GetSpriteById(spriteId));
     }
 }

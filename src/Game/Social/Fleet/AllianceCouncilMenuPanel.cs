@@ -29,7 +29,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             joinButtonText.Value = (name == null ? "Join" : "Search").Translate();
             descriptionText.Value = (name == null ? "Don't fight alone. Join a Fleet today and fight together!" : "Welcome to Fleet Command!").Translate();
         });
-        Follow(() => selectedBadgeSprite, badge => createBadgeIcon.SetImageSprite(badge ?? SpriteManager.GetSpriteByKey("NoneAllianceIcon"), nativeSize: false));
+        Follow(() => selectedBadgeSprite, badge => createBadgeIcon.SetPicture(badge ?? SpriteManager.GetSpriteByKey("NoneAllianceIcon")));
     }
 
     private void AllianceInfoButtonClicked()

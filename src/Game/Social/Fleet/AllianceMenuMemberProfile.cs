@@ -22,10 +22,10 @@ public sealed class AllianceMenuMemberProfile : Component
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetImageSprite(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite, nativeSize: false);
-        playerBadgeIcon.SetImageSprite(user.IconSprite, nativeSize: false);
+        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite);
+        playerBadgeIcon.SetPicture(user.IconSprite);
         playerNameText.Value = UserProfileMenuPanel.NameOf(user);
-        leagueIcon.SetImageSprite(user.OvLeague?.LogoSprite, nativeSize: false);
+        leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerRankText.Value = $"#{user.UserRanking}";
         playerRankText.Object.Active = user.UserRanking > 0;

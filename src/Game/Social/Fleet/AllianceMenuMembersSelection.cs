@@ -28,7 +28,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         playerNameText.Value = OvUser.Name.WithoutMarks();
         playerNameText.Color = record.Chosen.MembershipColor();
         playerRoleText.Value = AllianceManager.GetMembershipString(record.Chosen).Translate();
-        playerLogoIcon.SetImageSprite(OvUser.IconSprite, nativeSize: false);
+        playerLogoIcon.SetPicture(OvUser.IconSprite);
         crewDonatedText.Value = $"{OvUser.CrewDonated}";
         suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToFormattedString();
         trophyText.Value = $"{OvUser.Trophy}";
@@ -46,7 +46,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     {
         int joined = Inactivity.DaysSince(OvUser.AllianceJoinDate);
         daysJoinedPanel.Active = isInactive || joined < DaysNew && Record.Chosen != AllianceMembership.FleetAdmiral;
-        daysJoinedIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isInactive ? "InactiveIcon" : "NewJoinIcon"), nativeSize: false);
+        daysJoinedIcon.SetPicture(SpriteManager.GetSpriteByKey(isInactive ? "InactiveIcon" : "NewJoinIcon"));
         daysJoinedText.Value = !isInactive ? $"{joined}" : Inactivity.IsAway(OvUser) ? ">1mo".Translate() : SharedManager.Instance.ConvertTimeToInactivityDateString(Inactivity.DaysIdle(OvUser));
     }
 

@@ -20,7 +20,7 @@ public sealed partial class AllianceMenuPanel
     {
         Follow(() => (fleet.AllianceSpriteId, fleet.AllianceName, fleet.AllianceDescription), _ =>
         {
-            allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
+            allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
             allianceNameText.Value = fleet.AllianceName.WithoutMarks();
             descriptionText.Value = fleet.AllianceDescription.WithoutMarks();
         });

@@ -32,7 +32,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
 
     protected override void Fill(OvAlliance record)
     {
-        allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(record.AllianceSpriteId), nativeSize: false);
+        allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(record.AllianceSpriteId));
         allianceNameText.Value = record.AllianceName.WithoutMarks();
         membersText.Value = $"{record.NumberOfMembers}/{AllianceMenuPanel.MostMembers}";
         trophyText.Value = $"{record.Trophy}";

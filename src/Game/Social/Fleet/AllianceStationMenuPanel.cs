@@ -30,7 +30,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         {
             costLines[i].Active = i < price.Length;
             if (i >= price.Length) continue;
-            costIcon[i].SetImageSprite(price[i].GetSpriteForReward(), nativeSize: false);
+            costIcon[i].SetPicture(price[i].GetSpriteForReward());
             costText[i].Value = price[i].quantity.ToFormattedString();
         }
     }

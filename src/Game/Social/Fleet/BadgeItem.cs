@@ -10,5 +10,5 @@ public sealed class BadgeItem : ListRow<SpriteDesign>
     /// <summary>In the order of the server's settings.</summary>
     public static IEnumerable<SpriteDesign> All => SettingsManager.Instance.settings.AllianceBadgeSpriteIds.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>();
 
-    protected override void Fill(SpriteDesign record) => picture.SetImageSprite(record, nativeSize: false);
+    protected override void Fill(SpriteDesign record) => picture.SetPicture(record);
 }

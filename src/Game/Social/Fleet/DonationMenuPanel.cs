@@ -21,7 +21,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        itemIcon.SetImageSprite(Subject is { } item ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"), nativeSize: false);
+        itemIcon.SetPicture(Subject is { } item ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
         descriptionText.Value = "Donate {0} to your Fleet.".Translate((Subject == null ? "Ridudiv" : "Items").Translate());
         donationSlider.Max = Available;
         UpdateAmount();

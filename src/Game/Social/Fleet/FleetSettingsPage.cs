@@ -35,7 +35,7 @@ public sealed class FleetSettingsPage : Component
 
     private void ShowChoices()
     {
-        editBadgeIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(badge), nativeSize: false);
+        editBadgeIcon.SetPicture(SpriteManager.Instance.GetSpriteById(badge));
         typeButtonText.Value = TypeOf(editAllianceIsPrivate);
     }
 

@@ -39,7 +39,7 @@ public sealed class AnnouncementsMenuNewsLog : Component
     public void ShowGlobalSituation(SituationDesign situationDesign)
     {
         Tell(Fact, "", $"<color=yellow>{situationDesign.SituationName}</color>\n{situationDesign.SituationDescription}");
-        icon.SetImageSprite(situationDesign.IconSprite, nativeSize: false);
+        icon.SetPicture(situationDesign.IconSprite);
     }
 
     public void ShowNewPlayers() => Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
@@ -60,8 +60,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
 
     private void Tell(string border, string picture, string words)
     {
-        Object.Get<Image>()!.SetImageSprite(SpriteManager.GetSpriteByKey(border), nativeSize: false, imageType: ImageMode.Sliced);
-        icon.SetImageSprite(SpriteManager.GetSpriteByKey(picture), nativeSize: false);
+        Object.Get<Image>()!.SetFrame(SpriteManager.GetSpriteByKey(border));
+        icon.SetPicture(SpriteManager.GetSpriteByKey(picture));
         text.Value = words;
     }
 

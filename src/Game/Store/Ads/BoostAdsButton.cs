@@ -10,6 +10,6 @@ public sealed class BoostAdsButton : Component
     protected override void Start() => Follow(static () => UserManager.Instance.user.BoostEndDate > SharedManager.Instance.CurrentTime(), isBoosting =>
     {
         effect.Active = isBoosting;
-        if (isBoosting) Object.SetImageSprite(SpriteManager.GetSpriteByKey("BoostingButton"), nativeSize: false, imageType: ImageMode.Sliced);
+        if (isBoosting) Object.SetFrame(SpriteManager.GetSpriteByKey("BoostingButton"));
     });
 }

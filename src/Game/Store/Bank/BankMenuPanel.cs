@@ -43,7 +43,7 @@ public sealed class BankMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        bankMenuBalanceIcon.SetImageSprite(RewardExtensions.RidudivSign, nativeSize: false);
+        bankMenuBalanceIcon.SetPicture(RewardExtensions.RidudivSign);
         Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
         Follow(static () => User.Points, points =>
         {
@@ -53,7 +53,7 @@ public sealed class BankMenuPanel : MenuPanel
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
         {
             vipButton.Active = level != null;
-            vipIcon.SetImageSprite(level?.IconSprite, nativeSize: false);
+            vipIcon.SetPicture(level?.IconSprite);
             vipNameText.Value = level?.Title ?? "";
         }, 1);
         Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());

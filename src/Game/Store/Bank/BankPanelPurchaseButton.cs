@@ -48,12 +48,12 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     {
         Turn(false);
         OvPromotionDesign? offer = record.Promotion;
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Card), nativeSize: false, imageType: ImageMode.Sliced);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Card));
         titleText.Value = record.Title;
         subtitleText.Value = offer?.SubTitle ?? "";
-        purchaseIcon.SetImageSprite(record.Ridudiv > 0
+        purchaseIcon.SetPicture(record.Ridudiv > 0
             ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
-            : offer?.PurchaseSprite ?? offer?.IconSprite, nativeSize: false);
+            : offer?.PurchaseSprite ?? offer?.IconSprite);
         badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
         Tell();
     }
@@ -63,7 +63,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         List<OvResourceGroup> contents = Record.Contents;
         int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
         amountPanel.Active = ridudiv > 0;
-        amountIcon.SetImageSprite(RewardExtensions.RidudivSign, nativeSize: false);
+        amountIcon.SetPicture(RewardExtensions.RidudivSign);
         amountText.Value = bonus < 1 ? $"{ridudiv}" : $"{ridudiv} <color=yellow>+{bonus}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;

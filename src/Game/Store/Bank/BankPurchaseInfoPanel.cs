@@ -20,8 +20,8 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
     {
         base.ShowMenu();
         OfferFrames frames = OfferFrames.Of(Subject.Ridudiv > 0 ? null : Subject.Promotion);
-        frame.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Card), nativeSize: false, imageType: ImageMode.Sliced);
-        purchaseButton.Object.SetImageSprite(SpriteManager.GetSpriteByKey(frames.Button), nativeSize: false, imageType: ImageMode.Sliced);
+        frame.SetFrame(SpriteManager.GetSpriteByKey(frames.Card));
+        purchaseButton.Object.SetFrame(SpriteManager.GetSpriteByKey(frames.Button));
         titleText!.Value = Subject.Title;
         purchaseButtonText.Value = Subject.PriceText;
         LiveOps sale = SettingsManager.Instance.liveOps;

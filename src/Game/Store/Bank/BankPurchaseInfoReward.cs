@@ -30,7 +30,7 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
         SharedManager.Instance.DestroyAllChildObjects(figure);
         if (member != null) CrewCards.Stand(figure, CrewCards.Beginner(member));
         profileImage.Object.Active = member == null;
-        profileImage.SetImageSprite(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward(), nativeSize: false);
+        profileImage.SetPicture(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward());
         badgePanel.Active = member != null;
         if (member != null) CrewCards.ShowRarity(badgePanel, characterBadgeTemplate, member.Rarity);
         nameText.Value = record.IsForFleet ? $"{"Gifts for Fleet".Translate()}: {reward.GetRewardName()}" : reward.GetRewardName();

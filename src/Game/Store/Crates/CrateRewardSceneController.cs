@@ -55,7 +55,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
             return;
         }
         canvas.Alpha = 0;
-        background.SetImageSprite(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"), nativeSize: false);
+        background.SetPicture(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"));
         SoundManager.Instance.PlayMusic("GameShow");
         skipButton.IsOn = SkipsAnimation;
         openCrateButton.Interactable = false;
@@ -73,8 +73,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
 
     private void ShowCrate(ItemDesign design)
     {
-        rewardCrateIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
-        selectedItemCrateIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        rewardCrateIcon.SetPicture(design.ImageSprite);
+        selectedItemCrateIcon.SetPicture(design.ImageSprite);
         rewardCrateNameText.Value = design.ItemDesignName;
         rewardsContainer.Show(design.Content);
         // The wheel goes on from the last one to the first.

@@ -101,7 +101,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         lotteryPanel.Alpha = 0;
         lotteryNameText.Value = design.ItemDesignName;
         returnButtonText.Value = "Scratch All".Translate();
-        itemsRemainingIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemsRemainingIcon.SetPicture(design.ImageSprite);
         itemsRemainingText.Value = $"x{used.QuantityAvailable}";
         scratchAgainButton.Interactable = false;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag])

@@ -14,7 +14,7 @@ public sealed class PrizePicture : Component
     {
         CharacterDesign? person = prize.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
         picture.Object.Active = person == null;
-        picture.SetImageSprite(person == null ? prize.GetSpriteForReward() : null, nativeSize: false);
+        picture.SetPicture(person == null ? prize.GetSpriteForReward() : null);
         if (person == null) SharedManager.Instance.DestroyAllChildObjects(figurePlace);
         else CrewCards.Stand(figurePlace, CrewCards.Beginner(person));
     }

@@ -29,7 +29,7 @@ public sealed class ScratchBoxGenerator : Component
 
     public void SetPrize(SpriteDesign? picture, string number)
     {
-        itemIcon.SetImageSprite(picture, nativeSize: false);
+        itemIcon.SetPicture(picture);
         itemText.Value = number;
         // A card that fades in would give away what is below the foil.
         ShowPrize(false);

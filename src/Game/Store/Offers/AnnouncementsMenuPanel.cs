@@ -36,7 +36,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         base.ShowMenu();
         newsPrimaryPanel.Active = Today.News.Length > 0;
         newsText.Value = WhatsNewCell.FormatDescriptionString(Today.News);
-        newsShotImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId), nativeSize: false);
+        newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);

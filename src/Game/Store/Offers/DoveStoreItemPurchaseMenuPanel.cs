@@ -29,7 +29,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         base.ShowMenu();
         OvResourceGroup? reward = OvResourceGroup.ParseRewardStrings(Subject.ArgumentString).FirstOrDefault();
         titleText!.Value = Subject.RewardName;
-        costIcon.SetImageSprite(OvResourceGroup.ParseRewardStrings(Subject.PriceString).FirstOrDefault()?.GetSpriteForReward(), nativeSize: false);
+        costIcon.SetPicture(OvResourceGroup.ParseRewardStrings(Subject.PriceString).FirstOrDefault()?.GetSpriteForReward());
         costText.Value = Subject.OwnPriceText;
         itemPanel.Object.Active = entityPanel.Active = false;
         switch (reward?.resourceType)

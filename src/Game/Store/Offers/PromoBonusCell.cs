@@ -15,8 +15,8 @@ public sealed class PromoBonusCell : Component
     public void UpdateResourceGroup(OvResourceGroup newResourceGroup, OvPromotionDesign? offer = null, bool showsQuantity = true)
     {
         resourceGroup = newResourceGroup;
-        Object.SetImageSprite(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell), nativeSize: false, imageType: ImageMode.Sliced);
-        promoBonusCellImage.SetImageSprite(newResourceGroup.GetSpriteForReward(), nativeSize: false);
+        Object.SetFrame(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell));
+        promoBonusCellImage.SetPicture(newResourceGroup.GetSpriteForReward());
         promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1 ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
     }
 

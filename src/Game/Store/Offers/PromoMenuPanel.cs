@@ -22,11 +22,11 @@ public sealed class PromoMenuPanel : MenuPanel<OvPromotionDesign>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        Dress(background, Subject.BackgroundSprite);
-        Dress(closeButton, Subject.CloseButtonSprite);
-        Dress(titlePanel, Subject.TitleSprite);
-        Dress(promoOkButton, Subject.ButtonSprite);
-        promoImage.SetImageSprite(Subject.Sprite, nativeSize: false);
+        background.SetFrame(Subject.BackgroundSprite);
+        closeButton.SetFrame(Subject.CloseButtonSprite);
+        titlePanel.SetFrame(Subject.TitleSprite);
+        promoOkButton.SetFrame(Subject.ButtonSprite);
+        promoImage.SetPicture(Subject.Sprite);
         titleText!.Value = Subject.Title;
         promoSubTitleText.Value = Subject.SubTitle;
         promoDescriptionText.Value = Subject.Description;
@@ -48,10 +48,5 @@ public sealed class PromoMenuPanel : MenuPanel<OvPromotionDesign>
     {
         SoundManager.Click();
         CloseMenu(goToBankMenuOnClose ? static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel") : null);
-    }
-
-    private static void Dress(SceneObject? item, SpriteDesign? sprite)
-    {
-        if (sprite != null) item?.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
     }
 }

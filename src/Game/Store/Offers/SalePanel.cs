@@ -16,11 +16,11 @@ public sealed class SalePanel : Component
         shown = notice;
         Object.Active = notice != null;
         if (notice == null) return;
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(notice.Frames.Card), nativeSize: false, imageType: ImageMode.Sliced);
-        bankButton.SetImageSprite(SpriteManager.GetSpriteByKey(notice.Frames.Button), nativeSize: false, imageType: ImageMode.Sliced);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(notice.Frames.Card));
+        bankButton.SetFrame(SpriteManager.GetSpriteByKey(notice.Frames.Button));
         saleHeaderTitleText.Value = notice.Header.Translate();
         saleTitleText.Value = notice.Title;
-        goodsImage.SetImageSprite(notice.Picture, nativeSize: false);
+        goodsImage.SetPicture(notice.Picture);
         goodsText.Value = notice.Goods;
         goodsText.Color = notice.Colour;
         double left = (notice.End - SharedManager.Instance.CurrentTime()).TotalDays;

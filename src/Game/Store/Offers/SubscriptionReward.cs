@@ -8,7 +8,7 @@ public sealed class SubscriptionReward : ListRow<MemberBenefit>
 
     protected override void Fill(MemberBenefit record)
     {
-        rewardIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IconKey), nativeSize: false);
+        rewardIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IconKey));
         rewardText.Value = $"{record.Amount}<color=lime>{record.Title.Translate()}</color>";
     }
 

@@ -11,7 +11,7 @@ public sealed class VipLevelCard : Component
     {
         Object.Active = level != null;
         if (level == null) return;
-        badge.SetImageSprite(level.IconSprite, nativeSize: false);
+        badge.SetPicture(level.IconSprite);
         titleText.Value = level.Name;
         (string Label, int Value, string Unit)[] benefits =
         [

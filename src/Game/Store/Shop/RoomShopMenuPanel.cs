@@ -90,7 +90,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
             return;
         }
         roomsSubMenuBuyButtonIcon.Object.Active = true;
-        roomsSubMenuBuyButtonIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        roomsSubMenuBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         roomsSubMenuBuyButtonText.Value = price.quantity.ToFormattedString();
         roomsSubMenuBuyButtonText.Color = PriceColor.Of(RoomPrice.Missing(price) == 0);
     }

@@ -58,7 +58,7 @@ public sealed partial class ShopMenuPanel
         ShowGoods();
         RefreshLiveOpsSaleQuantity(Sale.LimitedCatalogQuantity);
         saleBuyCostIcon.Object.Active = Price.quantity > 0;
-        saleBuyCostIcon.SetImageSprite(Price.GetSpriteForReward(), nativeSize: false);
+        saleBuyCostIcon.SetPicture(Price.GetSpriteForReward());
         saleBuyCostText.Value = Price.quantity > 0 ? Price.quantity.ToFormattedString() : "FREE".Translate();
         SpriteDesign? sign = GetSaleDisableSprite() is { Length: > 0 } key ? SpriteManager.GetSpriteByKey(key) : null;
         saleDisableImage.SetImageSprite(sign);

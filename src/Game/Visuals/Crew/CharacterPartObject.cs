@@ -98,5 +98,5 @@ public sealed partial class CharacterPartObject : Component
         animTime = seconds;
     }
 
-    private void ShowPicture(SpriteDesign? design) => Object.SetImageSprite(design, nativeSize: false);
+    private void ShowPicture(SpriteDesign? design) => Object.SetPicture(design);
 }

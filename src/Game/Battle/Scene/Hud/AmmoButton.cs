@@ -18,7 +18,7 @@ public sealed class AmmoButton : Component
     {
         choose = () => picked(item);
         Object.Name = $"load{item.ItemDesignId}";
-        picture.SetImageSprite(item.ItemDesign!.ImageSprite, nativeSize: false);
+        picture.SetPicture(item.ItemDesign!.ImageSprite);
         Follow(() => item.Quantity, left =>
         {
             countText.Value = left.ToString(CultureInfo.InvariantCulture);

@@ -147,7 +147,7 @@ public sealed partial class BattleSceneUIManager
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
             replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
         });
-        Follow(() => Frames.replayPause, isPaused => replayPauseIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause"), nativeSize: false));
+        Follow(() => Frames.replayPause, isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
         Follow(() => viewingPlayerShip, isAtAttacker =>
         {
             viewPlayerShipButton.Object.Active = !isAtAttacker;

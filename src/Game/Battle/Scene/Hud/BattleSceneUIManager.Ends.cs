@@ -48,7 +48,7 @@ public sealed partial class BattleSceneUIManager
         battleStartImageOuter.Fade(0, BurstSeconds).After(StampSeconds);
         battleStartImageInner.Fade(0, BurstSeconds).After(StampSeconds + FadeSeconds).Then(() => battleStartPanel.Active = false);
         AlertController.ToggleVSTransitionScreen(false);
-        hazardEffect.SetImageSprite(Frames.CurrentBattle!.Background?.HazardEffectSprite, nativeSize: false);
+        hazardEffect.SetPicture(Frames.CurrentBattle!.Background?.HazardEffectSprite);
         if (Frames.Rules.HazardCategory != HazardCategory.None) ShowHazardEffect(WarningSeconds);
     }
 

@@ -21,9 +21,9 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
 
     protected override void Fill(CharacterBattleEntity record)
     {
-        HeadImage.SetImageSprite(record.Character?.CharacterParts.FirstOrDefault()?.StandardSprite, nativeSize: false);
+        HeadImage.SetPicture(record.Character?.CharacterParts.FirstOrDefault()?.StandardSprite);
         PowerIcon.Object.Active = HasPower(record.Character);
-        PowerIcon.SetImageSprite(record.Character?.CharacterDesign?.GetSuperPowerSprite(), nativeSize: false);
+        PowerIcon.SetPicture(record.Character?.CharacterDesign?.GetSuperPowerSprite());
     }
 
     protected override void Start() => Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));

@@ -26,7 +26,7 @@ public sealed class ShipPlate : Component
         shipName.Color = captain is { IsAdmin: true } ? new(1, 0, 0) : captain is { IsCommunityManager: true } ? new(1, 0, 1) : Color.White;
         fleetName.Value = fleet ?? "";
         fleetIcon.Object.Active = !string.IsNullOrEmpty(fleet);
-        fleetIcon.SetImageSprite(ship.OvShip?.AllianceSprite, nativeSize: false);
+        fleetIcon.SetPicture(ship.OvShip?.AllianceSprite);
 
         hullBar.InitBar(StatusBarPanel.BarType.Hull, (int)Math.Ceiling(ship.MaxHp / 100));
         shieldBar.Object.Active = ship.MaxShield > 0;

@@ -34,7 +34,7 @@ public sealed class WeaponUI : Component
         Room = room;
         Object.Active = room != null;
         if (room?.RoomDesign is not { } design) return;
-        powerControlIcon.SetImageSprite(design.LogoSprite, nativeSize: false);
+        powerControlIcon.SetPicture(design.LogoSprite);
         aimButton.Object.Active = design.HasFlag(RoomFlags.RequireTarget);
         ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
         powerControlBar.Build((int)(room.MaxHp / 100));
@@ -86,7 +86,7 @@ public sealed class WeaponUI : Component
     {
         ammoText.Value = item == null ? "" : left.ToString(CultureInfo.InvariantCulture);
         ammoText.Color = left > 0 ? Color.White : broken;
-        ammoIcon.SetImageSprite(item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"), nativeSize: false);
+        ammoIcon.SetPicture(item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"));
     }
 
     /// <summary>What a room does for the ship, or how full it is.</summary>

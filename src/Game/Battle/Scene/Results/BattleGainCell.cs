@@ -30,8 +30,7 @@ public sealed class BattleGainCell : Component
     {
         Prepare(gain, "+");
         storeBar.Active = gain.Capacity > 0;
-        bonusIcon.Object.Active = gain.BonusPicture != null;
-        bonusIcon.SetImageSprite(gain.BonusPicture, nativeSize: false);
+        bonusIcon.ShowAny(gain.BonusPicture);
         heldFill.FillAmount = ShareOf(gain.Held);
         Count(gain.Quantity, 0, Raise);
         Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));
@@ -55,7 +54,7 @@ public sealed class BattleGainCell : Component
     private void Prepare(BattleGain gain, string sign)
     {
         itemDesign = gain.Item;
-        icon.SetImageSprite(gain.Picture, nativeSize: false);
+        icon.SetPicture(gain.Picture);
         quantityText.Value = $"{sign}0";
         storeBar.Active = false;
         bonusSign.Active = false;

@@ -32,7 +32,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     public override void ShowMenu()
     {
         ResultFace face = Subject.Face;
-        bannerImage.SetImageSprite(SpriteManager.GetSpriteByKey(face.Banner), nativeSize: false);
+        bannerImage.SetPicture(SpriteManager.GetSpriteByKey(face.Banner));
         foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
         foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
         reportButton.Active = BattleManager.Instance.currentBattleReport != null;

@@ -15,12 +15,11 @@ public sealed class RequirementsConditionElement : Component
         requirement = newRequirement;
         (string words, SpriteDesign? picture) = RequirementWords.Of(newRequirement);
         text.Value = words;
-        icon.Object.Active = picture != null;
-        icon.SetImageSprite(picture, nativeSize: false);
+        icon.ShowAny(picture);
 
         bool isMet = RequirementsHelper.CheckRequirementSatisfied(newRequirement);
         text.Color = isMet ? met : Color.White;
-        statusIcon.SetImageSprite(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"), nativeSize: false);
+        statusIcon.SetPicture(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"));
         return isMet;
     }
 }

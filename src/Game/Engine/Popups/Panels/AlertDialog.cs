@@ -42,7 +42,7 @@ public sealed class AlertDialog : Component
         icon.SetImageSprite(content.Picture);
         ShowPart(icon?.Object, (content.Sprite, content.Picture) != default);
         // The title's line has one height.
-        TitleIcon.SetImageSprite(content.TitleIcon, nativeSize: false);
+        TitleIcon.SetPicture(content.TitleIcon);
         ShowPart(TitleIcon?.Object, content.TitleIcon != null);
         ShowPart(requirementsFrame, content.Requirements != null);
         if (content.Requirements != null) requirementsPanel?.InitializeRequirementsDisplay(content.Requirements);

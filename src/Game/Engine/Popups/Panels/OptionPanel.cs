@@ -66,13 +66,13 @@ public sealed class OptionPanel : Component, IKeyListener
     {
         Ask(newTitle, contentString, noString, sprite, afterAction, showInputField, inputFieldPlaceholderText);
         giantText.Object.Active = false;
-        okPurchaseImage.SetImageSprite(SpriteManager.GetSpriteByKey(currencyType switch
+        okPurchaseImage.SetPicture(SpriteManager.GetSpriteByKey(currencyType switch
         {
             CurrencyType.Gas => "iconFuel",
             CurrencyType.Mineral => "iconMineral",
             CurrencyType.Ridudiv => "iconCash",
             _ => null,
-        }), nativeSize: false);
+        }));
         Offer(okPurchaseButton, okPurchaseButtonText, string.IsNullOrEmpty(yesString) ? "0" : yesString, delay);
     }
 

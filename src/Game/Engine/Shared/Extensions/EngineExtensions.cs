@@ -38,6 +38,23 @@ public static class EngineExtensions
         return rectangle;
     }
 
+    /// <summary>In the size that the image has. Without a design nothing changes.</summary>
+    public static void SetPicture(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false);
+
+    public static void SetPicture(this SceneObject? obj, SpriteDesign? sprite) => obj?.Get<Image>().SetPicture(sprite);
+
+    /// <summary>An image that is there only while it has something to show.</summary>
+    public static void ShowAny(this Image image, SpriteDesign? sprite)
+    {
+        image.Object.Active = sprite != null;
+        image.SetPicture(sprite);
+    }
+
+    /// <summary>Stretched, with the borders as they are.</summary>
+    public static void SetFrame(this SceneObject? obj, SpriteDesign? sprite) => obj.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+
+    public static void SetFrame(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+
     /// <summary>Without a design nothing changes. A bar is a filled image that grows from the left.</summary>
     public static void SetImageSprite(this Image? image, SpriteDesign? sprite, bool nativeSize = true,
         ImageMode imageType = ImageMode.Simple, bool isBar = false)

@@ -112,7 +112,7 @@ public partial class CrewFigure
             {
                 Vector2 size = allianceIcon.Box.Size;
                 allianceIcon.Active = true;
-                allianceIcon.SetImageSprite(sprite, nativeSize: false);
+                allianceIcon.SetPicture(sprite);
                 allianceIcon.Box.Size = new(size.X * (sprite.Width / sprite.Height), size.Y);
             }
             SetCharacterPartBorderColor(CharacterPartBorderColor.Green);

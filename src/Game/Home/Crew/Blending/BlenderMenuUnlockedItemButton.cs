@@ -11,7 +11,7 @@ public sealed class BlenderMenuUnlockedItemButton : ListRow<ItemDesign>
     protected override void Fill(ItemDesign record)
     {
         Object.Name = record.ItemDesignName;
-        icon.SetImageSprite(record.ImageSprite, nativeSize: false);
+        icon.SetPicture(record.ImageSprite);
         costText.Value = $"{DnaPoints.For(record.Rarity)}";
     }
 }

@@ -41,7 +41,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         string next = count < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
             : (count < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
         collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> " + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
-        collectionAbilityIcon.SetImageSprite(design.AbilityIconSprite, nativeSize: false);
+        collectionAbilityIcon.SetPicture(design.AbilityIconSprite);
         collectionDetailText.Value = design.CollectionDescription;
 
         collectionIcon.Object.Active = false;
@@ -53,8 +53,8 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         {
             collectionIcon.Object.Active = true;
             bannerImage.Object.Active = true;
-            collectionIcon.SetImageSprite(design.IconSprite, nativeSize: false);
-            bannerImage.SetImageSprite(design.BannerSprite, nativeSize: false);
+            collectionIcon.SetPicture(design.IconSprite);
+            bannerImage.SetPicture(design.BannerSprite);
             CreateCharacters(members);
         }));
     }

@@ -10,7 +10,7 @@ public sealed class CharacterInventoryEquipmentSelection : ListRow<OvMainItem>
     {
         ItemDesign design = item.ItemDesign!;
         Object.Name = design.ItemDesignName;
-        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(design.ImageSprite);
         frame.Color = design.Rarity.RarityColor();
         statText.Value = EquipmentStats.Tell(design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         if (item.BonusEnhancementType != EnhancementType.None)

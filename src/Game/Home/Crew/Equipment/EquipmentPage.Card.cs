@@ -33,7 +33,7 @@ public sealed partial class EquipmentPage
             upgradeButton.Object.Active = false;
             return;
         }
-        equipItemProfileImage.SetImageSprite(design.LogoSprite ?? design.ImageSprite, nativeSize: false);
+        equipItemProfileImage.SetPicture(design.LogoSprite ?? design.ImageSprite);
         equipItemNameText.Value = design.ItemDesignName;
         equipItemNameText.Color = design.Rarity.RarityColor();
         equipItemTypeText.Value = design.ItemSubType.ToReadableString().Translate();

@@ -16,6 +16,6 @@ public sealed class EquipmentSlot : Component
         emptyIcon.Object.Active = worn == null;
         itemIcon.Object.Active = worn != null;
         frame.Color = worn?.Rarity.RarityColor() ?? free;
-        if (worn != null) itemIcon.SetImageSprite(worn.ImageSprite, nativeSize: false);
+        if (worn != null) itemIcon.SetPicture(worn.ImageSprite);
     }
 }

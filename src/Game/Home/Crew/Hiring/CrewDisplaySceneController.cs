@@ -118,8 +118,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         crewNameText.Value = newcomer.CharacterName;
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
-        crewCollectionIcon.Object.Active = design.CollectionDesign != null;
-        crewCollectionIcon.SetImageSprite(design.CollectionDesign?.IconSprite, nativeSize: false);
+        crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
         Tell(crewPurchaseInfoStatsAttack, newcomer.currentStats.ATK, design.FinalAttack);
         Tell(crewPurchaseInfoStatsRepair, newcomer.currentStats.RPR, design.FinalRepair);
         Tell(crewPurchaseInfoStatsPilot, newcomer.currentStats.PLT, design.FinalPilot);

@@ -40,7 +40,7 @@ public sealed class CrewMergeAnimationController : Component
 
     private void Reveal()
     {
-        lockIcon.SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_OFF"), nativeSize: false);
+        lockIcon.SetPicture(SpriteManager.GetSpriteByKey("FavouriteLock_OFF"));
         lockIcon.Object.Fade(0, duration).Then(() => lockIcon.Object.Active = false);
         foreach (Image outline in outlines) Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
         bgUnveilEffect.Object.Active = true;

@@ -35,7 +35,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
             LoadNextScene(HomeScene.Name, "");
             return;
         }
-        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
+        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
         foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) ShipManager.Instance.PlayerShip.RemoveCharacterToShip(gone.CharacterId);
         StartMergeAnimation(first, second);
     }

@@ -34,11 +34,11 @@ public sealed class CrewMergeTierPanel : Component
     public void SetUIState(bool state)
     {
         Object.SetImageSprite(SpriteManager.GetSpriteByKey(state ? "MergeTierCellUnlock01" : "MergeTierCellLocked"), nativeSize: false, ImageMode.Sliced);
-        tierIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(state ? tiers[tier].Icon : tiers[tier].LockedIcon), nativeSize: false);
+        tierIcon.SetPicture(SpriteManager.Instance.GetSpriteById(state ? tiers[tier].Icon : tiers[tier].LockedIcon));
         gradient.Object.Active = state;
         gradient.Color = tiers[tier].Ground;
         lockIcon.Object.Active = !state;
-        lockIcon.SetImageSprite(SpriteManager.GetSpriteByKey("FavouriteLock_On"), nativeSize: false);
+        lockIcon.SetPicture(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
         frameOutline.Color = state ? Color.White : dark;
     }
 

@@ -22,7 +22,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     public override void ShowMenu()
     {
         (OvCharacter member, OvCharacter copy) = Subject;
-        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetImageSprite(sky, nativeSize: false);
+        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
         ShipManager.Instance.PlayerShip.RemoveCharacterToShip(copy.CharacterId);
         base.ShowMenu();
         OvCharacter before = member.DeepCopy();

@@ -23,7 +23,7 @@ public sealed class AbilityInfoPanelCell : Component
     public void UpdateUI()
     {
         text.Value = abilityName;
-        icon.SetImageSprite(abilitySprite, nativeSize: false);
+        icon.SetPicture(abilitySprite);
     }
 
     public void ShowInfo()

@@ -15,7 +15,7 @@ public sealed class AttributeMenuItem : Component
     public void TellChange(string change, bool isBetter)
     {
         upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
-        upgradeIcon?.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"), nativeSize: false);
+        upgradeIcon?.SetPicture(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"));
         if (upgradeText != null)
         {
             upgradeText.Value = change;

@@ -84,8 +84,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     {
         selectedCharacterDesign = design;
         duplicatedCharacter = CrewCards.Stand(spriteContainer, record, isTouched: true);
-        profileImage.Object.Active = record.ProfileSprite != null;
-        profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        profileImage.ShowAny(record.ProfileSprite);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
 
         nameText.Value = record.CharacterName;
@@ -98,8 +97,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         if (collection != null)
         {
             collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
-            collectionIcon.SetImageSprite(collection.IconSprite, nativeSize: false);
-            collectionBanner.SetImageSprite(collection.BannerSprite, nativeSize: false);
+            collectionIcon.SetPicture(collection.IconSprite);
+            collectionBanner.SetPicture(collection.BannerSprite);
         }
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
         trainingStat.upgradeBar.FillAmount = 0;
@@ -115,7 +114,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     private void PopulateAbilities(CharacterDesign design)
     {
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;

@@ -21,14 +21,14 @@ public sealed partial class CharacterMenuPanel
         if (record.CharacterDesign is not { } design) return;
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityText.Color = record.Level < CrewLevels.FirstAbility ? locked : Color.White;
-        abilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+        abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
 
         collection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         perkPanel.Active = collection?.IsComplete == true;
         if (collection is not { IsComplete: true } group) return;
         collectionBonus = record.collectionBonus;
         collectionBonus.InitializeCollection(group.collectionDesign, group.collectionCharactersDesigns.Count);
-        perkIcon.SetImageSprite(group.collectionDesign.AbilityIconSprite, nativeSize: false);
+        perkIcon.SetPicture(group.collectionDesign.AbilityIconSprite);
         perkText.Value = group.collectionDesign.GetPassiveAbilityName();
     }
 

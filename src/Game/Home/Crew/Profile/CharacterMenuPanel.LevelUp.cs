@@ -53,7 +53,7 @@ public sealed partial class CharacterMenuPanel
         int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
         levelUpCostIcon.Object.Active = cost > 0;
-        levelUpCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"), nativeSize: false);
+        levelUpCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : "iconFuel"));
         levelUpText.Color = PriceColor.Of(cost <= Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToFormattedString()
             : isOpen ? "FREE".Translate()

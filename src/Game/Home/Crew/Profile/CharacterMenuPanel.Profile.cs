@@ -29,8 +29,8 @@ public sealed partial class CharacterMenuPanel
         if (collection != null)
         {
             collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
-            collectionIcon.SetImageSprite(collection.IconSprite, nativeSize: false);
-            collectionBanner.SetImageSprite(collection.BannerSprite, nativeSize: false);
+            collectionIcon.SetPicture(collection.IconSprite);
+            collectionBanner.SetPicture(collection.BannerSprite);
         }
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
@@ -62,6 +62,6 @@ public sealed partial class CharacterMenuPanel
     private void ShowFavourite(OvCharacter record)
     {
         favouriteButton.Active = record.IsOwnedByPlayer;
-        favouriteIcon.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"), nativeSize: false);
+        favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
     }
 }

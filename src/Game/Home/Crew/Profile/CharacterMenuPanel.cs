@@ -35,7 +35,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
             levelUpButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
         duplicatedCharacter = CrewCards.Stand(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
-        profileImage.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        profileImage.SetPicture(record.ProfileSprite);
         equipmentPage.Changed = UpdateProfile;
         mergeTab.Object.Active = CanMerge && record.CanBeEnhanced;
         mergeCharacter = CrewCards.Stand(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });

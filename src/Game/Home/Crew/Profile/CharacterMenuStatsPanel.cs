@@ -8,14 +8,14 @@ public sealed class CharacterMenuStatsPanel : CrewStatsBlock
         row.upgradeText!.Value = points;
         if (stat.Type == EnhancementType.None) return;
         row.upgradeIcon!.Object.Active = true;
-        row.upgradeIcon.SetImageSprite(stat.Type.ToSpriteDesign(), nativeSize: false);
+        row.upgradeIcon.SetPicture(stat.Type.ToSpriteDesign());
     }
 
     private protected override void ShowGain(AttributeMenuItem row, string gain)
     {
         row.upgradeText!.Value = gain;
         row.upgradeIcon!.Object.Active = true;
-        row.upgradeIcon.SetImageSprite(SpriteManager.GetSpriteByKey("characterLevelUpSign"), nativeSize: false);
+        row.upgradeIcon.SetPicture(SpriteManager.GetSpriteByKey("characterLevelUpSign"));
     }
 
     private protected override void ShowNoGain(AttributeMenuItem row)

@@ -21,7 +21,7 @@ public sealed class CharacterStatsPanel : Component
         characterEntity = entity;
         bool canRise = entity.Character is { } member && CrewLevels.CanLevelUp(member, ShipManager.Instance.playerOvShip);
         profileButton.Object.Active = true;
-        profileButton.SetImageSprite(SpriteManager.GetSpriteByKey(canRise ? "characterLevelUpSign" : "infoMissileInfoButton"), nativeSize: false);
+        profileButton.SetPicture(SpriteManager.GetSpriteByKey(canRise ? "characterLevelUpSign" : "infoMissileInfoButton"));
         SetCharacterTagFlags();
     }
 

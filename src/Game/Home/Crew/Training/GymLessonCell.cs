@@ -8,6 +8,6 @@ public sealed class GymLessonCell : ListRow<TrainingDesign>
     protected override void Fill(TrainingDesign record)
     {
         Object.Name = record.TrainingName;
-        picture.SetImageSprite(record.Sprite, nativeSize: false);
+        picture.SetPicture(record.Sprite);
     }
 }

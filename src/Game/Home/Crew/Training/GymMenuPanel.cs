@@ -49,7 +49,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
             return;
         }
         titleText!.Value = Member.CharacterName;
-        characterPortrait.SetImageSprite(Member.ProfileSprite, nativeSize: false);
+        characterPortrait.SetPicture(Member.ProfileSprite);
         ShowStats();
         UpdateGymList();
         Run(StatsPanelAnimation());
@@ -73,15 +73,14 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         SoundManager.Instance.PlaySound("Click.ogg");
         lesson = design;
         itemsList.Chosen = design;
-        selectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
+        selectedItemImage.SetPicture(design.Sprite);
         selectedItemNameText.Value = design.TrainingName.Translate();
         selectedItemDescriptionText.Value = design.TrainingDescription.Translate();
         trainingTimeIcon.Active = trainingTimeText.Object.Active = design.Duration > 0;
         trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.Duration);
         gains.ShowTrainingResultsPanel(design);
         OvResourceGroup? cost = Price.Main;
-        confirmTrainingCostIcon.Object.Active = cost != null;
-        confirmTrainingCostIcon.SetImageSprite(cost?.GetSpriteForReward(), nativeSize: false);
+        confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());
         confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToFormattedString();
         confirmTrainingCostText.Color = PriceColor.Of(Price.IsAtHand);
         ShowStats();

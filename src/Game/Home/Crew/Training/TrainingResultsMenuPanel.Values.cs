@@ -32,7 +32,7 @@ public sealed partial class TrainingResultsMenuPanel
     {
         titleText!.Value = title.Translate();
         if (Record is not { CharacterDesign: { } design } record) return;
-        characterPortrait.SetImageSprite(record.ProfileSprite, nativeSize: false);
+        characterPortrait.SetPicture(record.ProfileSprite);
         characterName.Value = design.CharacterDesignName;
         characterName.Color = design.Rarity.RarityColor();
         CrewCards.ShowRarity(rarityContainer, rarityTemplate, design.Rarity);

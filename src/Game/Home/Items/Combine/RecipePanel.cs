@@ -70,7 +70,7 @@ public sealed class RecipePanel : Component
             bool isPicked = Picked != null && Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId));
             int held = isPicked ? Picked!(entry.resourceId) : Recipes.Held(ship, entry.resourceId);
             long needed = Recipes.Needed(entry, Quantity);
-            cell.icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
+            cell.icon.SetPicture(entry.GetSpriteForReward());
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
             cell.amountText.Color = PriceColor.Of(held >= needed);
             isReady &= held >= needed;

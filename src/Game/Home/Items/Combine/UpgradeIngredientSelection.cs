@@ -19,7 +19,7 @@ public sealed class UpgradeIngredientSelection : Component
         Color color = item.ItemDesign!.Rarity.RarityColor();
         frame.Color = color;
         highlight.Get<Image>()?.Color = color;
-        image.SetImageSprite(item.ItemDesign.ImageSprite, nativeSize: false);
+        image.SetPicture(item.ItemDesign.ImageSprite);
         statText.Value = item.BonusEnhancementType == EnhancementType.None ? "" : EquipmentStats.Tell(item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 

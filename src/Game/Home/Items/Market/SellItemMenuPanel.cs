@@ -145,7 +145,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private void UpdateSaleMenu()
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
-        itemIcon.SetImageSprite(Design.LogoSprite ?? Design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
         quantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{"Quantity".Translate()}: {saleQuantity}/{Subject.QuantityAvailable}");
         priceText.Value = salePrice.ToString(CultureInfo.InvariantCulture);
         confirmButton.Interactable = saleQuantity > 0;
@@ -157,7 +157,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (!succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
         priceHistoryText.Value = string.Create(CultureInfo.InvariantCulture, $"{change.Percentage:N1}%");
-        priceHistoryIcon.SetImageSprite(SpriteManager.GetSpriteByKey(change.Arrow), nativeSize: false);
+        priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));
         saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
         ShowPrices(true);
     }

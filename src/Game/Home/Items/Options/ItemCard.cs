@@ -34,10 +34,10 @@ public sealed class ItemCard : Component
         shown = design;
         itemTypeText.Value = $"{ItemManager.Instance.RarityEnumString(design.Rarity, true)} {KindOf(design).Translate()}";
         bool hasSign = design.LogoSprite != null && design.ImageSpriteId != design.LogoSpriteId;
-        profileImage.SetImageSprite(hasSign ? design.LogoSprite : design.ImageSprite, nativeSize: false);
+        profileImage.SetPicture(hasSign ? design.LogoSprite : design.ImageSprite);
         itemIconPanel.Active = hasSign;
         itemIconPanel.Get<Image>()?.Color = design.Rarity.RarityColor();
-        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(design.ImageSprite);
         enhanceContainer.Active = design.EnhancementType != EnhancementType.None;
         if (enhanceContainer.Active) Tell(sprEnhanceScript, txtEnhanceValue, design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);

@@ -155,7 +155,7 @@ public partial class ItemOptionsMenuPanel
         Image picture = usePicker.container.AddPart("Research").Add<Image>();
         picture.Box.Size = usePicker.container.Box.Size;
         picture.KeepsAspect = true;
-        picture.SetImageSprite(design.Sprite, nativeSize: false);
+        picture.SetPicture(design.Sprite);
         usePicker.nameText.Value = $"{design.ResearchName}\n({TimeOf(research.ResearchTimeRemaining)})";
     }
 

@@ -63,13 +63,13 @@ public sealed partial class AmmoCraftingMenuPanel
         mainView.Active = false;
         CrewCards.Stand(androidContainer, android);
         CrewCards.ShowRarity(androidBadges, androidBadgeTemplate, design.Rarity);
-        androidProfileImage.SetImageSprite(android.ProfileSprite, nativeSize: false);
+        androidProfileImage.SetPicture(android.ProfileSprite);
         androidNameText.Value = design.CharacterDesignName;
         androidDescriptionText.Value = design.CharacterDesignDescription;
         androidLevelText.Value = $"{"Level".Translate()}: {android.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         androidAbilityText.Value = design.SpecialAbilityType.ToNameString();
         androidAbilityIcon.Object.Active = design.SpecialAbilityType != SpecialAbilityType.None;
-        androidAbilityIcon.SetImageSprite(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType], nativeSize: false);
+        androidAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
         {
             stat.Show(row(this), android);

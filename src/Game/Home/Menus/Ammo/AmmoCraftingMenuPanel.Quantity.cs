@@ -57,7 +57,7 @@ public sealed partial class AmmoCraftingMenuPanel
         selectedItem = item;
         quantityPanel.Active = true;
         quantityTitleText.Value = title.Translate();
-        quantityIcon.SetImageSprite(item.ItemDesign!.ImageSprite, nativeSize: false);
+        quantityIcon.SetPicture(item.ItemDesign!.ImageSprite);
         quantitySlider.Max = Math.Max(most, 0);
         quantitySlider.Value = now;
         UpdateQueueQuantity();

@@ -77,7 +77,7 @@ public sealed partial class AmmoCraftingMenuPanel
             targetSlots[i].Object.Active = i < listed.Length;
             if (i >= listed.Length) continue;
             OvItem item = listed[i];
-            targetSlots[i].icon.SetImageSprite(item.Skin?.Sprite ?? item.ItemDesign!.ImageSprite, nativeSize: false);
+            targetSlots[i].icon.SetPicture(item.Skin?.Sprite ?? item.ItemDesign!.ImageSprite);
             targetSlots[i].quantityText.Value = $"x{Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId)}";
             targetSlots[i].clickAction = () => ShowTargetRearmQueuePanel(item);
         }

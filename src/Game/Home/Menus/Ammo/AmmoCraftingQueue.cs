@@ -11,7 +11,7 @@ public sealed class AmmoCraftingQueue : Component
     public void UpdateUI()
     {
         if (room?.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry) return;
-        if (entry.OvItem is { } stack) icon.SetImageSprite(stack.Skin?.Sprite ?? stack.ItemDesign?.ImageSprite, nativeSize: false);
+        if (entry.OvItem is { } stack) icon.SetPicture(stack.Skin?.Sprite ?? stack.ItemDesign?.ImageSprite);
         countText.Value = $"{entry.quantity}";
     }
 

@@ -21,13 +21,13 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
     protected override void Fill(OvItem stack)
     {
         ItemDesign design = stack.ItemDesign!;
-        itemIcon.SetImageSprite(stack.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(stack.Skin?.Sprite ?? design.ImageSprite);
         nameText.Value = design.ItemDesignName;
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
         OvResourceGroup price = AmmoPrice.Of(design);
         costText.Value = price.quantity.ToFormattedString();
-        costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        costIcon.SetPicture(price.GetSpriteForReward());
         costIcon.Object.Active = costText.Object.Active = !UserManager.leagueLogin;
         buildButton.Interactable = FleetRights.Has(static rights => rights.canBuyAmmo);
         deleteButton.Object.Active = stack.Quantity > 0;

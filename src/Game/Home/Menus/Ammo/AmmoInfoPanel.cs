@@ -46,10 +46,10 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     {
         ItemDesign design = Design;
         selectedAmmoCategoryText.Value = (design.ItemType switch { ItemType.Missile => "Missile", ItemType.Craft => "Craft", _ => "Item" }).Translate();
-        selectedAmmoIcon.SetImageSprite(Subject.Skin?.Sprite ?? design.ImageSprite, nativeSize: false);
+        selectedAmmoIcon.SetPicture(Subject.Skin?.Sprite ?? design.ImageSprite);
         selectedAmmoNameText.Value = design.ItemDesignName;
         OvResourceGroup price = AmmoPrice.Of(design);
-        selectedAmmoCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        selectedAmmoCostIcon.SetPicture(price.GetSpriteForReward());
         selectedAmmoCostText.Value = $"{price.quantity}";
         selectedAmmoCostIcon.Object.Active = selectedAmmoCostText.Object.Active = !UserManager.leagueLogin;
         selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);

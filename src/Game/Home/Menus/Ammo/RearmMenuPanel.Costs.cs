@@ -51,7 +51,7 @@ public sealed partial class RearmMenuPanel
         bool isForMinerals = rearmObject.GetCurrencyType() == CurrencyType.Mineral;
         int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? Ship.TotalMinerals : Ship.TotalGas;
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1 ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
-        row.rearmTypeCostIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"), nativeSize: false);
+        row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"));
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : $"{cost}";
         row.rearmTypeCostText.Color = PriceColor.Of(held >= cost);
     }

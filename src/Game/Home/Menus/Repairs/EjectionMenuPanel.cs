@@ -33,7 +33,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         titleText!.Value = (isRecycled ? "Item Recycling" : "Airlock").Translate();
         descriptionText.Value = (isRecycled ? "Recycle items for Stardust" : "Eject items via Airlock.").Translate();
         discardButtonText.Value = (isRecycled ? "Recycle" : "Discard").Translate();
-        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(design.ImageSprite);
         discardSlider.Max = Subject.QuantityAvailable;
         UpdateAmount();
     }

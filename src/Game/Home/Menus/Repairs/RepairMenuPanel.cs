@@ -39,10 +39,9 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         repairCost = Spent.ManufactureCost.FirstOrDefault();
         descriptionText.Value = repairCost == null ? "Restores item at no cost.".Translate()
             : "Restores item for {0} {1} each.".Translate($"<color=yellow>{repairCost.quantity}</color>", repairCost.GetRewardName());
-        sourceItemIcon.SetImageSprite(Spent.ImageSprite, nativeSize: false);
-        targetItemIcon.SetImageSprite(Spent.ParentDesign?.ImageSprite, nativeSize: false);
-        totalCostIcon.Object.Active = repairCost != null;
-        if (repairCost != null) totalCostIcon.SetImageSprite(repairCost.GetSpriteForReward(), nativeSize: false);
+        sourceItemIcon.SetPicture(Spent.ImageSprite);
+        targetItemIcon.SetPicture(Spent.ParentDesign?.ImageSprite);
+        totalCostIcon.ShowAny(repairCost?.GetSpriteForReward());
         repairSlider.Max = Subject.Quantity;
         UpdateAmount();
     }

@@ -71,7 +71,7 @@ public sealed class ShipRepairsPanel : Component
         repairItems = [.. Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
         int kits = repairItems.Sum(static kit => kit.QuantityAvailable);
         repairKitButton.Interactable = kits > 0 && !isRepairing;
-        repairKitCostIcon.SetImageSprite(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"), nativeSize: false);
+        repairKitCostIcon.SetPicture(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"));
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
         ridudivCost = ((int)Math.Ceiling((Ship.MaxHp / 100) - Ship.ShipCurrentHP)).ToRidudivObject();

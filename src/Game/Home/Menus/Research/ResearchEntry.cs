@@ -9,6 +9,6 @@ public sealed class ResearchEntry : ListRow<ListedResearch>
     {
         Object.Name = $"{record.Design.ResearchName} {record.Heading}";
         Object.Tint = record.Heading == ResearchMenuPanel.Available ? Color.White : ResearchMenuPanel.outOfReach;
-        picture.SetImageSprite(record.Design.Sprite, nativeSize: false);
+        picture.SetPicture(record.Design.Sprite);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class ResearchMenuPanel
     private void ShowCard(ResearchDesign? design)
     {
         if (design == null) return;
-        researchMenuSelectedItemImage.SetImageSprite(design.Sprite, nativeSize: false);
+        researchMenuSelectedItemImage.SetPicture(design.Sprite);
         researchMenuSelectedItemNameText.Value = design.ResearchName;
         researchMenuSelectedItemDescriptionText.Value = design.ResearchDescription;
         researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.ResearchTime);
@@ -78,7 +78,7 @@ public sealed partial class ResearchMenuPanel
     {
         Label(price.quantity.ToFormattedString(), PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0));
         researchMenuBuyCostIcon.Object.Active = true;
-        researchMenuBuyCostIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        researchMenuBuyCostIcon.SetPicture(price.GetSpriteForReward());
     }
 
     private void Refuse(string why, Color colour)

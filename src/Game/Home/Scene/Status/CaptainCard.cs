@@ -22,14 +22,14 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     {
         playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
         OvLeague? league = User.OvLeague;
-        leagueIcon.SetImageSprite(league?.LogoSprite, nativeSize: false);
+        leagueIcon.SetPicture(league?.LogoSprite);
         Write(leagueText, league?.LeagueName ?? "");
         Write(trophyText, User.Trophy.ToString(CultureInfo.InvariantCulture));
         OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
         Show(allianceButton, fleet != null);
         if (fleet != null)
         {
-            allianceIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId), nativeSize: false);
+            allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
             PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
             return;
         }

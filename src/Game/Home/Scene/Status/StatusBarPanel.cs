@@ -28,7 +28,7 @@ public sealed class StatusBarPanel : Component
         barType = newBarType;
         if (Enum.IsDefined(newBarType))
         {
-            icon.SetImageSprite(SpriteManager.GetSpriteByKey(looks[(int)newBarType].Icon), nativeSize: false);
+            icon.SetPicture(SpriteManager.GetSpriteByKey(looks[(int)newBarType].Icon));
             text.Value = $"{looks[(int)newBarType].Caption.Translate()}: {maxPoint}";
             divisionBar.SetColor(looks[(int)newBarType].Color);
         }

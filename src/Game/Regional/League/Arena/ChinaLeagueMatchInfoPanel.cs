@@ -39,6 +39,6 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
         nameText.Value = "玩家：<color=#FFBE06>{0}</color>".Translate(name?.WithoutMarks());
         rankText.Value = place == 0 ? "赛事排名：未上榜".Translate() : "赛事排名：第{0}名".Translate(place);
         gradeBar.Show(info);
-        if (CharacterManager.Instance.GetCharacterDesignByID(info.CaptainCharacterDesignId)?.ProfileSprite is { } head) headIcon.SetImageSprite(head, nativeSize: false);
+        if (CharacterManager.Instance.GetCharacterDesignByID(info.CaptainCharacterDesignId)?.ProfileSprite is { } head) headIcon.SetPicture(head);
     }
 }

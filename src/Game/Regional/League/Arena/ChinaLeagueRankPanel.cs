@@ -86,7 +86,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private void SetRankInfo(ChinaLeagueMainInfo info)
     {
         ChinaLeagueMainUserInfo user = info.UserInfo ?? new();
-        headIcon.SetImageSprite(UserManager.Instance.user.CaptainCharacterDesign?.ProfileSprite, nativeSize: false);
+        headIcon.SetPicture(UserManager.Instance.user.CaptainCharacterDesign?.ProfileSprite);
         LeagueMedals.ShowOwn(info.NewRanking, rankIcon, rankingText);
         winProbabilityText.Value = user.WinRate == 0 ? "我的胜率：0%".Translate() : "我的胜率：{0:F2}%".Translate(user.WinRate * 100);
         challengedText.Value = "挑战次数：{0}".Translate(user.AttackCount);

@@ -14,7 +14,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
     {
         titleText.Value = layout.Name;
         saveTimeText.Value = layout.Saved?.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) ?? "";
-        shipImg.SetImageSprite(ShipManager.Instance.PlayerShip.ShipDesign?.MiniShipSprite, nativeSize: false);
+        shipImg.SetPicture(ShipManager.Instance.PlayerShip.ShipDesign?.MiniShipSprite);
         shipImg.Object.Active = !layout.IsEmpty;
         nullObj.Active = layout.IsEmpty;
         usingIcon.Active = layout.IsInUse;

@@ -92,7 +92,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         OvUser user = UserManager.Instance.user;
         playerNameText.Value = user.Name;
         playerShipText.Value = $"{"Lv.".Translate()}{user.ShipDesign?.ShipLevel} {user.ShipDesign?.ShipDesignName}";
-        headIcon.SetImageSprite(user.CaptainCharacterDesign?.ProfileSprite, nativeSize: false);
+        headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
         leagueRewardPanel.Active = IsLadder;
         leagueBrawlRewardPanel.Active = !IsLadder;
         if (League.ChinaLeagueUserInfo?.leagueAllInfo is { } info) gradeBar.Show(info);

@@ -15,7 +15,7 @@ public sealed class ChinaLeagueRankTaskProgressRewardItem : Component
     {
         OvResourceGroup? reward = stage.Rewards.FirstOrDefault();
         clicked = clickedAction;
-        itemIcon.SetImageSprite(reward?.GetSpriteForReward(), nativeSize: false);
+        itemIcon.SetPicture(reward?.GetSpriteForReward());
         numberText.Value = "x" + (reward?.quantity ?? 0).ToFormattedString();
         progressText.Value = $"{stage.Amount}";
         availableIcon.Active = stage.State == LeagueAchievement.Waiting;

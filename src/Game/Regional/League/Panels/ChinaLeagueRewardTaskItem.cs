@@ -15,7 +15,7 @@ public sealed class ChinaLeagueRewardTaskItem : ListRow<ChinaLeagueWinAchievemen
         string arena = "第{0}擂台".Translate(win.Ranking);
         descriptionText.Value = win.State == LeagueAchievement.Waiting ? $"<color=yellow>{arena}</color>" : arena;
         quantityText.Value = $"x{reward?.quantity ?? 0}";
-        icon.SetImageSprite(reward?.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(reward?.GetSpriteForReward());
         receiveImage.Active = win.State == LeagueAchievement.Waiting;
         maskImage.Active = win.State == LeagueAchievement.Taken;
     }

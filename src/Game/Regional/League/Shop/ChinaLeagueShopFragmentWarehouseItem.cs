@@ -8,7 +8,7 @@ public sealed class ChinaLeagueShopFragmentWarehouseItem : ListRow<OvItem>
 
     protected override void Fill(OvItem fragment)
     {
-        iconImage.SetImageSprite(fragment.ItemDesign?.ImageSprite, nativeSize: false);
+        iconImage.SetPicture(fragment.ItemDesign?.ImageSprite);
         nameText.Value = "{0}x{1}".Translate(fragment.ItemDesign?.ItemDesignName ?? "", fragment.Quantity);
     }
 }

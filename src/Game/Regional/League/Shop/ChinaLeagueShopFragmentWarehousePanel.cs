@@ -52,7 +52,7 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
     private void Choose(OvItem fragment)
     {
         chosen = fragment;
-        fragmentIcon.SetImageSprite(fragment.ItemDesign?.ImageSprite, nativeSize: false);
+        fragmentIcon.SetPicture(fragment.ItemDesign?.ImageSprite);
         fragmentNameText.Value = fragment.ItemDesign?.ItemDesignName ?? "";
         fragmentNumText.Value = "数量：{0}".Translate(fragment.Quantity);
         fragmentDescText.Value = fragment.ItemDesign?.ItemDesignDescription ?? "";

@@ -14,7 +14,7 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
 
     protected override void Fill(ChinaLeagueShopInfoDesign good)
     {
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)), nativeSize: false, imageType: ImageMode.Sliced);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)));
         nameText.Value = good.Name ?? "";
         priceText.Value = $"{good.Price}";
         originalPriceText.Value = $"{good.OriginalPrice}";
@@ -22,8 +22,8 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
         stockText.Value = "剩余{0}".Translate(good.Stock);
         stockPanel.Active = good.Stock != 0;
         soldOutPanel.Active = good.Stock == 0;
-        if (ItemManager.Instance.GetItemDesignByID(good.CurrentyItemDesignId) is { } currency) priceIcon.SetImageSprite(currency.ImageSprite, nativeSize: false);
-        bankMenuPurchaseIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(good.ImageSpriteId), nativeSize: false);
+        if (ItemManager.Instance.GetItemDesignByID(good.CurrentyItemDesignId) is { } currency) priceIcon.SetPicture(currency.ImageSprite);
+        bankMenuPurchaseIcon.SetPicture(SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
         inValidText.Active = good.ReachedLimits().Any();
         promoContent.Show(good.Rewards);
     }

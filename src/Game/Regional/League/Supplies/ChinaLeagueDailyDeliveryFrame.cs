@@ -19,7 +19,7 @@ public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting
         dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{day.StartTimeDate:M/dd} ---- {day.EndTimeDate:M/dd}");
         ReplacementButton.Active = day.State == Missed;
         ReceivedButton.Active = day.State == Received;
-        consumableIcon.SetImageSprite(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite, nativeSize: false);
+        consumableIcon.SetPicture(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite);
         consumableText.Value = $"{day.ReissueCurrencyItemAmount}";
         goods.Show(day.Goods());
     }

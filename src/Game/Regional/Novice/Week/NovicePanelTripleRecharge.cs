@@ -36,7 +36,7 @@ public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
         if (Chosen is not { } day) return;
         RewardState state = StateOf(day);
         titleText.Value = day.Title ?? "";
-        purchaseImage.SetImageSprite(day.PurchaseSprite ?? day.IconSprite, nativeSize: false);
+        purchaseImage.SetPicture(day.PurchaseSprite ?? day.IconSprite);
         rewardsParent.Show(day.Rewards);
         receiveButton.Interactable = !HasPurchased || state == RewardState.Ready;
         receiveText.Value = (!HasPurchased ? "储点小钱" : state switch

@@ -18,7 +18,7 @@ public sealed class NovicePassesRewardItem : Component
     {
         row = newRow;
         OvResourceGroup? reward = row.Rewards.FirstOrDefault();
-        itemIcon.SetImageSprite(reward?.GetSpriteForReward(), nativeSize: false);
+        itemIcon.SetPicture(reward?.GetSpriteForReward());
         numberText.Value = reward == null ? "" : reward.quantity.ToFormattedString();
         bool isTaken = Week.GetNovicePassesInfo?.Msg?.rewarded.Contains(row.Reg7BaoDianDesignID) == true;
         bool isOpen = Week.GetNoviceUserInfo is { } player && player.Exp >= row.GetReqExp && (row.VipType == "0" || player.VipType == 1);

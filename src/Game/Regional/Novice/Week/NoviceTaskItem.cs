@@ -13,7 +13,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
 
     protected override void Fill(NoviceTaskDesign task)
     {
-        taskIcon.SetImageSprite(task.IconSprite, nativeSize: false);
+        taskIcon.SetPicture(task.IconSprite);
         titleText.Value = (task.Title ?? "").Translate();
         descriptionText.Value = task.Description ?? "";
         int goal = int.TryParse(task.ObjectiveAmount, CultureInfo.InvariantCulture, out int amount) ? amount : 0;

@@ -16,6 +16,6 @@ public sealed class NoviceTitleButton : ListRow<ActivityProfile>
     protected override void Fill(ActivityProfile activity)
     {
         upperText.Value = activity.Title ?? "";
-        titleIcon.SetImageSprite(int.TryParse(activity.IconSpriteId, out int id) ? SpriteManager.Instance.GetSpriteById(id) : null, nativeSize: false);
+        titleIcon.SetPicture(int.TryParse(activity.IconSpriteId, out int id) ? SpriteManager.Instance.GetSpriteById(id) : null);
     }
 }

@@ -9,6 +9,6 @@ public sealed class AllianceGiftCollectedCellView : ListRow<OvUser>
     protected override void Fill(OvUser record)
     {
         userName.Value = record.Name.WithoutMarks();
-        iconBadge.SetImageSprite(record.IconSprite, nativeSize: false);
+        iconBadge.SetPicture(record.IconSprite);
     }
 }

@@ -22,7 +22,7 @@ public sealed class AllianceGiftUI : Component
         Object.Active = message.ActivityType == ActivityType.Gift;
         if (!Object.Active) return;
         OvResourceGroup? gift = GiftOf(message);
-        giftIcon.SetImageSprite(gift?.GetSpriteForReward(), nativeSize: false);
+        giftIcon.SetPicture(gift?.GetSpriteForReward());
         giftLeftText.Value = gift == null ? "" : $"{gift.GetRewardName()}  {TellLeft(message, gift)}";
         int player = UserManager.Instance.user.Id;
         giftCollectState.Value = (message.HasThisUserCollectedGift(player) ? "You have already collected this gift!"

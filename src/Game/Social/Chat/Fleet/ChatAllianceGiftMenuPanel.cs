@@ -60,7 +60,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
         OvResourceGroup? gift = AllianceGiftUI.GiftOf(message);
         bool isTaken = message.HasThisUserCollectedGift(Player);
         fromUserText.Value = $"{"Gift from".Translate()} {message.UserName.WithoutMarks()}";
-        giftIcon.SetImageSprite(gift?.GetSpriteForReward(), nativeSize: false);
+        giftIcon.SetPicture(gift?.GetSpriteForReward());
         giftNameText.Value = gift?.GetRewardName() ?? "";
         giftLeftText.Value = gift == null ? "" : AllianceGiftUI.TellLeft(message, gift);
         collectedButton.Object.Active = message.UserId != Player;

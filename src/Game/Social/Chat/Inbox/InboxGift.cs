@@ -20,7 +20,7 @@ public sealed class InboxGift : Component
     {
         gift = entry;
         bool isNamed = isAlone && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
-        icon.SetImageSprite(entry.GetSpriteForReward(), nativeSize: false);
+        icon.SetPicture(entry.GetSpriteForReward());
         text.Value = !isNamed ? entry.quantity.ToFormattedString() : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
         claimedMark.Active = isTaken;

@@ -28,12 +28,12 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
         OvResourceGroup goods = record.ArgumentResourceGroup[0];
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None ? $" ({EquipmentStats.Tell(type, goods.enhancementValue)})" : "";
-        itemIcon.SetImageSprite(design.ImageSprite, nativeSize: false);
+        itemIcon.SetPicture(design.ImageSprite);
         messageText.Value = $"{goods.quantity} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         usernameText.Value = record.UserName;
         timeText.Value = TellState();
         marketBuyButton.Object.Active = !IsOwn && record.ActivityType == ActivityType.MarketListed;
-        marketBuyButtonIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = price.quantity.ToFormattedString();
     }
 

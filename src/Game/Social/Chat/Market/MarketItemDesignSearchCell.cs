@@ -14,7 +14,7 @@ public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>
 
     protected override void Fill(ItemDesign record)
     {
-        itemDesignIcon.SetImageSprite(record.ImageSprite, nativeSize: false);
+        itemDesignIcon.SetPicture(record.ImageSprite);
         itemDesignNameText.Color = record.Rarity.RarityColor();
         string name = record.ItemDesignName, query = Object.GetAbove<MarketChatTab>()!.filterTextField.Value.Trim();
         int start = name.IndexOf(query, StringComparison.CurrentCultureIgnoreCase);

@@ -21,12 +21,12 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         OvResourceGroup price = Recruiting.PriceOf(record);
         ResearchDesign? needed = ResearchManager.Instance.GetResearchDesignById(record.RequiredResearchDesignId);
         bool isLocked = needed != null && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
-        Object.Get<Image>()?.SetImageSprite(record.BackgroundSprite, nativeSize: false);
-        drawImage.SetImageSprite(record.DrawSprite, nativeSize: false);
+        Object.Get<Image>()?.SetPicture(record.BackgroundSprite);
+        drawImage.SetPicture(record.DrawSprite);
         drawImage.Object.Alpha = isLocked ? LockedAlpha : 1;
         nameText.Value = record.DrawName.Translate();
 
-        costIcon.SetImageSprite(price.GetSpriteForReward(), nativeSize: false);
+        costIcon.SetPicture(price.GetSpriteForReward());
         drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToFormattedString();
         drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;

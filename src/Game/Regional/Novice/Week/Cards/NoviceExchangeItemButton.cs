@@ -18,7 +18,7 @@ public sealed class NoviceExchangeItemButton : NoviceItemButton<NoviceExchangeDe
     protected override void Fill(NoviceExchangeDesign ware)
     {
         base.Fill(ware);
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(ware.promotionType)), nativeSize: false, imageType: ImageMode.Sliced);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(ware.promotionType)));
         subtitleText.Value = IsSoldOut ? "已售罄".Translate() : "限购{0}次".Translate(ware.LimitNum ?? "");
         priceText.Value = ware.CoinPrice ?? "";
         lockIcon.Active = IsSoldOut;

@@ -24,7 +24,7 @@ public abstract class NoviceItemButton<T> : ListRow<T> where T : ActivityEntry
     protected override void Fill(T offer)
     {
         titleText.Value = offer.Title ?? "";
-        itemIcon.SetImageSprite(offer.PurchaseSprite ?? offer.IconSprite, nativeSize: false);
+        itemIcon.SetPicture(offer.PurchaseSprite ?? offer.IconSprite);
         promoContent.Show(offer.Rewards);
     }
 
