@@ -247,7 +247,8 @@ public sealed class Player
             DeviceKeyHelper.SetDeviceKey(deviceKey);
         });
         if (Id == 0) return bench;
-        // They know the season, and where it is.
+        // They know the season and where it is, and they have read the handbook.
+        bench.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 1);
         bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
         bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
         return bench;

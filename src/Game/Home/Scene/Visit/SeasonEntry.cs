@@ -17,8 +17,6 @@ namespace Orvane.Game.Home.Scene.Visit;
 /// <summary>The season's button, and other things that the display shows only at times.</summary>
 public sealed class SeasonEntry : HomePart<SeasonEntry>
 {
-    private const float NoteBookBesideSeason = -92, NoteBookAlone = -55;
-
     public SceneObject? headquartersButton, bpFirstTimeController;
 
     /// <summary>Lets the operator's people look at another season.</summary>
@@ -77,11 +75,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     private void CheckActiveBattlePass()
     {
         bool isActive = !UserManager.stationLogin && SeasonManager.Instance.CurrentActiveSeasonDesign != null && ShipLevel >= Constant.MinShipLevelForSeason;
-        if (xinshoushouceButton != null)
-        {
-            xinshoushouceButton.Box.Position = xinshoushouceButton.Box.Position with { X = isActive ? NoteBookBesideSeason : NoteBookAlone };
-            xinshoushouceButton.Active = ActivityConfigManager.Instance.GetIsTutorial();
-        }
+        Show(xinshoushouceButton, Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial());
         Show(newLeagueButton, !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
         if (headquartersButton == null) return;
         headquartersButton.Active = isActive;

@@ -148,10 +148,10 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void ShowNewcomersManual()
     {
         ActivityManager activities = ActivityManager.Instance;
-        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel || Prefs.GetInt("closedxinshoushouce") != 0
+        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
             || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
         activities.isShowFirstXinShouPanel = false;
-        Prompt("WebViewPanel");
+        Prompt(nameof(WebViewPanel));
     }
 
     /// <summary>Asks for a review in the store, or for a letter about what is wrong.</summary>
