@@ -93,6 +93,17 @@ public sealed class FirstWeekTests : IDisposable
     }
 
     [Fact]
+    public void A_tab_that_the_server_refuses_can_be_tried_again()
+    {
+        server.FailsAt = "Reg7Task-GetInfo.php";
+        Open("Task");
+        Assert.True(Game.IsShown("receiveText"));
+        server.FailsAt = null;
+        Open("Task");
+        Assert.True(Game.IsShown("collectButton"));
+    }
+
+    [Fact]
     public void The_window_closes_when_the_week_is_over()
     {
         visit.Player.Clock.Move(TimeSpan.FromDays(7));
