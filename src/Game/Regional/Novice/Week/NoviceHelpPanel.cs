@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.LiveOps;
-
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>Explains one of the activities of the first seven days. Its template has a text for each, in the order of their ids.</summary>
