@@ -86,18 +86,12 @@ public sealed class CrewHomeFigure : CrewFigure
         MainSceneController.Instance?.SetFocusTarget(Object, true, FocusSeconds, refocusOnShip: true);
         Object.Alpha = 0;
         SetWanders(false);
-        if (Stage.Templates.Has("CrewMergeCapsule"))
-        {
-            currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", mergeImage?.Parent?.Parent);
-            currentPrestigeSceneObject.Box.WorldPosition = Box.WorldPosition;
-            CrewMergeCapsule capsule = currentPrestigeSceneObject.Get<CrewMergeCapsule>()!;
-            capsule.showCrewDelegate += ShowPrestigeCrew;
-            capsule.animationEndedDelegate += CleanUpPrestigeAnimation;
-            Object.After(1, () => currentPrestigeSceneObject.Get<Animator>()!["runAnimation"] = true);
-            return;
-        }
-        ShowPrestigeCrew();
-        CleanUpPrestigeAnimation();
+        currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", mergeImage?.Parent?.Parent);
+        currentPrestigeSceneObject.Box.WorldPosition = Box.WorldPosition;
+        CrewMergeCapsule capsule = currentPrestigeSceneObject.Get<CrewMergeCapsule>()!;
+        capsule.showCrewDelegate += ShowPrestigeCrew;
+        capsule.animationEndedDelegate += CleanUpPrestigeAnimation;
+        Object.After(1, () => currentPrestigeSceneObject.Get<Animator>()!["runAnimation"] = true);
     }
 
     /// <summary>Begins what the member is busy with.</summary>

@@ -33,7 +33,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     public void MergedCharacterAssetsDownloaded(OvMainCharacter character)
     {
         CrewMergeSceneController.MergedOvCharacter = character;
-        GoToStage(nameof(GameSceneName.CrewMergeScene));
+        Departures.Instance!.GoToScene(nameof(GameSceneName.CrewMergeScene));
     }
 
     /// <summary>The crew member who was hired steps forward.</summary>
@@ -41,7 +41,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     {
         AlertController.HideAlert();
         CrewDisplaySceneController.PurchasedOvCharacter = character;
-        GoToStage(nameof(GameSceneName.CrewDisplayScene));
+        Departures.Instance!.GoToScene(nameof(GameSceneName.CrewDisplayScene));
     }
 
     private void AttemptPrestigeMerge(RoomMainEntity room, int cost) => new RoomPrice(cost, 0, 0, 0).Raise(Object, paid =>
@@ -78,7 +78,4 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>().Select(static sprite => sprite.ImageFileId));
         return files;
     }
-
-    /// <summary>Without such a stage they are simply aboard when the player comes home.</summary>
-    private void GoToStage(string scene) => Departures.Instance!.GoToScene(Stage.Templates.Has(scene) ? scene : nameof(GameSceneName.LoadingScene));
 }

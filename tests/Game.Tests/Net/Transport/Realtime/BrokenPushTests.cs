@@ -13,13 +13,10 @@ public sealed class BrokenPushTests
     [Fact]
     public async Task After_a_message_with_nothing_in_it_the_next_one_is_heard()
     {
-        using TcpListener free = new(IPAddress.Loopback, 0);
-        free.Start();
-        string address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        free.Stop();
-        using HttpListener server = new() { Prefixes = { $"{address}/" } };
-        server.Start();
-        Task speaking = Speak(server,
+        using HttpListener server = Listen();
+        string address = server.Prefixes.Single().TrimEnd('/');
+        TaskCompletionSource end = new();
+        Task speaking = Speak(server, end.Task,
             """{"op":"connected","socketId":"1"}""", "null", "{", """{"op":"subscribed","channel":null}""",
             """{"op":"event","channel":"system","event":null,"data":null}""",
             """{"op":"event","channel":"system","event":"message","data":"{\"pusherMessage\":{\"Message\":\"here\",\"UserName\":null}}"}""");
@@ -34,14 +31,38 @@ public sealed class BrokenPushTests
         });
         game.Await(() => heard.Count > 0);
         Assert.Equal(["here"], heard);
+        end.SetResult();
         game.Game.Close();
         await speaking;
     }
 
-    private static async Task Speak(HttpListener server, params string[] messages)
+    /// <summary>On a port that was free a moment ago. Somebody can be quicker, so it tries again.</summary>
+    private static HttpListener Listen()
+    {
+        while (true)
+        {
+            using TcpListener free = new(IPAddress.Loopback, 0);
+            free.Start();
+            HttpListener server = new() { Prefixes = { $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/" } };
+            free.Stop();
+            try
+            {
+                server.Start();
+                return server;
+            }
+            catch (HttpListenerException)
+            {
+                server.Close();
+            }
+        }
+    }
+
+    /// <summary>The line stays open until the end: what is still on the way would be lost with it.</summary>
+    private static async Task Speak(HttpListener server, Task end, params string[] messages)
     {
         HttpListenerContext context = await server.GetContextAsync();
         using WebSocket socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
         foreach (string message in messages) await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        await end;
     }
 }
