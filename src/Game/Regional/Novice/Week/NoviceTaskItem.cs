@@ -18,7 +18,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         descriptionText.Value = task.Description ?? "";
         int goal = int.TryParse(task.ObjectiveAmount, CultureInfo.InvariantCulture, out int amount) ? amount : 0;
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
-        barText.Value = $"{task.ProgressValue}/{goal}";
+        barText.Value = $"{task.ProgressValue} / {goal}";
         expText.Value = task.RewardExp ?? "";
         coinText.Value = task.RewardCoins ?? "";
         rewardPanel.Show(task.Rewards);
