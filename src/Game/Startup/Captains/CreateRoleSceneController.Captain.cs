@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
 
@@ -86,11 +85,16 @@ public sealed partial class CreateRoleSceneController
         UserManager.Instance.CreateRoleRandomNameRequest(this.WhileHere<string>(reply =>
         {
             SetNameInteractable(true);
-            if (reply.Succeeded) nameInputField.Value = $"{JsonNode.Parse(reply.Value)?["UserName"]}";
+            if (reply.Succeeded) nameInputField.Value = OvJsonObject.Create<Suggestion>(reply.Value)?.UserName ?? "";
             else AlertController.ShowError(reply.Message);
             then?.Invoke();
         }));
     }
 
     private void SetNameInteractable(bool value) => nameRoot.Interactable = confirmBtn.Object.Interactable = value;
+
+    private sealed class Suggestion : OvJsonObject
+    {
+        public string UserName { get; set; } = "";
+    }
 }

@@ -29,4 +29,13 @@ internal static class Operator
 
     [Serves("/sdk/login/login4Token-tap.php", Anonymous = true)]
     private static object Renew(string phone, string token) => phone == Phone && token == Token ? new { Code = 1, token = NextToken } : new { Code = -1, Msg = "That was long ago." };
+
+    [Serves("/open/php/setting/global8.php", Anonymous = true)]
+    private static object Open() => new { ActivityType = "10", ActivityInfo = new { Theme = 2, PurchasePanel = 32, DysonSphere = 7 } };
+
+    [Serves("/closed/php/setting/global8.php", Anonymous = true)]
+    private static object Close() => new { ActivityType = "0" };
+
+    [Serves("/damaged/php/setting/global8.php", Anonymous = true)]
+    private static object Mumble() => "?";
 }
