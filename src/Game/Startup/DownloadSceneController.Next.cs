@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
@@ -72,7 +73,7 @@ public sealed partial class DownloadSceneController
         if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene))) TutorialManager.Instance.InitTutorialStatus();
         ReportLevel();
 
-        void GoOn() => LoadNextScene(preloadedSceneName, "");
+        void GoOn() => Run(LeaveWhenRead());
         bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
         TimeSpan untilMaintenance = Settings.MaintenanceDate - SharedManager.Instance.CurrentTime();
         if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification) ShowBetaDisclaimer(GoOn);
@@ -85,6 +86,13 @@ public sealed partial class DownloadSceneController
                     .Translate((int)untilMaintenance.TotalMinutes), closeAction: GoOn);
         }
         OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
+    }
+
+    /// <summary>The notices of this scene go with it, and somebody may be reading one.</summary>
+    private IEnumerator LeaveWhenRead()
+    {
+        while (MenuPanelController.IsMenuPanelOpen) yield return null;
+        LoadNextScene(preloadedSceneName, "");
     }
 
     private void ReportLevel()

@@ -45,7 +45,10 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
 
     private void ShowAgeAppropriatePanel() => AgeAppropriateMenuPanel.Open();
 
-    private void ShowAnnouncementPanel() => AnnouncementsChinaMenuPanel.Open();
+    private void ShowAnnouncementPanel()
+    {
+        if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo is { } news) AnnouncementsChinaMenuPanel.Open(news);
+    }
 
     /// <summary>Asks for the consent to the terms, without which nobody plays.</summary>
     public void PrivacyTermsAndPolicies()

@@ -22,10 +22,11 @@ public sealed partial class DownloadSceneController
             }
             if (Configuration.isChinaBuild)
             {
-                announcementButton.Active = true;
+                AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;
+                announcementButton.Active = !string.IsNullOrEmpty(news?.announcement);
                 numberOfDesignTables += RegionalTables().Count;
                 if (!UserManager.stationLogin) numberOfDesignTables += ActivityDownloads.Shown.Count;
-                if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
+                if (news?.bShow == 1 && !Channel.isReloadGame) ShowAnnouncementPanel();
             }
             Run(CheckForOutdatedDesignTablesOnDisk());
         }));

@@ -13,7 +13,14 @@ internal static class RegionAnswers
         heartbeat = 1,
         isUGC = SwitchCodes.PlayersContent,
         isWXService = SwitchCodes.Service,
-        announcementInfo = new { bShow = 0, bDelUser = 1 },
+        announcementInfo = new
+        {
+            title = "News from the region",
+            announcement = "The region's shops and tasks change every few days. Whoever finds nothing today looks again later, or in the wrong drawer.\n\n"
+                + "The league's referee has a new whistle. Ships are asked not to answer it.",
+            bShow = 0,
+            bDelUser = 1,
+        },
     };
 
     [Serves("/php/setting/QQ.php", Anonymous = true)]

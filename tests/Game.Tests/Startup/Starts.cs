@@ -43,12 +43,12 @@ public abstract class Starts : IAsyncLifetime
         return game;
     }
 
-    /// <summary>A new game whose loading scene has just appeared.</summary>
-    protected Bench Begin(Deployment deployment)
+    /// <summary>A new game whose first scene has just appeared.</summary>
+    protected Bench Begin(Deployment deployment, string scene = nameof(GameSceneName.LoadingScene))
     {
         Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
         game.Game.Do(() => Configuration.Begin(deployment));
-        game.Stage.Scenes.Load(nameof(GameSceneName.LoadingScene));
+        game.Stage.Scenes.Load(scene);
         while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
         return game;
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Tests.Startup;
 using Orvane.Headless;
@@ -23,6 +24,13 @@ public sealed class OperatorSignInTests : Starts
         Type(game, "codeField", Operator.Code);
         Confirm(game, SignIn);
         Await(game, NameCheck);
+        // It can be put away, but not passed by.
+        game.Run(0.6f);
+        game.Click($"{NameCheck}/closeButton");
+        game.Run(5);
+        Assert.False(game.IsShown(NameCheck));
+        game.Click("accountButton");
+        Await(game, NameCheck);
         Type(game, "nameField", "Una Wick");
         Type(game, "idField", "11010119900307001x");
         Confirm(game, NameCheck);
@@ -32,6 +40,13 @@ public sealed class OperatorSignInTests : Starts
         Assert.Contains("138****8000", game.TextOf("phoneNumberText"));
         Await(game, FirstScene);
         game.Game.Do(static () => Assert.Equal("next token", BaseChannelSDK.Instance.LoadToken()));
+
+        game.Game.Do(static () =>
+        {
+            BaseChannelSDK.Instance.Logout();
+            GameController.ReloadGame(true);
+        });
+        Await(game, SignIn);
 
         // The operator doesn't know that one.
         game = Start(Greeting);

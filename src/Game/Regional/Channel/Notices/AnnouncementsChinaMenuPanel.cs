@@ -1,15 +1,16 @@
 namespace Orvane.Game.Regional.Channel.Notices;
 
 /// <summary>What the operator announces before the game begins.</summary>
-public sealed class AnnouncementsChinaMenuPanel : MenuPanel
+public sealed class AnnouncementsChinaMenuPanel : MenuPanel<AnnouncementConfigInfo>
 {
     private Text announceDesText = null!;
 
+    protected override AnnouncementConfigInfo Sample => new() { title = "News", announcement = string.Join("\n\n", Enumerable.Repeat("The referee has a new whistle. Ships are asked not to answer it.", 3)) };
+
     public override void ShowMenu()
     {
-        AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;
-        titleText?.Value = news?.title ?? "";
-        announceDesText.Value = news?.announcement ?? "";
+        titleText?.Value = Subject.title ?? "";
+        announceDesText.Value = Subject.announcement ?? "";
         base.ShowMenu();
     }
 }
