@@ -95,7 +95,6 @@ internal static class Viewer
         Bench game = player.Result.ReadyFor(mission).PlayAboard();
         if (isRegional) player.Result.FightInLeague().JoinLeague(game);
         game.Stage.Screen = new(width, height);
-        game.FetchTables();
         if (league > 0) game.GoToLeague((ChinaLeagueGameType)league);
         if (isReplay) game.GoToReplay();
         else if (names[0] == nameof(GameSceneName.BattleScene)) game.GoToBattle();

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 
@@ -30,7 +29,6 @@ public static class MissionStart
     /// <summary>The story is being told.</summary>
     public static void GoToMission(this Bench game, int missionDesignId)
     {
-        game.FetchTables();
         game.Game.Do(() => StorySceneController.currentMission = MissionManager.Instance.GetMissionDesignById(missionDesignId));
         game.Show(nameof(GameSceneName.StoryScene));
     }
@@ -38,7 +36,6 @@ public static class MissionStart
     /// <summary>The player chooses who comes along to a fight of crew against crew.</summary>
     public static void GoToGroundBattle(this Bench game, int missionDesignId, int missionEventId)
     {
-        game.FetchTables();
         game.Game.Do(() => MissionManager.Instance.CreateMission(opened =>
         {
             if (!opened.Succeeded) throw new InvalidOperationException(opened.Message);
@@ -48,12 +45,5 @@ public static class MissionStart
         }, missionDesignId, null));
         game.Settle();
         game.Show(nameof(GameSceneName.AdventureScene));
-    }
-
-    /// <summary>All tables that a start of the game brings.</summary>
-    public static void FetchTables(this Bench game)
-    {
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
     }
 }

@@ -25,7 +25,6 @@ internal sealed class MissionVisit
     {
         this.player = player;
         game = player.PlayAboard();
-        game.FetchTables();
     }
 
     /// <summary>Where each way ends: the scene of a fight, or home.</summary>

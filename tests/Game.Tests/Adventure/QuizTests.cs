@@ -14,7 +14,6 @@ public sealed class QuizTests
     {
         player.Save(new LocalServer.AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id, Question = "Which?", OptionsString = "item:5|item:7|character:1" } });
         game = player.PlayAboard();
-        game.FetchTables();
     }
 
     [Fact]
