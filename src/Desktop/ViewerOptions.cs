@@ -1,0 +1,121 @@
+using System.Globalization;
+using Orvane.Headless;
+
+namespace Orvane.Desktop;
+
+/// <summary>What tools/view is asked for.</summary>
+internal sealed class ViewerOptions
+{
+    private const string Usage = """
+        Usage: tools/view NAME [FILE]
+          --size 1920x1080   another size of the screen
+          --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
+          --hold PLACE       presses there and holds; the next one drags there
+          --shot FILE        draws what is seen at its place among the clicks, too
+          --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
+          --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
+          --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
+          --research NUMBER  the player has finished that research of assets/designs/ResearchDesigns.xml; can stand several times
+          --days NUMBER      so many days later
+          --language de      in that language
+          --fleet            the player leads a fleet, to which others come within the next days
+          --season 120       the player has so many points of the season; with 120+ also its premium pass
+          --regional         of the regional edition; the player is new there, but has joined its league and fought there
+          --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
+          --replay           of the battle scene: a battle that the player watches
+          --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
+          --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
+        """;
+
+    private readonly List<string> names = [];
+
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+    public int Ship { get; private set; } = 3;
+    public int Days { get; private set; }
+    public int Mission { get; private set; } = 1;
+    public int MissionEvent { get; private set; }
+    public int League { get; private set; }
+    public int SeasonPoints { get; private set; }
+    public bool HasPremiumPass { get; private set; }
+    public bool IsReplay { get; private set; }
+    public bool IsAdmiral { get; private set; }
+    public bool IsRegional { get; private set; }
+    public float Seconds { get; private set; } = Viewer.DrawnAfter;
+    public string Language { get; private set; } = "en";
+    public List<int> Items { get; } = [];
+    public List<int> Researches { get; } = [];
+
+    /// <summary>Clicks and whatever else happens before the picture, one after the other.</summary>
+    public List<Action<Bench, Window>> Steps { get; } = [];
+
+    public string Name => names[0];
+    public string File => names.Count == 2 ? names[1] : $"shots/{Name}.png";
+
+    public static ViewerOptions Read(string[] arguments)
+    {
+        ViewerOptions options = new();
+        try
+        {
+            for (int i = 0; i < arguments.Length; i++)
+                if (!arguments[i].StartsWith('-')) options.names.Add(arguments[i]);
+                else if (!options.Switch(arguments[i])) options.Take(arguments[i], arguments[++i]);
+        }
+        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
+        {
+            throw new LaunchException(Usage);
+        }
+        return options.names.Count is 1 or 2 ? options : throw new LaunchException(Usage);
+    }
+
+    private bool Switch(string option) => option switch
+    {
+        "--replay" => IsReplay = true,
+        "--fleet" => IsAdmiral = true,
+        "--regional" => IsRegional = true,
+        _ => false,
+    };
+
+    private void Take(string option, string value)
+    {
+        switch (option)
+        {
+            case "--size":
+                int[] size = Numbers(value, 'x');
+                Width = size[0];
+                Height = size[1];
+                break;
+            case "--mission":
+                int[] mission = Numbers(value, ':');
+                Mission = mission[0];
+                MissionEvent = mission.ElementAtOrDefault(1);
+                break;
+            case "--season":
+                SeasonPoints = Number(value.TrimEnd('+'));
+                HasPremiumPass = value.EndsWith('+');
+                break;
+            case "--league":
+                League = Number(value);
+                IsRegional = true;
+                break;
+            case "--after": Seconds = Amount(value); break;
+            case "--ship": Ship = Number(value); break;
+            case "--item": Items.Add(Number(value)); break;
+            case "--research": Researches.Add(Number(value)); break;
+            case "--days": Days = Number(value); break;
+            case "--language": Language = value; break;
+            case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;
+            case "--hold": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: true)); break;
+            case "--shot": Steps.Add((game, window) => Viewer.Draw(game, window, value)); break;
+            case "--wheel":
+                float notches = Amount(value);
+                Steps.Add((game, _) => Viewer.TurnWheel(game, notches));
+                break;
+            default: throw new FormatException(option);
+        }
+    }
+
+    private static int Number(string value) => int.Parse(value, CultureInfo.InvariantCulture);
+    private static float Amount(string value) => float.Parse(value, CultureInfo.InvariantCulture);
+    private static int[] Numbers(string value, char separator) => [.. value.Split(separator).Select(Number)];
+}
