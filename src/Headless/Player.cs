@@ -10,6 +10,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
@@ -172,6 +173,7 @@ public sealed class Player
             {
                 if (!succeeded) faults.Add(message);
                 foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) download(Heard());
+                if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, false);
             }));
             DataUnionManager.Instance.DownloadAllDesigns(new((message, succeeded, _, _) =>
             {

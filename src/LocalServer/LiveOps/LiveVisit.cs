@@ -65,6 +65,8 @@ internal sealed class LiveVisit
 
     private int MostExp => player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
 
+    public LiveRound TimeOf(LiveOffer offer) => round.On(offer);
+
     public string StateOf(LiveOffer offer) => $"{form.States[Place(offer)]}";
 
     /// <param name="argument">The offer's id, or what it asks for. 0 stands for everything that can be had.</param>
@@ -120,19 +122,20 @@ internal sealed class LiveVisit
         if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
         LiveRound time = round.On(offer);
         bool isDone = Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
-        // What was done on its day waits as long as the activity lasts.
-        if (player.Now >= (isDone && offer.Goal == LiveGoal.Deeds ? round.End : time.End)) return Missed;
+        // What was done on its day waits as long as the activity lasts, where nobody can buy it back.
+        if (player.Now >= (isDone && offer is { Goal: LiveGoal.Deeds, MakeUpPrice: 0 } ? round.End : time.End)) return Missed;
         return isDone && player.Now >= time.Begin ? Ready : Waits;
     }
 
-    private int Left(LiveOffer offer)
+    /// <summary>How often the player can still have it.</summary>
+    public int Left(LiveOffer offer)
     {
         // The store sells it once.
         if (offer.PromotionDesignId != 0) return Till.Paid(player, round.Begin, round.End).Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
         return Math.Max(0, offer.Limit - stand.TakenIds.Count(id => id == offer.LiveOfferId));
     }
 
-    private int Progress(LiveOffer offer)
+    public int Progress(LiveOffer offer)
     {
         (DateTime from, DateTime until) = round.On(offer);
         return offer.Goal switch

@@ -23,7 +23,7 @@ internal sealed class Kind
     private static readonly Type[] ownTables =
     [
         typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaLeagueBrawlData), typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(LeagueGrade),
-        typeof(LeagueStage), typeof(LimitedOffer), typeof(LiveEvent), typeof(LiveOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Rebate), typeof(Setting), typeof(SphereLevel), typeof(StoreSale), typeof(SupplyDay), typeof(WheelPrize),
+        typeof(LeagueStage), typeof(LimitedOffer), typeof(LiveEvent), typeof(LiveOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Rebate), typeof(Setting), typeof(SphereLevel), typeof(StarElement), typeof(StarReward), typeof(StoreSale), typeof(SupplyDay), typeof(WheelPrize),
     ];
 
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>

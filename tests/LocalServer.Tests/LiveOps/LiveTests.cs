@@ -189,6 +189,31 @@ public sealed class LiveTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Wishes_of_the_star_party_come_true_in_their_order()
+    {
+        const string Party = "/WebApi/StarPartyService/";
+        Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, true));
+        Assert.Equal("This belongs to another element.", Wish("MakeWish", 101));
+        Assert.Null(Wish("SelectAnimal", 1));
+        Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
+        Assert.Equal(World.Missing, Wish("SelectAnimalReward", "108&rewardString=item:3713x9"));
+        foreach (string choice in (string[])["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"]) Assert.Null(Wish("SelectAnimalReward", choice));
+        Assert.Equal("Wishes come true one after the other.", Wish("MakeWish", 102));
+        Assert.Null(Wish("MakeWish", 101));
+        Assert.Null(Wish("MakeWish", 102));
+        Assert.Equal("Not enough Paper Star.", Wish("MakeWish", 103));
+        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        Assert.Null(Wish("FinishTask", "700101&IsGetBack=0"));
+        Assert.Null(Wish("MakeWish", 103));
+        Assert.Null(Wish("JoinMeteorShower", 0));
+        captain.Clock.Move(TimeSpan.FromDays(11));
+        JsonElement party = captain.AskRegion(Party + "GetStarPartyInfo", 0);
+        Assert.Equal((0, 3, 3), (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(), party.GetProperty("WishedStarPartyAnimalRewardSettingIdList").GetArrayLength()));
+
+        string? Wish(string what, object argument) => captain.AskRegion(Party + what, argument).GetProperty("errorMessage").GetString();
+    }
+
     private static IEnumerable<string> Paths(string end) => Dispatcher.FindAll([typeof(GameServer).Assembly]).Keys
         .Where(path => path.StartsWith("/php/", StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal) && !path.Contains("DoubleFestival", StringComparison.Ordinal));
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Records.Regional;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -14,9 +13,8 @@ internal static class MonthCardAnswers
     private static object List(World world)
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.MonthlySupply);
-        LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        LiveOffer daily = DailyOf(world);
-        return LiveTable.Write(live, round, new Dictionary<string, object>
+        LiveOffer daily = DailyCard.DailyOf(world, ActivityID.MonthlySupply);
+        return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime), new Dictionary<string, object>
         {
             ["1"] = new { MonthlySupplyDesignID = "1", PromotionDesignId = $"{daily.PromotionDesignId}", daily.Title, RewardStringDaily = daily.RewardString },
         });
@@ -25,14 +23,15 @@ internal static class MonthCardAnswers
     [Serves(Pages + "GetInfo.php")]
     private static object Tell(Player player)
     {
-        int left = DaysLeft(player);
+        DailyCard card = Of(player);
+        int left = card.DaysLeft;
         return new
         {
             Code = 1,
             Msg = new
             {
                 ServerTime = LiveRound.Write(player.Now),
-                Info = new { UserId = $"{player.Id}", isPurchase = left > 0, remainDay = left, state = left == 0 ? None : HasHadToday(player) ? Had : Waits },
+                Info = new { UserId = $"{player.Id}", isPurchase = left > 0, remainDay = left, state = left == 0 ? None : card.WasUsedToday ? Had : Waits },
             },
         };
     }
@@ -40,25 +39,9 @@ internal static class MonthCardAnswers
     [Serves(Pages + "Reward.php")]
     private static object Take(Player player)
     {
-        if (DaysLeft(player) == 0) throw new Refusal("You have no month card.");
-        if (HasHadToday(player)) throw new Refusal("You have had today's. There is more tomorrow.");
-        LiveStand stand = LiveStand.Of(player, ActivityID.MonthlySupply);
-        stand.TakenIds.Add(player.Now.DayOfYear);
-        player.Save(stand);
-        player.GrantWithPlace(DailyOf(player.World).RewardString);
+        Of(player).Use();
         return Tell(player);
     }
 
-    private static bool HasHadToday(Player player) => LiveStand.Of(player, ActivityID.MonthlySupply).TakenIds.Contains(player.Now.DayOfYear);
-
-    /// <summary>The day of the purchase is the first one. Who buys a card before the last one ends has both.</summary>
-    private static int DaysLeft(Player player)
-    {
-        DateTime end = default;
-        foreach (Receipt card in Till.Paid(player, default, player.Now.AddSeconds(1)).Where(card => Till.OfferOf(player, card)?.PromotionType == PromotionType.MonthlyCard))
-            end = (end > card.PurchaseDate.Date ? end : card.PurchaseDate.Date).AddDays(Days);
-        return Math.Max(0, (end - player.Now.Date).Days);
-    }
-
-    private static LiveOffer DailyOf(World world) => world.Tables.All<LiveOffer>().First(static offer => offer.Activity == ActivityID.MonthlySupply);
+    private static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, Days);
 }

@@ -11,8 +11,6 @@ namespace Orvane.Game.Tests.Regional.LiveOps;
 /// <summary>A captain of the regional edition, with all its activities.</summary>
 public sealed class ActivityColumnTests : IDisposable
 {
-    private const string FirstPurchase = "首充";
-
     private readonly RestartingServer server = new(isRegional: true);
     private readonly HomeVisit visit;
 
@@ -28,7 +26,7 @@ public sealed class ActivityColumnTests : IDisposable
     public void What_has_been_bought_leaves_the_column()
     {
         Game.Run(1);
-        Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store"], Titles);
+        Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store", "Star Party"], Titles);
         Game.Game.Do(static () => UserManager.Instance.user.ActivatedPromotionsString = "1000035");
         Game.Run(1);
         Assert.DoesNotContain("Welcome", Titles);

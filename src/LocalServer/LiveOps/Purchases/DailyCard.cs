@@ -1,0 +1,37 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A card that players buy, and that brings something each day.</summary>
+/// <param name="activity">Its one offer is what comes each day.</param>
+internal sealed class DailyCard(Player player, ActivityID activity, PromotionType kind, int days)
+{
+    /// <summary>The day of the purchase is the first one. Who buys a card before the last one ends has both.</summary>
+    public DateTime End
+    {
+        get
+        {
+            DateTime end = default;
+            foreach (Receipt card in Till.Paid(player, default, player.Now.AddSeconds(1)).Where(card => Till.OfferOf(player, card)?.PromotionType == kind))
+                end = (end > card.PurchaseDate.Date ? end : card.PurchaseDate.Date).AddDays(days);
+            return end;
+        }
+    }
+
+    public int DaysLeft => Math.Max(0, (End - player.Now.Date).Days);
+
+    public bool WasUsedToday => LiveStand.Of(player, activity).TakenIds.Contains(player.Now.DayOfYear);
+
+    public static LiveOffer DailyOf(World world, ActivityID activity) => world.Tables.All<LiveOffer>().First(offer => offer.Activity == activity);
+
+    public void Use()
+    {
+        if (DaysLeft == 0) throw new Refusal("You have no such card.");
+        if (WasUsedToday) throw new Refusal("You have had today's. There is more tomorrow.");
+        LiveStand stand = LiveStand.Of(player, activity);
+        stand.TakenIds.Add(player.Now.DayOfYear);
+        player.Save(stand);
+        player.GrantWithPlace(DailyOf(player.World, activity).RewardString);
+    }
+}

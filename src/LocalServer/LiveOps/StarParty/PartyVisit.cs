@@ -1,0 +1,112 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.StarParty;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.LocalServer;
+
+/// <summary>A player at the star party: their element, their wishes, and the stars that pay for them.</summary>
+internal sealed class PartyVisit
+{
+    /// <summary>The party's shop, the prizes of its meteor shower, and its weekly card.</summary>
+    public const ActivityID Shop = ActivityID.StarParty + 1, Prizes = ActivityID.StarParty + 2, WeekCard = ActivityID.StarParty + 3;
+
+    private const int Star = 63, DaysOfCard = 7, DayOfShower = 10, HourOfShower = 12;
+
+    private readonly Player player;
+
+    public PartyVisit(Player player)
+    {
+        this.player = player;
+        Round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarParty), player);
+        PartyGuest? last = player.All<PartyGuest>().FirstOrDefault();
+        Guest = last?.Begin == Round.Begin ? last : new() { PartyGuestId = last?.PartyGuestId ?? 0, Begin = Round.Begin };
+    }
+
+    public LiveRound Round { get; }
+    public PartyGuest Guest { get; }
+    public DateTime Shower => Round.Begin.AddDays(DayOfShower).AddHours(HourOfShower);
+    public int Stars => LeaguePurse.Held(player, Star);
+    public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, DaysOfCard);
+
+    public void Choose(int element)
+    {
+        if (Guest.Element != 0) throw new Refusal("You have chosen already.");
+        player.World.Get<StarElement>(element);
+        Guest.Element = element;
+        player.Save(Guest);
+    }
+
+    /// <summary>For a wish that leaves a choice.</summary>
+    public void Pick(int wishId, string reward)
+    {
+        StarReward wish = OwnWish(wishId);
+        int place = Array.FindIndex(OvResourceGroup.ParseRewardStrings(wish.RewardString), entry => entry.ConvertCurrencyTypeToStringFormat(true, true) == reward);
+        if (wish.Place < StarPartyAnimalRewardSettingDesign.FirstChoice || place < 0) throw new Refusal(World.Missing);
+        if (Guest.PickedWishIds.Contains(wishId)) throw new Refusal("You have chosen already.");
+        Guest.PickedWishIds.Add(wishId);
+        Guest.PickedRewards.Add(place);
+        player.Save(Guest);
+    }
+
+    /// <summary>One after the other, once all choices are made. The reward comes aboard.</summary>
+    public string Wish(int wishId)
+    {
+        StarReward wish = OwnWish(wishId);
+        StarReward[] wishes = [.. player.World.Tables.All<StarReward>().Where(other => other.Element == Guest.Element)];
+        if (wishes.Any(other => other.Place >= StarPartyAnimalRewardSettingDesign.FirstChoice && !Guest.PickedWishIds.Contains(other.StarRewardId))) throw new Refusal("Please choose your last rewards first.");
+        if (Array.Find(wishes, other => !Guest.WishedIds.Contains(other.StarRewardId)) != wish) throw new Refusal("Wishes come true one after the other.");
+        string reward = RewardOf(wish);
+        player.Pay(LeaguePurse.Some(Star, wish.Stars));
+        Guest.WishedIds.Add(wishId);
+        player.Save(Guest);
+        player.GrantWithPlace(reward);
+        return reward;
+    }
+
+    public string RewardOf(StarReward wish) => Guest.PickedWishIds.IndexOf(wish.StarRewardId) is var picked and >= 0
+        ? wish.RewardString.Split('|')[Guest.PickedRewards[picked]] : wish.RewardString;
+
+    /// <summary>Whoever watches takes part in the draw; the neighbors always do.</summary>
+    public void Watch()
+    {
+        if (player.Now >= Shower) throw new Refusal("The meteors have come down already.");
+        Guest.IsWatching = true;
+        player.Save(Guest);
+    }
+
+    public int Watchers => player.World.Tables.All<Captain>().Count + (Guest.IsWatching ? 1 : 0);
+
+    /// <summary>None before the draw. It follows from the date, so that everybody sees the same names.</summary>
+    public LuckyUserListDesign[] Winners
+    {
+        get
+        {
+            if (player.Now < Shower) return [];
+            List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId), .. Guest.IsWatching ? (int[])[player.Id] : []];
+            return [.. PrizesOf(player.World).Select((_, place) =>
+            {
+                int drawn = Almanac.Draw(watchers.Count, Round.Begin.DayOfYear, Round.Begin.Year, place), id = watchers[drawn];
+                watchers.RemoveAt(drawn);
+                return new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name };
+            })];
+        }
+    }
+
+    /// <summary>Sends the player what they have won, once.</summary>
+    public void SendPrize()
+    {
+        if (Guest.HasPrize || !Guest.IsWatching || Winners.FirstOrDefault(winner => winner.UserId == player.Id) is not { } won) return;
+        Guest.HasPrize = true;
+        player.Save(Guest);
+        Inbox.Deliver(player, "A meteor has come down beside your ship. It has your name on it.", PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+    }
+
+    private static IEnumerable<LiveOffer> PrizesOf(World world) => world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
+
+    private StarReward OwnWish(int id)
+    {
+        StarReward wish = player.World.Get<StarReward>(id);
+        return wish.Element == Guest.Element ? wish : throw new Refusal("This belongs to another element.");
+    }
+}

@@ -1,0 +1,168 @@
+using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.StarParty;
+
+namespace Orvane.LocalServer;
+
+internal static class StarPartyAnswers
+{
+    private const string Service = "/WebApi/StarPartyService/";
+
+    private static readonly LiveForm tasks = new(ActivityID.StarParty, "", "", static _ => ""), shop = new(PartyVisit.Shop, "", "", static _ => "");
+
+    [Serves(Service + "GetStarPartyInfo")]
+    private static StarPartyAllInfo Tell(Player player)
+    {
+        if (!player.World.IsRegional) return new();
+        PartyVisit party = new(player);
+        party.SendPrize();
+        LiveOffer card = DailyCard.DailyOf(player.World, PartyVisit.WeekCard);
+        StarElement[] elements = [.. player.World.Tables.All<StarElement>()];
+        LiveVisit visit = new(player, tasks), goods = new(player, shop);
+        return new()
+        {
+            IsOpen = 1,
+            StarCount = party.Stars,
+            StarPartySetting = new()
+            {
+                Name = player.World.Get<LiveEvent>((int)ActivityID.StarParty).Title,
+                StartTime = LiveRound.Write(party.Round.Begin),
+                EndTime = LiveRound.Write(party.Round.End),
+                Tab1Name = "Party",
+                Tab2Name = "Tasks",
+                Tab3Name = "Meteors",
+                Tab4Name = "Shop",
+                Tab3State = 1,
+            },
+            AnimalSettingList = [.. elements.Select(element => Write(player.World, element))],
+            SelectedAnimal = Array.Find(elements, element => element.StarElementId == party.Guest.Element) is { } own ? Choice(own) : null,
+            SelectedStarPartyAnimalReward = [.. party.Guest.PickedWishIds.Select(id => new StarPartyAnimalRewardSelectedDesign
+                { StarPartyAnimalRewardSettingId = id, RewardString = party.RewardOf(player.World.Get<StarReward>(id)) })],
+            WishedStarPartyAnimalRewardSettingIdList = party.Guest.WishedIds,
+            StarPartyTaskList = [.. visit.Offers.Select(task => Write(visit, task))],
+            ShopInfoDetailList = [.. goods.Offers.Select(good => Write(party, goods, good))],
+            MeteorShowerInfo = new() { OpenTime = LiveRound.Write(party.Shower) },
+            MeteorShowerJoinCount = party.Watchers,
+            MeteorShowerJoinState = party.Guest.IsWatching ? 1 : 0,
+            LuckyUserList = party.Winners,
+            WeeklySupplyDesign = new()
+            {
+                WeeklySupplyDesignID = 1,
+                PromotionDesignId = card.PromotionDesignId,
+                Title = card.Title,
+                RewardStringNow = player.World.Find<Model.Designs.Offers.OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
+                RewardStringDaily = card.RewardString,
+                PurchaseFrom = LiveRound.Write(party.Round.Begin),
+                PurchaseTo = LiveRound.Write(party.Round.End),
+            },
+            WeekCard = party.Card.DaysLeft > 0 ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = LiveRound.Write(party.Card.End) } : null,
+        };
+    }
+
+    [Serves(Service + "SelectAnimal")]
+    private static StarPartyAnimalDesign Choose(Player player, int argument)
+    {
+        new PartyVisit(player).Choose(argument);
+        return Choice(player.World.Get<StarElement>(argument));
+    }
+
+    [Serves(Service + "SelectAnimalReward")]
+    private static StarPartyAnimalRewardSelectedDesign Pick(Player player, int argument, string rewardString)
+    {
+        new PartyVisit(player).Pick(argument, rewardString);
+        return new() { StarPartyAnimalRewardSettingId = argument, RewardString = rewardString };
+    }
+
+    [Serves(Service + "MakeWish")]
+    private static StarPartyMakeWishRecordDesign Wish(Player player, int argument) =>
+        new() { StarPartyAnimalRewardSettingId = argument, RewardString = new PartyVisit(player).Wish(argument) };
+
+    /// <param name="isGetBack">The task was missed: who pays has its reward all the same.</param>
+    [Serves(Service + "FinishTask")]
+    private static StarPartyTaskDetailDesign Finish(Player player, int argument, bool isGetBack = false)
+    {
+        LiveVisit visit = new(player, tasks);
+        if (isGetBack) visit.MakeUp(argument);
+        visit.Take(argument);
+        return Write(visit, player.World.Get<LiveOffer>(argument));
+    }
+
+    [Serves(Service + "JoinMeteorShower")]
+    private static JoinResultDesign Watch(Player player)
+    {
+        PartyVisit party = new(player);
+        party.Watch();
+        return new() { MeteorShowerJoinCount = party.Watchers };
+    }
+
+    [Serves(Service + "BuyItem")]
+    private static ShopBuyItemDesign Buy(Player player, int argument)
+    {
+        LiveVisit visit = new(player, shop);
+        visit.Take(argument);
+        return new() { StarPartyShopDesignId = argument, BuyTimes = Bought(visit, player.World.Get<LiveOffer>(argument)) };
+    }
+
+    [Serves(Service + "GetStarInfo")]
+    private static StarInfo CountStars(Player player) => new() { StarCount = new PartyVisit(player).Stars };
+
+    [Serves("/WebApi/UserService/WeeklySupplyCheckGet")]
+    private static StarPartyReceiveWeeklyCardResult UseCard(Player player)
+    {
+        new PartyVisit(player).Card.Use();
+        return new();
+    }
+
+    private static int Bought(LiveVisit visit, LiveOffer good) => good.Limit - visit.Left(good);
+
+    private static StarPartyAnimalDesign Choice(StarElement element) => new() { StarPartyAnimalId = element.StarElementId, Name = element.Name, IconSpriteID = element.IconSpriteId };
+
+    private static StarPartyAnimalDetailDesign Write(World world, StarElement element) => new()
+    {
+        StarPartyAnimalId = element.StarElementId,
+        Name = element.Name,
+        IconSpriteID = element.IconSpriteId,
+        AnimalRewardSettingList = [.. world.Tables.All<StarReward>().Where(wish => wish.Element == element.StarElementId).Select(static wish => new StarPartyAnimalRewardSettingDesign
+        {
+            StarPartyAnimalRewardSettingId = wish.StarRewardId,
+            StarPartyAnimalId = wish.Element,
+            RewardString = wish.RewardString,
+            Star = wish.Stars,
+            Index = wish.Place,
+        })],
+    };
+
+    private static StarPartyTaskDetailDesign Write(LiveVisit visit, LiveOffer task)
+    {
+        LiveRound time = visit.TimeOf(task);
+        return new()
+        {
+            StarPartyTaskDesignID = task.LiveOfferId,
+            TaskDesignID = task.LiveOfferId,
+            State = int.Parse(visit.StateOf(task), System.Globalization.CultureInfo.InvariantCulture),
+            ProgressValue = Math.Min(visit.Progress(task), task.Amount),
+            ObjectiveAmount = task.Amount,
+            Title = task.Title,
+            Description = task.Description,
+            RewardString = task.RewardString,
+            IconSpriteID = $"{task.IconSpriteId}",
+            GetbackNeedRidudiv = task.MakeUpPrice,
+            AvailableFrom = LiveRound.Write(time.Begin),
+            AvailableTo = LiveRound.Write(time.End),
+        };
+    }
+
+    private static StarPartyShopInfoDetailDesign Write(PartyVisit party, LiveVisit visit, LiveOffer good) => new()
+    {
+        StarPartyShopDesignId = good.LiveOfferId,
+        Title = good.Title,
+        RewardString = good.RewardString,
+        BuyTimes = Bought(visit, good),
+        LimitNum = good.Limit,
+        IconSpriteID = good.IconSpriteId,
+        RidudivPrice = good.RidudivPrice,
+        PromotionType = $"{good.Frame}",
+        RequirementString = good.RequirementString,
+        AvailableFrom = LiveRound.Write(party.Round.Begin),
+        AvailableTo = LiveRound.Write(party.Round.End),
+    };
+}
