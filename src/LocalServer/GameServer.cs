@@ -173,13 +173,15 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         try
         {
             if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
+            else if (path == Hub.NoticeSocket) await dispatcher.Hub.Talk(socket, Reply, end.Token);
             else
-                await foreach (string message in socket.Objects(end.Token))
-                    await socket.Write(await dispatcher.Handle(new(path, context.Request.Query, message), clock), end.Token);
+                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message), end.Token);
         }
         catch (WebSocketException)
         {
             // The client left without a word.
         }
+
+        Task<string> Reply(string message) => dispatcher.Handle(new(path, context.Request.Query, message), clock);
     }
 }

@@ -1,6 +1,7 @@
-using System.Globalization;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using System.Globalization;
 
 namespace Orvane.LocalServer;
 
@@ -42,6 +43,7 @@ internal static class Ladder
         Leave(winner);
         Leave(loser);
         Enter(winner, arena);
+        world.Announce($"{winner.Get<OvUser>().Name} holds arena {arena} now.");
         if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) Enter(loser, former);
     }
 

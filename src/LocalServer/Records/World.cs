@@ -134,6 +134,9 @@ public sealed partial class World : Lookups
         Pushed.Add((channel, message));
     }
 
+    /// <summary>Runs over the screen of everybody who plays the regional edition now.</summary>
+    public void Announce(string news) => Push(Hub.Notices, new() { MessageString = news });
+
     /// <summary>Whose record it is.</summary>
     public Player OwnerOf(OvObject record) => HolderOf(record) ?? throw new InvalidOperationException($"This {record.GetType().Name} has never been saved.");
 

@@ -5,13 +5,15 @@ namespace Orvane.Game.Tests.Regional.Channel;
 
 public sealed class MessageSocketTests : IDisposable
 {
+    private const string Banner = "ChinaBroadcastMainPanel(Clone)";
+
     private readonly RestartingServer server = new(isRegional: true);
     private readonly Bench game;
     private readonly List<S2C_HeartBeat_Ack?> answers = [];
 
     public MessageSocketTests()
     {
-        game = Player.AtHome(server: server).Play();
+        game = Player.AtHome(server: server).PlayAboard();
         game.Game.Do(static () => ChinaWebSocketManager.Instance.Connect());
     }
 
@@ -27,6 +29,26 @@ public sealed class MessageSocketTests : IDisposable
         Ask(new C2S_HeartBeat_Req(), new BaseMessage(), new C2S_HeartBeat_Req());
         Assert.Equal(2, answers.Count(static answer => answer?.AckId > 0));
         Assert.Equal(3, answers.Count);
+    }
+
+    [Fact]
+    public void News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
+    {
+        Ask(new C2S_HeartBeat_Req());
+        server.Running.Do(static world =>
+        {
+            world.Announce("Una has taken arena 1.");
+            world.Announce("Pim has taken it back.");
+            return 0;
+        }).Wait();
+        game.Show("MainScene");
+        game.Await(() => game.IsShown(Banner));
+        game.Run(0.5f);
+        Assert.Equal("Una has taken arena 1.", game.TextOf($"{Banner}/line"));
+        game.Run(8);
+        Assert.Equal("Pim has taken it back.", game.TextOf($"{Banner}/line"));
+        game.Run(8);
+        Assert.False(game.IsShown(Banner));
     }
 
     [Fact]

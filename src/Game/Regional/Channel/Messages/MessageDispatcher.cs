@@ -37,7 +37,7 @@ internal sealed class MessageDispatcher(GameRun run)
         if (message.AckId > 0 && questions.TryGetValue(message.AckId, out TaskCompletionSource<string?>? question)) question.TrySetResult(text);
         else if (message.TypeName == nameof(S2C_DataChange_Ntc)) OvsDebug.Log(Read<S2C_DataChange_Ntc>(text)?.changeData);
         else if (message.TypeName == nameof(S2C_BroadcastNotice_Ntc) && Read<S2C_BroadcastNotice_Ntc>(text) is { } notice)
-            run.MainThread.Post(() => ChinaBroadcastManager.Instance.AddMessage(notice, 1));
+            run.MainThread.Post(() => ChinaBroadcastManager.Instance.AddMessage(notice));
     }
 
     /// <summary>What can't be read costs nothing but itself.</summary>

@@ -12,6 +12,13 @@ namespace Orvane.LocalServer;
 /// <summary>Tells the clients that listen to a channel what happens on it. Whoever wants to hear what concerns one player or fleet alone needs a permission.</summary>
 internal sealed class Hub
 {
+    /// <summary>Regional games keep it open. There they hear what runs over every player's screen.</summary>
+    public const string NoticeSocket = "/messageSocket";
+
+    public const string Notices = "notices";
+
+    private const int GoldenBanner = 1;
+
     private readonly ConcurrentDictionary<Listener, bool> listeners = new();
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
@@ -33,21 +40,39 @@ internal sealed class Hub
 
     public void Send(string channel, OvMessage message)
     {
-        string data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options);
-        string text = JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data }, GameJson.Options);
+        string text = channel == Notices
+            ? JsonSerializer.Serialize(new { TypeName = "S2C_BroadcastNotice_Ntc", Notice = message.MessageString, NoticeBgType = GoldenBanner }, GameJson.Options)
+            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options) }, GameJson.Options);
         foreach (Listener listener in listeners.Keys)
             if (listener.Hears(channel)) listener.Tell(text);
     }
 
     /// <summary>Serves one client until it leaves.</summary>
-    public async Task Talk(WebSocket socket, CancellationToken end)
+    public Task Talk(WebSocket socket, CancellationToken end)
     {
         Listener listener = new(socket, end);
+        listener.Tell(new { op = "connected", socketId = listener.Id });
+        return Serve(listener, socket, text =>
+        {
+            Answer(listener, text);
+            return Task.CompletedTask;
+        }, end);
+    }
+
+    /// <summary>The same for one that asks, and hears notices beside its answers.</summary>
+    public Task Talk(WebSocket socket, Func<string, Task<string>> answer, CancellationToken end)
+    {
+        Listener listener = new(socket, end);
+        listener.Join(Notices);
+        return Serve(listener, socket, async text => listener.Tell(await answer(text)), end);
+    }
+
+    private async Task Serve(Listener listener, WebSocket socket, Func<string, Task> hear, CancellationToken end)
+    {
         listeners[listener] = true;
         try
         {
-            listener.Tell(new { op = "connected", socketId = listener.Id });
-            await foreach (string text in socket.Objects(end)) Answer(listener, text);
+            await foreach (string text in socket.Objects(end)) await hear(text);
         }
         finally
         {
