@@ -35,10 +35,6 @@ internal static class RegionAnswers
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");
 
-    /// <summary>No offer opens by itself.</summary>
-    [Serves("/php/setting/GiftRuleSetting.json", Anonymous = true)]
-    private static object GetOfferRules() => new { giftRuleList = Array.Empty<int>() };
-
     /// <summary>Nobody pays for praise here.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "" } };

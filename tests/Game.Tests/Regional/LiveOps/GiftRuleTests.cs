@@ -1,0 +1,30 @@
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.LiveOps;
+
+public sealed class GiftRuleTests
+{
+    [Fact]
+    public void The_server_says_which_offers_open_by_themselves_and_remembers_which_the_player_has_seen()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Game.Game.Do(static () =>
+        {
+            ActivityManager.Instance.DownloadGiftPopupData(null);
+            ActivityManager.Instance.RequestAddUserPopupKey("firstBattleFailure2", null);
+        });
+        visit.Game.Settle();
+        Assert.All(visit.Ask(static () => ActivityManager.Instance.giftPopUpConfigData!.giftRuleList), rule =>
+            Assert.True(visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList))));
+        Assert.Equal((false, true), (Has(ActivityManager.firstBattleFailureKey), Has("firstBattleFailure2")));
+        // The window has three places.
+        GiftPromotionDesign none = new() { idList = [999] }, first = new() { idList = [999, 67] };
+        Assert.Equal((true, false), (visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, first])), visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));
+
+        bool Has(string key) => visit.Ask(() => ActivityManager.Instance.isHaveGiftPopupKey(key));
+    }
+}
