@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.SeasonPass;

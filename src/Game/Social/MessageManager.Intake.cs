@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Wire;
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;

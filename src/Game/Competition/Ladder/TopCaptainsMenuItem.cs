@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;

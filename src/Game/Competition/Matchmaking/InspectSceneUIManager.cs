@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Competition.Matchmaking;

@@ -87,7 +87,9 @@ public sealed partial class UserManager
     public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) =>
         Send(Request.Json("/WebApi/PopupService/GetUserPopupInfo").With("argument", 0).Signed(), del, static reply =>
         {
-            if (OvJsonObject.Create<GiftPopupInfo>(reply.Text) is { errorCode: 0 } info) ActivityManager.Instance.UpdateGiftPopupInfo(info);
+            if (OvJsonObject.Create<GiftPopupInfo>(reply.Text) is not { } info) return;
+            if (info.errorCode == 0) ActivityManager.Instance.UpdateGiftPopupInfo(info);
+            else AlertController.ShowError(info.errorMessage ?? "");
         });
 
     public void RequestAddUserPopupKey(string argument, string phpUrl, Action<Outcome<string>>? handler) =>

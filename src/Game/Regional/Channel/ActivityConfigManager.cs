@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Regional.LiveOps;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
-using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Shop;
 

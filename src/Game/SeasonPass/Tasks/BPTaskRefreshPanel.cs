@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Model.Rules;

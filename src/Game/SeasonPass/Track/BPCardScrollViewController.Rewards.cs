@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass.Premium;
 using Orvane.Game.Store;

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.StarParty;
 
@@ -49,7 +51,7 @@ internal static class StarPartyAnswers
                 WeeklySupplyDesignID = 1,
                 PromotionDesignId = card.PromotionDesignId,
                 Title = card.Title,
-                RewardStringNow = player.World.Find<Model.Designs.Offers.OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
+                RewardStringNow = player.World.Find<OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
                 RewardStringDaily = card.RewardString,
                 PurchaseFrom = LiveRound.Write(party.Round.Begin),
                 PurchaseTo = LiveRound.Write(party.Round.End),
@@ -138,7 +140,7 @@ internal static class StarPartyAnswers
         {
             StarPartyTaskDesignID = task.LiveOfferId,
             TaskDesignID = task.LiveOfferId,
-            State = int.Parse(visit.StateOf(task), System.Globalization.CultureInfo.InvariantCulture),
+            State = int.Parse(visit.StateOf(task), CultureInfo.InvariantCulture),
             ProgressValue = Math.Min(visit.Progress(task), task.Amount),
             ObjectiveAmount = task.Amount,
             Title = task.Title,

@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Records.StarParty;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Orvane.Model.Records.Regional;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Records.StarParty;
 

@@ -1,9 +1,7 @@
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 

@@ -9,7 +9,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;

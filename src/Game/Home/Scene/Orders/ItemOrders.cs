@@ -11,7 +11,6 @@ using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Players;
 
 namespace Orvane.Game.Home.Scene.Orders;

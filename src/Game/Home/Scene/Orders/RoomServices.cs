@@ -5,7 +5,6 @@ using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;

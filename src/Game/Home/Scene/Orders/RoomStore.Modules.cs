@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social.Fleet;

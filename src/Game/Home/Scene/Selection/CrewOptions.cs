@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;

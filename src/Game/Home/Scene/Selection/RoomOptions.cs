@@ -8,7 +8,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Ads;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
