@@ -5,6 +5,7 @@ public abstract partial class BaseChannelSDK
 {
     private const string TokenKey = "MvToken", PhoneNumberKey = "MvPhoneNumber";
 
+    private Action<bool, string?>? loginCallBack;
     private string? token, userId, platformUserId;
     private RestartType restartType = RestartType.Default;
 
@@ -50,12 +51,23 @@ public abstract partial class BaseChannelSDK
         isLogout = true;
     }
 
+    /// <summary>Only the latest of those who wait for a sign-in hears of it, and once.</summary>
+    protected void Expect(Action<bool, string?>? asked) => loginCallBack = asked ?? loginCallBack;
+
+    protected void InvokeLoginCallBack(bool success, string? message)
+    {
+        Action<bool, string?>? asked = loginCallBack;
+        loginCallBack = null;
+        asked?.Invoke(success, message);
+    }
+
     /// <summary>Forgets the player, also what is stored of them.</summary>
     public void ClearCache()
     {
         token = userId = platformUserId = null;
         phoneNumber = "";
         payCallBack = null;
+        loginCallBack = null;
         Keep(TokenKey, null);
         Keep(PhoneNumberKey, null);
     }

@@ -9,12 +9,12 @@ public sealed class MossvalePhoneSDK : BaseChannelSDK
     private const string App = "888", ServerId = "666";
     private const float GreetingSeconds = 3;
 
-    private Action<bool, string?>? loginCallBack;
     private Routine? greeting;
 
     public override bool Login(Action<bool, string?>? loginCallBack)
     {
-        this.loginCallBack = loginCallBack ?? this.loginCallBack;
+        Expect(loginCallBack);
+        greeting?.Stop();
         string storedToken = LoadToken(), storedNumber = LoadPhoneNumber();
         bool isKnown = storedToken.Length > 0 && storedNumber.Length > 0 && !isLogout;
         if (isKnown && string.IsNullOrEmpty(GetToken()))
@@ -44,7 +44,7 @@ public sealed class MossvalePhoneSDK : BaseChannelSDK
         MvPhoneLoginPanel.Shown?.CloseMenu();
         SavePhoneNumber(phoneNumber);
         SaveToken(token);
-        loginCallBack?.Invoke(true, null);
+        InvokeLoginCallBack(true, null);
     }
 
     private void LoginPage()

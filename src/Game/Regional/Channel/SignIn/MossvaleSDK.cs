@@ -8,11 +8,9 @@ public sealed class MossvaleSDK : BaseChannelSDK
 {
     private const int ByName = 1, ByEmail = 2;
 
-    private Action<bool, string?>? loginCallBack;
-
     public override bool Login(Action<bool, string?>? loginCallBack)
     {
-        this.loginCallBack = loginCallBack ?? this.loginCallBack;
+        Expect(loginCallBack);
         if (GetToken() is { Length: > 0 } token && token == LoadToken()) return false;
         MvLoginPanel.Open(this);
         return true;
@@ -34,6 +32,6 @@ public sealed class MossvaleSDK : BaseChannelSDK
         StoredData.ClearPlayerPrefVersionNumbers();
         MvRegisterLoginPanel.Shown?.CloseMenu();
         MvLoginPanel.Shown?.CloseMenu();
-        loginCallBack?.Invoke(true, null);
+        InvokeLoginCallBack(true, null);
     }
 }

@@ -12,8 +12,6 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
     private const int ShortestPassword = 8, LongestPassword = 18;
     private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
 
-    private static OperatorWords Words => Configuration.Deployment.OperatorWords;
-
     private TextField phoneField = null!, codeField = null!, passwordField = null!, confirmationField = null!;
     private SceneObject codeRow = null!, passwordRow = null!;
     private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!;
@@ -23,6 +21,8 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
     private Dropdown numberList = null!;
     private PassWordSettingTYPE passwordType;
     private bool isByPassword;
+
+    private static OperatorWords Words => Configuration.Deployment.OperatorWords;
 
     private bool SetsPassword => passwordType != PassWordSettingTYPE.None;
 
