@@ -45,7 +45,7 @@ internal static class Viewer
     private static Player MakePlayer(ViewerOptions wish, RestartingServer? region)
     {
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
-        if (wish.IsAdmiral) player.Found("The Wet Paint");
+        if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();
         player.Clock.Move(TimeSpan.FromDays(wish.Days));
         int ship = player.Get<OvShip>().ShipId;

@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
-using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Account;
 
 namespace Orvane.Game.Tests;
 
@@ -9,22 +9,29 @@ namespace Orvane.Game.Tests;
 public sealed class ExampleTests
 {
     [Fact]
-    public void A_room_that_was_begun_in_the_morning_is_as_old_as_the_test_says()
+    public void What_somebody_gives_to_their_fleet_is_the_fleets()
     {
         // Somebody with a ship of that level, its rooms, crew and stores. Change what the case needs.
-        Player player = Player.AtHome(shipLevel: 3);
-        OvRoom room = player.All<OvRoom>()[0];
-        room.ConstructionStartDate = player.Now;
-        player.Save(room);
+        Player player = Player.AtHome(shipLevel: 5);
+        player.Found($"Fleet {player.Id}");
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 5;
+        player.Save(user);
 
         // The game itself: open panels, click by name, read what the player would read. Its managers are there within Do.
-        Bench game = player.Play();
-        game.Skip(TimeSpan.FromHours(8));
-        game.Game.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
+        Bench game = player.PlayAboard();
+        game.ShowPanel("DonationMenuPanel");
+        game.Click("moreButton");
+        game.Click("moreButton");
+        Assert.Equal("Quantity: 2/5", game.TextOf("donationAmountText"));
+        game.Click("confirmDonationButton");
+        game.Settle();
+        game.Game.Do(static () => Assert.Equal(3, UserManager.Ridudiv));
 
-        // What the server answers, and what it keeps.
-        XElement reply = player.Ask("/SettingService/GetLatestVersion4", ("languageKey", "en"));
-        Assert.Null(reply.Attribute("errorMessage"));
-        Assert.Equal(8, (player.Now - player.Get<OvRoom>(room.RoomId).ConstructionStartDate).TotalHours, 0.01);
+        // What the server answers, and what it keeps. Nobody has to wait for tomorrow.
+        game.Skip(TimeSpan.FromDays(1));
+        XElement reply = player.Ask("/AllianceService/GetAlliance", ("allianceId", user.AllianceId));
+        Assert.Equal("2", reply.Descendants("Alliance").Single().Attribute("Credits")?.Value);
+        Assert.Equal(3, player.Get<OvUser>().Credits);
     }
 }
