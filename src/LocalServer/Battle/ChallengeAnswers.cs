@@ -83,13 +83,12 @@ internal static class ChallengeAnswers
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
         OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
         List<OvObject> received = [.. won.Select(prize => player.Receive(prize, true))];
-        received.RemoveAll(static record => record is OvUser);
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;
             if (free.ChallengeWins >= challenge.ChallengeScoringArgument) free.ServerDailyChallengeWinStreak++;
         });
-        return new Reply(collector).With(received).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
+        return Reply.Of(player, received).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))
             .With("dailyChallengeWinStreak", collector.ServerDailyChallengeWinStreak);
     }
 

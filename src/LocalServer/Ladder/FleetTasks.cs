@@ -44,7 +44,11 @@ internal static class FleetTasks
     {
         AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId) ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
         bool isNew = task.UpdateDate < design.AvailableFrom;
-        if (isNew) (task.ProgressValue, task.UpdateDate) = (0, design.AvailableFrom);
+        if (isNew)
+        {
+            task.ProgressValue = 0;
+            task.UpdateDate = design.AvailableFrom;
+        }
         int alone = LeastAlone + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
         TimeSpan forOne = (design.AvailableTo - design.AvailableFrom) * 100 / alone / design.ObjectiveAmount;
         int done = (int)((world.CurrentTime - task.UpdateDate) / forOne);

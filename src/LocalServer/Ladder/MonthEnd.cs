@@ -41,10 +41,9 @@ internal static class MonthEnd
         List<OvObject> received = [];
         if (result is { MessageType: MessageType.Tournament, ActivityType: ActivityType.Reward })
             received.AddRange(OvResourceGroup.ParseRewardStrings(result.ActivityArgument).Select(prize => player.Receive(prize, true)));
-        received.RemoveAll(static record => record is OvUser);
         result.ActivityType = ActivityType.Actioned;
         player.Save(result);
-        return new Reply(player.Get<OvUser>()).With(received);
+        return Reply.Of(player, received);
     }
 
     private static void End(Player player, OvUser user, DateTime end)

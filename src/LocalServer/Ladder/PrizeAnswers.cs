@@ -18,8 +18,7 @@ internal static class PrizeAnswers
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
         List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString).Select(prize => player.Receive(prize, true))];
-        received.RemoveAll(static record => record is OvUser);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
-        return new Reply(player.Get<OvUser>()).With(received);
+        return Reply.Of(player, received);
     }
 }

@@ -51,10 +51,5 @@ internal static class TaskAnswers
         return reply.With(Goals.Of(player).Where(goal => goal == own || !goal.Collected));
     }
 
-    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards)
-    {
-        List<OvObject> received = [.. rewards.Select(reward => player.Receive(reward))];
-        received.RemoveAll(static record => record is OvUser);
-        return new Reply(player.Get<OvUser>()).With(received);
-    }
+    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards) => Reply.Of(player, [.. rewards.Select(reward => player.Receive(reward))]);
 }

@@ -5,5 +5,6 @@ public sealed class TaskRound : OvObject
 {
     /// <summary>That of the task.</summary>
     [Wire] public int TaskRoundId { get; set; }
+
     [Wire] public DateTime Begin { get; set; }
 }

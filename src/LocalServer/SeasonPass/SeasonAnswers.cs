@@ -21,8 +21,8 @@ internal static class SeasonAnswers
         OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
         if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
         List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, true))];
-        received.RemoveAll(static record => record is OvUser);
-        return new Reply(player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId])).With(received);
+        player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);
+        return Reply.Of(player, received);
     }
 
     [Serves("/SeasonService/RushToNextTier")]

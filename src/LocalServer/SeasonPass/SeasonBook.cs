@@ -10,8 +10,6 @@ namespace Orvane.LocalServer;
 /// <summary>How far players are on the track of the season that runs.</summary>
 internal static class SeasonBook
 {
-    public const string Pass = "seasonpass";
-
     private const string NoSeason = "There is no season at the moment. The next one is already putting on its coat.";
 
     /// <summary>None in the moment between two.</summary>

@@ -1,8 +1,8 @@
-using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 using System.Globalization;
 using System.Text;
 using System.Xml;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -25,6 +25,10 @@ public sealed class Reply(params IEnumerable<OvObject> records)
 
     /// <summary>The reply will be another one, which is known when this has been done.</summary>
     internal SlowWork? Awaited { get; init; }
+
+    /// <summary>What a player has received, after the account as it is now.</summary>
+    public static Reply Of(Player player, IEnumerable<OvObject> received) =>
+        new((OvObject[])[player.Get<OvUser>(), .. received.Where(static record => record is not OvUser).Distinct()]);
 
     /// <summary>A whole text that was written before.</summary>
     public static Reply Ready(string text) => new() { ready = text };

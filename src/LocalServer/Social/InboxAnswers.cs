@@ -47,8 +47,7 @@ internal static class InboxAnswers
         letter.Argument = Write(taken);
         if (left.Count == 0) letter.ActivityType = ActivityType.RewardCollected;
         player.Save(letter);
-        received.RemoveAll(static record => record is OvUser);
-        return new Reply([player.Get<OvUser>(), letter]).With(received.Distinct());
+        return Reply.Of(player, [letter, .. received]);
     }
 
     private static string Write(List<OvResourceGroup> gifts) => string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(true, true)));

@@ -28,8 +28,8 @@ internal static class DailyRewardAnswers
             DailyRewardStatus.HeroCrew => Hire(offers.HeroCrew, new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(player.Ship, offers.HeroCrew.Rarity))),
             _ => throw new Refusal("This isn't given out here."),
         };
-        OvUser user = player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
-        return new(changed.Where(record => record != user).Prepend(user));
+        player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
+        return Reply.Of(player, changed);
 
         List<OvObject> BuyCargo(int box)
         {

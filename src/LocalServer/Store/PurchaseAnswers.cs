@@ -13,7 +13,6 @@ namespace Orvane.LocalServer;
 /// <summary>What players buy for money, and the limited offer. There is no store here: whoever asks gets the goods, and nobody takes money.</summary>
 internal static class PurchaseAnswers
 {
-    private const string Membership = "monthlymembership";
     private const int MembershipDays = 30;
 
     [Serves("/UserService/PurchaseCatalog2")]
@@ -25,8 +24,8 @@ internal static class PurchaseAnswers
         if (!HasRoomFor(player, goods, offers.Limited.Quantity)) throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, true)];
-        OvUser user = player.Change(user => user.LastCatalogPurchaseDate = player.Now);
-        return new(changed.Where(record => record != user).Prepend(user));
+        player.Change(user => user.LastCatalogPurchaseDate = player.Now);
+        return Reply.Of(player, changed);
     }
 
     /// <summary>What a product brings stands in the tables; what the request says about it counts for nothing.</summary>
@@ -39,23 +38,23 @@ internal static class PurchaseAnswers
         OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
         if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         int ridudiv = RidudivPacks.AmountOf(productId);
-        if (promotion == null && ridudiv == 0 && productId is not (Membership or SeasonBook.Pass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion == null && ridudiv == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
         if (promotion == null && ridudiv > 0) CheckTill(player, ridudiv);
 
-        if (productId == SeasonBook.Pass) SeasonBook.SellPass(player);
+        if (productId == Purchases.SeasonPass) SeasonBook.SellPass(player);
         LiveOps today = new();
         StoreSale.Announce(player.World, today);
         List<OvResourceGroup> contents = Purchases.Contents(productId, promotion, player.Get<OvUser>(), player.Membership, today, player.World.Setting.RewardPointPercentage, player.Now);
         player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
         List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, true))];
-        OvUser user = player.Change(user =>
+        player.Change(user =>
         {
             if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks)) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
-            if (productId == Membership) user.VipExpiryDate = (user.VipExpiryDate > player.Now ? user.VipExpiryDate : player.Now).AddDays(MembershipDays);
+            if (productId == Purchases.Membership) user.VipExpiryDate = (user.VipExpiryDate > player.Now ? user.VipExpiryDate : player.Now).AddDays(MembershipDays);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
         });
-        return new(changed.Where(record => record != user).Distinct().Prepend(user));
+        return Reply.Of(player, changed);
     }
 
     /// <summary>What can be had once stays had, what comes back has never been had.</summary>

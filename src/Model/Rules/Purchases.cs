@@ -9,6 +9,9 @@ namespace Orvane.Model.Rules;
 /// <summary>All that comes with a purchase. The bank shows it, and the server gives it.</summary>
 public static class Purchases
 {
+    /// <summary>What is sold besides packs of ridudiv.</summary>
+    public const string Membership = "monthlymembership", SeasonPass = "seasonpass";
+
     /// <summary>So long captains are new. With their first purchase they get more ridudiv then.</summary>
     public const double WelcomeSeconds = 172800;
 

@@ -4,6 +4,7 @@ using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tests.Store;
 
@@ -17,7 +18,7 @@ public sealed class BoostPanelTests
         home.Game.Do(static () => BoostAdMenuPanel.Open());
         home.Run(1);
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
-        home.Game.Do(static () => Till.Buy(ProductNames.Membership));
+        home.Game.Do(static () => Till.Buy(Purchases.Membership));
         home.Settle();
         home.Run(1);
         home.Click("AlertPanel(Clone)/button");

@@ -150,6 +150,18 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
     }
 
+    [Fact]
+    public void A_shared_battle_stays_in_the_channel_for_those_who_come_later()
+    {
+        Found(admiral, "Wet Paint");
+        int fleet = admiral.Get<OvUser>().AllianceId, battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
+        (string, object)[] letter = [("allianceId", fleet), ("message", "Mine VS Yours"), ("battleId", battle)];
+        Assert.Null(admiral.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
+        Assert.Equal("You aren't in this fleet.", other.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
+        Assert.Contains(admiral.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{fleet}")).Descendants("Message"),
+            line => ((string?)line.Attribute("Message"), (int?)line.Attribute("ActivityArgument")) == ("Mine VS Yours", battle));
+    }
+
     private int Starbase => admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
 
     private Player Captain()

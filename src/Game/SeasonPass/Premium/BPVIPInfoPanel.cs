@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.SeasonPass.Premium;
 
@@ -16,7 +17,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
     public void PurchaseButtonClicked()
     {
         purchaseButton.Interactable = false;
-        Till.Buy(ProductNames.SeasonPass, ended: this.WhileHere(ended =>
+        Till.Buy(Purchases.SeasonPass, ended: this.WhileHere(ended =>
         {
             purchaseButton.Interactable = !SeasonManager.Instance.HasPremiumPass;
             if (ended.Succeeded) CloseMenu();
@@ -29,7 +30,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
         Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
         {
             purchaseButton.Interactable = !isMember;
-            purchaseButtonText.Value = isMember ? "Purchased".Translate() : Till.PriceOf(ProductNames.SeasonPass);
+            purchaseButtonText.Value = isMember ? "Purchased".Translate() : Till.PriceOf(Purchases.SeasonPass);
         });
     }
 

@@ -2,6 +2,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Offers;
 
@@ -24,7 +25,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     public void Join()
     {
         isJoining = true;
-        Till.Buy(ProductNames.Membership, ended: this.WhileHere(ended =>
+        Till.Buy(Purchases.Membership, ended: this.WhileHere(ended =>
         {
             isJoining = false;
             if (ended.Succeeded) CloseMenu();
@@ -41,7 +42,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         Follow(() => (UserManager.Instance.user.IsVIP, isJoining), now =>
         {
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
-            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(ProductNames.Membership);
+            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Purchases.Membership);
             costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP && UserManager.Instance.user.VipExpiryDate.Year < 2001;
         });
     }

@@ -1,12 +1,11 @@
 using System.Collections.Frozen;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Payments;
 
 /// <summary>What the store's own products are called. Offers have a title of their own.</summary>
 public static class ProductNames
 {
-    public const string Membership = "monthlymembership", SeasonPass = "seasonpass";
-
     private static readonly FrozenDictionary<string, string> names = new Dictionary<string, string>
     {
         ["500ridudiv"] = "Clip of Ridudiv",
@@ -14,8 +13,8 @@ public static class ProductNames
         ["2500ridudiv"] = "Stash of Ridudiv",
         ["6500ridudiv"] = "Case of Ridudiv",
         ["14000ridudiv"] = "Vault of Ridudiv",
-        [Membership] = "Membership",
-        [SeasonPass] = "Premium Pass",
+        [Purchases.Membership] = "Membership",
+        [Purchases.SeasonPass] = "Premium Pass",
     }.ToFrozenDictionary();
 
     public static string Of(string productId) => names.GetValueOrDefault(productId, productId).Translate();

@@ -1,10 +1,11 @@
-using Orvane.Game.Home.Scene.Hud;
+using System.Globalization;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Helper;
-using System.Globalization;
 
 namespace Orvane.Game.Store.Payments;
 
@@ -93,8 +94,8 @@ public static class Till
 
     private static void Thank(string productId, OvPromotionDesign? offer, RidudivPurchase bought)
     {
-        string message = productId == ProductNames.Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
-            : productId == ProductNames.SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
+        string message = productId == Purchases.Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
+            : productId == Purchases.SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
             : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
             : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
         AlertController.ShowAlert("Purchase Successful".Translate(), message, closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);

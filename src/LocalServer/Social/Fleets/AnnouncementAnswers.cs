@@ -14,7 +14,7 @@ internal static class AnnouncementAnswers
     private static Reply Announce(Player player, SendAllianceAnnouncementMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();
-        if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal("You don't have permission to perform this action!");
+        if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         if (wish.Message.Length > LongestText) throw new Refusal($"An announcement has up to {LongestText} letters. Please write a shorter one.");
         string text = wish.Message.Trim();
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);

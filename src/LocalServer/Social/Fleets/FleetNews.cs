@@ -20,11 +20,8 @@ internal static class FleetNews
     {
         message.MessageType = MessageType.Alliance;
         message.MessageDate = world.CurrentTime;
-        message.UserId = sender.Id;
-        message.UserName = sender.Name;
-        message.UserSpriteId = sender.IconSpriteId;
-        message.Trophy = sender.Trophy;
-        message.ShipDesignId = sender.ShipDesignId;
+        message.Sign(sender);
+        // Who has just left says so in the fleet's channel, too.
         message.AllianceId = fleet;
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);

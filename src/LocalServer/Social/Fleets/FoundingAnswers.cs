@@ -1,8 +1,8 @@
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Designs.Offers;
 
 namespace Orvane.LocalServer;
 
@@ -43,7 +43,7 @@ internal static class FoundingAnswers
     {
         World world = player.World;
         OvUser user = player.Get<OvUser>();
-        if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal("You don't have permission to perform this action!");
+        if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         OvAlliance fleet = world.Get<OvAlliance>(allianceId);
         if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
         if (allianceDescription.Length > LongestDescription) throw new Refusal($"A description has up to {LongestDescription} letters. Please write a shorter one.");

@@ -7,8 +7,6 @@ namespace Orvane.LocalServer;
 /// <summary>One member at a time steers the starbase that their fleet has bought. To the game it is a ship with an account of its own.</summary>
 internal static class Helm
 {
-    private const string Denied = "You don't have permission to perform this action!";
-
     /// <summary>Whoever hasn't been heard of for so long has gone.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
@@ -18,7 +16,7 @@ internal static class Helm
         World world = player.World;
         OvUser member = player.Get<OvUser>();
         if (world.Find<OvAlliance>(member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
-        if (!member.AlliancePermissions.canView) throw new Refusal(Denied);
+        if (!member.AlliancePermissions.canView) throw new Refusal(Members.Denied);
         if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal($"{other.Name} is at the helm. Please try again later.");
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
@@ -47,6 +45,6 @@ internal static class Helm
     {
         if (!starbase.IsStarbase) return;
         if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId) throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
-        if (!HelmRights.Allow(member, request)) throw new Refusal(Denied);
+        if (!HelmRights.Allow(member, request)) throw new Refusal(Members.Denied);
     }
 }

@@ -10,6 +10,8 @@ namespace Orvane.LocalServer;
 /// <summary>Who is in which fleet, and as what: players and neighbors alike.</summary>
 internal static class Members
 {
+    public const string Denied = "You don't have permission to perform this action!";
+
     /// <summary>With those who have only knocked; the highest rank first, and the best captain within it.</summary>
     public static IEnumerable<OvUser> Of(World world, int fleet) => fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
         .OrderByDescending(static user => user.AllianceMembership).ThenByDescending(static user => user.Trophy);

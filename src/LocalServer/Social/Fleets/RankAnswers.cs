@@ -6,8 +6,6 @@ namespace Orvane.LocalServer;
 /// <summary>Who decides about whom: those who rank higher about those below them.</summary>
 internal static class RankAnswers
 {
-    private const string Denied = "You don't have permission to perform this action!";
-
     [Serves("/AllianceService/ApproveApplicant")]
     private static Reply Approve(Player player, int applicantUserId) => Decide(player, applicantUserId, AllianceMembership.Ensign);
 
@@ -21,7 +19,7 @@ internal static class RankAnswers
         OvUser officer = player.Get<OvUser>();
         if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
-        if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Denied);
+        if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
         Members.Raise(world, officer, member, rank);
         // There is one admiral at a time.
         if (rank == AllianceMembership.FleetAdmiral) Members.Raise(world, officer, officer.Copy(), AllianceMembership.ViceAdmiral);

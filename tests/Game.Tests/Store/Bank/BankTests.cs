@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Bank;
@@ -46,7 +47,7 @@ public sealed class BankTests
         HomeVisit far = new(server: server, prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
-        foreach (string product in (string[])[Clip, ProductNames.Membership, Clip])
+        foreach (string product in (string[])[Clip, Purchases.Membership, Clip])
         {
             far.Game.Game.Do(() => Till.Buy(product));
             far.Game.Settle();
