@@ -19,7 +19,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>In place of the list, for those who were used to it.</summary>
     public ClassicAIList classicList = null!;
 
-    public Button newCommandButton = null!, deleteAllButton = null!;
+    public Button newCommandButton = null!, deleteAllButton = null!, easyButton = null!;
     public Template rowTemplate = null!;
 
     /// <summary>They differ from those for whom the panel was opened once the player has turned to others.</summary>
@@ -74,6 +74,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         bool mayEdit = AiOwner.MayEdit, hasLines = Owner.Lines.Count > 0;
         newCommandButton.Object.Active = mayEdit;
         deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
+        easyButton.Object.Active = mayEdit && Configuration.isChinaBuild;
         pasteButton.Object.Active = Owner.CanPaste;
         ResetCopyPasteButtons();
         UpdateWarnings();
@@ -99,14 +100,10 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     }
 
     /// <summary>The regional edition's short way to orders.</summary>
-    public void NoviceEasyAIEditClicked() => GameController.CurrentUIManager?.OpenChinaMenuPanel(nameof(NoviceEasyAIEditMenuPanel), panel =>
+    public void NoviceEasyAIEditClicked()
     {
-        if (panel?.Get<NoviceEasyAIEditMenuPanel>() is not { } easy) return;
-        easy.aiEntityType = aiEntityType;
-        easy.selectedEntity = selectedEntity;
-        easy.ShowMenu();
-        easy.UseAICompleteAction = () => PasteComplete(true);
-    });
+        if (NoviceEasyAIEditMenuPanel.Open(selectedEntity) is { } easy) easy.UseAICompleteAction = () => PasteComplete(true);
+    }
 
     /// <summary>One request at a time; the player waits for it.</summary>
     private void Ask(Action<Action<Outcome>> request, Action<Outcome>? then = null)

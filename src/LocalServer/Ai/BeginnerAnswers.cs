@@ -18,11 +18,12 @@ internal static class BeginnerAnswers
             book.ItemDesignId,
             Name = book.ItemDesignName,
             SortIndex = index,
-            TargetType = book.RoomDesignId == 0 ? 1 : 0,
-            Lv = 1,
+            TargetType = TargetOf(book),
+            Lv = book.Rarity < Rarity.Epic ? 1 : 2,
+            AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
             Description = book.ItemDesignDescription,
         }),
-        Records = Array.Empty<object>(),
+        Records = player.All<BeginnerOrders>(),
         errorCode = 0,
         errorMessage = "",
     };
@@ -32,7 +33,13 @@ internal static class BeginnerAnswers
     private static Reply Use(Player player, int argument, int beginnerAIId)
     {
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);
-        return Write(player, book, argument, isGift: true).With("success", true);
+        Reply written = Write(player, book, argument, isGift: true);
+        int target = TargetOf(book);
+        BeginnerOrders orders = player.All<BeginnerOrders>().FirstOrDefault(old => old.TargetType == target && old.TargetId == argument) ?? new() { TargetType = target, TargetId = argument };
+        orders.BeginnerAIId = beginnerAIId;
+        orders.UpdateDate = player.Now;
+        player.Save(orders);
+        return written.With("success", true);
     }
 
     /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
@@ -44,6 +51,9 @@ internal static class BeginnerAnswers
         if (player.Get<OvMainRoom>(argument).RoomType != player.World.Get<RoomDesign>(book.RoomDesignId).RoomType) throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
     }
+
+    /// <summary>0 for rooms, 1 for crew.</summary>
+    private static int TargetOf(ItemDesign book) => book.RoomDesignId == 0 ? 1 : 0;
 
     private static IEnumerable<ItemDesign> Books(World world) => world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.AIBook);
 }

@@ -9,6 +9,8 @@ public sealed class BeginnerAIListData : RegionalReply
 
 public sealed class BeginnerAIDesign
 {
+    public const int ForRooms = 0, ForCrew = 1;
+
     public int BeginnerAIId { get; set; }
     public int RootRoomDesignId { get; set; }
 
@@ -18,11 +20,11 @@ public sealed class BeginnerAIDesign
     public string? Name { get; set; }
     public int SortIndex { get; set; }
 
-    /// <summary>0 for a room, 1 for a crew member.</summary>
     public int TargetType { get; set; }
 
     public string? SpriteKey { get; set; }
     public int Lv { get; set; }
+    /// <summary>How bold they are, from 0 to 2.</summary>
     public int AIType { get; set; }
     public string? Description { get; set; }
 }

@@ -1,13 +1,118 @@
+using Orvane.Game.Ai.Owners;
+using Orvane.Game.Ai;
 using Orvane.Game.Entities;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 
-/// <summary>Gives a room or a crew member ready-made orders. Both are set before it is shown.</summary>
-public sealed class NoviceEasyAIEditMenuPanel : MenuPanel
+/// <summary>Gives a room or a crew member ready-made orders, after a look at them.</summary>
+public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 {
-    public GameEntity? selectedEntity;
-    public AIEntityType aiEntityType;
+    private const string LevelKey = "NoviceEasyAITab";
+
+    /// <summary>It opens the second level.</summary>
+    private const int WiseLines = 95;
 
     /// <summary>Runs when orders were given.</summary>
     public Action? UseAICompleteAction;
+
+    private SceneObject aiItemPanel = null!, aiDetailsPanel = null!, aiTrans = null!, aiDetailsItemTrans = null!, noPresetText = null!;
+    private Template noviceEasyAIEditButtonItemTemplate = null!, aiDetailsItemTemplate = null!;
+    private Button python1Button = null!, python2Button = null!;
+    private ScrollList presetList = null!;
+    private BeginnerAIDesign? chosen;
+
+    /// <summary>0 while the player has no way to the one that they looked at last.</summary>
+    private int curLev;
+
+    protected override GameEntity Sample => MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
+
+    private static BeginnerAIListData? Known => ActivityManager.Instance.beginnerAIListData;
+
+    private AiOwner Owner => AiOwner.Of(Subject)!;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        if (Known == null) UserManager.Instance.GetOneClickAIRequest(null);
+        PythonClicked(Stage.Platform.Prefs.GetInt(LevelKey, 1));
+        Follow(static () => Known, _ => LoadAIItem());
+    }
+
+    /// <summary>Shows the orders of a level.</summary>
+    public void PythonClicked(int level)
+    {
+        if (level != 1 && !ResearchManager.Instance.HasCompletedResearch(WiseLines))
+        {
+            AlertController.ShowAlert("提示".Translate(), "舰长，请先完成蟒蛇2.0的研究。研究条件：实验室达到6级。".Translate());
+            return;
+        }
+        curLev = level;
+        python1Button.Interactable = level != 1;
+        python2Button.Interactable = level == 1;
+        Stage.Platform.Prefs.Set(LevelKey, level);
+        ShowAIItemPanel();
+        LoadAIItem();
+    }
+
+    public void AIConfirmClicked()
+    {
+        SoundManager.Click();
+        if (chosen == null) return;
+        Owner.UsePreset(chosen.BeginnerAIId, this.WaitThen(() =>
+        {
+            UserManager.Instance.GetOneClickAIRequest(null);
+            CloseMenu();
+            UseAICompleteAction?.Invoke();
+        }));
+    }
+
+    /// <summary>From the orders of one back to all of them.</summary>
+    public override void BackButtonPressed()
+    {
+        if (chosen == null) base.BackButtonPressed();
+        else ShowAIItemPanel();
+    }
+
+    private void LoadAIItem()
+    {
+        OfferedOrders[] offered = [.. Offered()];
+        presetList.Show(offered, ShowAIItemDetails);
+        noPresetText.Active = Known != null && curLev > 0 && offered.Length == 0;
+    }
+
+    private void ShowAIItemPanel()
+    {
+        chosen = null;
+        aiItemPanel.Active = true;
+        aiDetailsPanel.Active = false;
+    }
+
+    private void ShowAIItemDetails(OfferedOrders offer)
+    {
+        chosen = offer.Design;
+        aiItemPanel.Active = false;
+        aiDetailsPanel.Active = true;
+        SharedManager.Instance.DestroyAllChildObjects(aiTrans);
+        noviceEasyAIEditButtonItemTemplate.Create<NoviceEasyAIEditButtonItem>(aiTrans).Show(offer, _ => ShowAIItemPanel());
+        SharedManager.Instance.DestroyAllChildObjects(aiDetailsItemTrans);
+        foreach (ItemDesignAction line in ItemManager.Instance.GetItemDesignActionsByItemDesignId(chosen.ItemDesignId))
+            aiDetailsItemTemplate.Create<AIContentSelection>(aiDetailsItemTrans).UpdateAIText(line.ItemDesignActionIndex, line.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "", Owner.NameOf(line.ActionTypeDesign).Translate());
+    }
+
+    /// <summary>What suits the room's line, or any crew member.</summary>
+    private IEnumerable<OfferedOrders> Offered()
+    {
+        if (Known is not { } known) return [];
+        RoomDesign? room = Owner.Room;
+        int target = room == null ? BeginnerAIDesign.ForCrew : BeginnerAIDesign.ForRooms;
+        return known.BeginnerAIList.Where(offer => offer.Lv == curLev && offer.TargetType == target && (room == null || offer.RootRoomDesignId == room.RootRoomDesignId))
+            .OrderBy(static offer => offer.AIType).ThenBy(static offer => offer.BeginnerAIId)
+            .Select(offer => new OfferedOrders(offer, Array.Exists(known.Records, used => used.BeginnerAIId == offer.BeginnerAIId && used.TargetType == target && used.TargetId == Owner.Id)));
+    }
 }

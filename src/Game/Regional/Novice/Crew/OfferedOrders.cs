@@ -1,0 +1,6 @@
+using Orvane.Game.Regional.LiveOps.Popups;
+
+namespace Orvane.Game.Regional.Novice.Crew;
+
+/// <summary>Ready-made orders, and whether whoever could take them has them already.</summary>
+public sealed record OfferedOrders(BeginnerAIDesign Design, bool IsInUse);
