@@ -18,26 +18,28 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
     private readonly IdGenerator ids = new();
     private TextSocket socket = null!;
     private MessageDispatcher dispatcher = null!;
-    private CancellationTokenSource? connection;
+    private Action? disconnect;
     private Routine? heartbeat;
     private int _packetLossCount, userId;
     private volatile bool isOpen;
 
     /// <summary>From the first connection on it sees to the next ones itself.</summary>
-    public bool IsInitialized() => connection != null;
+    public bool IsInitialized() => disconnect != null;
 
     public void Connect()
     {
-        connection?.Cancel();
+        disconnect?.Invoke();
+        CancellationTokenSource end = new();
+        disconnect = end.Cancel;
         userId = UserManager.Instance.userLogin.UserId;
-        _ = Talk(socket = new(), dispatcher = new(Stage.Run), connection = new());
+        _ = Talk(socket = new(), dispatcher = new(Stage.Run), end);
         heartbeat ??= Run(Beat());
     }
 
     /// <summary>Asks the server. Without an answer that can be read there is none.</summary>
     public void Call<T>(BaseMessage request, Action<T?> answered) where T : BaseMessage => Run(Ask(request, answered));
 
-    protected override void onDestroySingleton() => connection?.Cancel();
+    protected override void onDestroySingleton() => disconnect?.Invoke();
 
     private static Uri Address()
     {

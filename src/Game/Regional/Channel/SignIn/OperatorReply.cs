@@ -33,7 +33,7 @@ internal readonly record struct OperatorReply(int Code, string Msg, string Token
         {
             // No is the answer then.
         }
-        return new(int.TryParse($"{reply?["Code"]}", out int code) ? code : 0,
-            reply?["Msg"]?.ToString() ?? "An error has occurred. Please try again.".Translate(), $"{reply?["token"]}");
+        return new(int.TryParse($"{reply?[nameof(Code)]}", out int code) ? code : 0,
+            reply?[nameof(Msg)]?.ToString() ?? "An error has occurred. Please try again.".Translate(), $"{reply?["token"]}");
     }
 }

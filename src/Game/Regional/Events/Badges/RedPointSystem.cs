@@ -15,7 +15,11 @@ public static class RedPointSystem
     public static void InitRedPointTreeNode()
     {
         RedPointNode tree = new();
-        foreach (string path in ActivityBadges.All) path.Split('.').Skip(1).Aggregate(tree, static (node, name) => node.Grow(name));
+        foreach (string path in ActivityBadges.All)
+        {
+            RedPointNode node = tree;
+            foreach (string name in path.Split('.').Skip(1)) node = node.Grow(name);
+        }
         root.Value = tree;
     }
 
