@@ -20,6 +20,11 @@ public sealed class CaptainTests : Starts
         game.Run(1);
         string ship = game.TextOf("shipNameText");
         Assert.NotEqual(first, ship);
+        game.Click("captainInfoButton");
+        game.Run(1);
+        game.Click("CharacterInfoPopupPanel(Clone)/closeButton");
+        game.Run(1);
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
 
         TextField name = game.Named("nameInputField").Get<TextField>()!;
         name.Value = "";

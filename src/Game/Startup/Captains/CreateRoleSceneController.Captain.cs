@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
 
@@ -27,6 +28,12 @@ public sealed partial class CreateRoleSceneController
         if (takesWhatComes) return;
         takesWhatComes = true;
         AskForName(OnCreateRoleButtonClicked);
+    }
+
+    /// <summary>What the chosen captain is good at.</summary>
+    public void ShowCaptainInfo()
+    {
+        if (Captain(Array.IndexOf(roleItems, Chosen)) is { } captain) CharacterInfoPopupPanel.Open(captain);
     }
 
     public void RandomName()
