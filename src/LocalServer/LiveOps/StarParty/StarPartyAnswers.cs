@@ -1,7 +1,8 @@
-using System.Globalization;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Regional;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
+using System.Globalization;
 
 namespace Orvane.LocalServer;
 
@@ -18,6 +19,7 @@ internal static class StarPartyAnswers
         PartyVisit party = new(player);
         party.SendPrize();
         LiveOffer card = DailyCard.DailyOf(player.World, PartyVisit.WeekCard);
+        OvResourceGroup coins = OvResourceGroup.ParseRewardStrings(card.RewardString)[0];
         StarElement[] elements = [.. player.World.Tables.All<StarElement>()];
         LiveVisit visit = new(player, tasks), goods = new(player, shop);
         return new()
@@ -53,6 +55,8 @@ internal static class StarPartyAnswers
                 Title = card.Title,
                 RewardStringNow = player.World.Find<OvPromotionDesign>(card.PromotionDesignId)?.RewardString,
                 RewardStringDaily = card.RewardString,
+                RewardCoinItemDesignId = coins.resourceId,
+                RewardCoinsDaily = coins.quantity,
                 PurchaseFrom = LiveRound.Write(party.Round.Begin),
                 PurchaseTo = LiveRound.Write(party.Round.End),
             },

@@ -6,14 +6,15 @@ namespace Orvane.Model.Records.StarParty;
 /// <summary>A task of the party.</summary>
 public sealed class StarPartyTaskDetailDesign : RewardRecord, IRegionalReply
 {
+    /// <summary>States: the reward waits, or the player has it.</summary>
+    public const int Ready = 1, Taken = 2;
+
     public int StarPartyTaskDesignID { get; set; }
 
     /// <summary>By this one replies name it.</summary>
     public int TaskDesignID { get; set; }
 
-    /// <summary>1 when the reward waits, 2 when the player has it.</summary>
     public int State { get; set; }
-
     public int ProgressValue { get; set; }
     public int ObjectiveAmount { get; set; }
     public string? Title { get; set; }

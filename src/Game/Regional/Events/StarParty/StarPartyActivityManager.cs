@@ -14,7 +14,6 @@ namespace Orvane.Game.Regional.Events.StarParty;
 public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityManager>
 {
     private const string Service = "/WebApi/StarPartyService/";
-    private const int IsDone = 2;
 
     /// <summary>None until it was fetched.</summary>
     public StarPartyAllInfo? StarPartyAllInfo { get; private set; }
@@ -38,7 +37,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     /// <param name="isGetBack">1 for a task that was missed.</param>
     public void RequestFinishStarPartyDailyTask(Action<bool>? del, int id, int isGetBack) => Change<StarPartyTaskDetailDesign>(Service + "FinishTask", id, del, static (party, done) =>
     {
-        foreach (StarPartyTaskDetailDesign task in party.StarPartyTaskList.Where(task => task.TaskDesignID == done.TaskDesignID)) task.State = IsDone;
+        foreach (StarPartyTaskDetailDesign task in party.StarPartyTaskList.Where(task => task.TaskDesignID == done.TaskDesignID)) task.State = StarPartyTaskDetailDesign.Taken;
     }, ("IsGetBack", isGetBack));
 
     public void RequestJoinMeteorShower(Action<bool>? del) => Change<JoinResultDesign>(Service + "JoinMeteorShower", 0, del, static (party, joined) =>

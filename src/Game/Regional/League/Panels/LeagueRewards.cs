@@ -10,7 +10,11 @@ public sealed class LeagueRewards : Component
 
     public int cellSize = 24;
 
-    public void Show(IReadOnlyList<OvResourceGroup> rewards)
+    /// <summary>Another frame than that of packs; 0 for none.</summary>
+    public int frameSpriteId;
+
+    /// <param name="isTaken">By place: what the player has got is greyed out.</param>
+    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null)
     {
         while (cells.Count < rewards.Count)
         {
@@ -21,7 +25,10 @@ public sealed class LeagueRewards : Component
         for (int i = 0; i < cells.Count; i++)
         {
             cells[i].Object.Active = i < rewards.Count;
-            if (i < rewards.Count) cells[i].UpdateResourceGroup(rewards[i]);
+            if (i >= rewards.Count) continue;
+            cells[i].UpdateResourceGroup(rewards[i]);
+            cells[i].SetGary(isTaken?.Invoke(i) == true);
+            if (frameSpriteId > 0) cells[i].Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
         }
     }
 }

@@ -24,7 +24,7 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
         soldOutPanel.Active = good.Stock == 0;
         if (ItemManager.Instance.GetItemDesignByID(good.CurrentyItemDesignId) is { } currency) priceIcon.SetPicture(currency.ImageSprite);
         bankMenuPurchaseIcon.SetPicture(SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
-        inValidText.Active = good.ReachedLimits().Any();
+        inValidText.Active = good.RequirementSets.ReachedLimits().Any();
         promoContent.Show(good.Rewards);
     }
 }

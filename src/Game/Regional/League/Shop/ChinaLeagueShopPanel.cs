@@ -58,8 +58,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private void Choose(ChinaLeagueShopInfoDesign good)
     {
-        if (good.ReachedLimits().ToArray() is { Length: > 0 } limits)
-            AlertController.ShowAlert(Title.Translate(), "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(string.Concat(limits.Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)))));
+        if (good.RequirementSets.ReachedLimits().ToArray() is { Length: > 0 } limits) LeagueGoods.TellOf(limits);
         else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)
             AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () => tabs.Open(PackPage));
         else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());

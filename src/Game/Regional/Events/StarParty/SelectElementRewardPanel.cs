@@ -1,0 +1,49 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
+using Orvane.Model.Records.StarParty;
+
+namespace Orvane.Game.Regional.Events.StarParty;
+
+/// <summary>The rewards among which the player picks one for a wish, with all there is to know about them.</summary>
+public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSettingDesign>
+{
+    private ScrollList selectRewardItems = null!;
+    private ItemCard card = null!;
+    private Text itemNameText = null!;
+
+    protected override StarPartyAnimalRewardSettingDesign Sample => StarPartyActivityManager.Instance.StarPartyAllInfo!.AnimalSettingList[0].AnimalRewardSettingList[^1];
+
+    public override void ShowMenu()
+    {
+        selectRewardItems.Show(Subject.Rewards, SelectElement);
+        card.Object.Active = false;
+        if (Subject.Rewards is [{ } first, ..])
+        {
+            selectRewardItems.Chosen = first;
+            SelectElement(first);
+        }
+        base.ShowMenu();
+    }
+
+    public void OnSelectElementRewardButtonClicked()
+    {
+        if (selectRewardItems.Chosen is not OvResourceGroup reward)
+        {
+            AlertController.ShowAlert("提示".Translate(), "请选择奖励".Translate());
+            return;
+        }
+        StarPartyActivityManager.Instance.SelectAnimalReward(succeeded =>
+        {
+            if (succeeded && this.Exists()) CloseMenu();
+        }, Subject.StarPartyAnimalRewardSettingId, reward.ConvertCurrencyTypeToStringFormat(true, true));
+    }
+
+    private void SelectElement(OvResourceGroup reward)
+    {
+        ItemDesign? item = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId) : null;
+        itemNameText.Value = reward.GetRewardName();
+        itemNameText.Color = (item?.Rarity ?? Rarity.Common).RarityColor();
+        card.Object.Active = item != null;
+        if (item != null) card.Show(item);
+    }
+}

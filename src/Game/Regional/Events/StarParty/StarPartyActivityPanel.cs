@@ -1,0 +1,79 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.StarParty.Shop;
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Records.StarParty;
+
+namespace Orvane.Game.Regional.Events.StarParty;
+
+/// <summary>The window of the star party. Guests choose an element before they see the rest. Whoever opens it has fetched the party's state.</summary>
+public sealed class StarPartyActivityPanel : MenuPanel
+{
+    private const int Tasks = 1, Meteors = 2, Shop = 3;
+
+    /// <summary>By tab. The shop tells of its own pages.</summary>
+    private static readonly BuriedPointEnum[] visits = [BuriedPointEnum.ShowStarPartyPanel, BuriedPointEnum.ShowStarPartyDailyTaskPanel, BuriedPointEnum.ShowStarPartyMeteorShower];
+
+    private readonly Text[] tabTitles = [];
+    private SceneObject selectElementPanel = null!, themMainPanel = null!, riduDivCountRoot = null!, accessChannelPanel = null!, meteorTab = null!;
+    private Text starCount = null!, riduDivCount = null!, activityTimeText = null!;
+    private Tabs tabs = null!;
+    private StarPartyShopPanel starPartyShopPanel = null!;
+
+    private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo ?? new();
+
+    /// <summary>It begins and ends with the game's day, which is at eight where the region is.</summary>
+    private static string Dates => Party.StarPartySetting is { _fromDate: var from, _toDate: var to } ? "活动时间：{0}月{1}日8:00 至 {2}月{3}日7:59".Translate(from.Month, from.Day, to.Month, to.Day) : "";
+
+    public override void ShowMenu()
+    {
+        StarPartySettingDesign setting = Party.StarPartySetting ?? new();
+        if (!string.IsNullOrEmpty(setting.Name)) titleText!.Value = setting.Name;
+        foreach ((Text text, string? title) in tabTitles.Zip([setting.Tab1Name, setting.Tab2Name, setting.Tab3Name, setting.Tab4Name])) text.Value = title ?? "";
+        meteorTab.Active = setting.Tab3State != 0;
+        activityTimeText.Value = Dates;
+        base.ShowMenu();
+    }
+
+    public void OnAddStarButtonClicked() => accessChannelPanel.Active = !accessChannelPanel.Active;
+
+    public void GotoDailyTaskPanel() => Go(Tasks);
+
+    /// <param name="page">Of the shop.</param>
+    public void GotoShopPanel(int page)
+    {
+        Go(Shop);
+        starPartyShopPanel.ChangePage(page);
+    }
+
+    public void ShowHelpPanel() => ActivityDoors.OpenPanel(nameof(HelpThemeActivityPanel), static panel => panel.Get<HelpThemeActivityPanel>()?.ShowStarPartyHelp(Dates + "\n"));
+
+    protected override void Start()
+    {
+        Follow(static () => Party.SelectedAnimal != null, ShowMainPanel);
+        Follow(static () => Party.StarCount, count => starCount.Value = $"{count}");
+        Follow(static () => UserManager.Instance.user.Credits, count => riduDivCount.Value = $"{count}");
+        Follow(() => tabs.Page, ShowPage);
+        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Tell(StarPartyMeteorShowerPanel.TimeLeft), left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>".TrimEnd());
+    }
+
+    private void ShowMainPanel(bool hasElement)
+    {
+        selectElementPanel.Active = !hasElement;
+        themMainPanel.Active = hasElement;
+        if (!hasElement) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ShowStarPartySelectElement, 0);
+    }
+
+    private void ShowPage(int page)
+    {
+        riduDivCountRoot.Active = page is Tasks or Shop;
+        if (page >= 0 && page < visits.Length) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(visits[page], 0);
+    }
+
+    private void Go(int page)
+    {
+        accessChannelPanel.Active = false;
+        tabs.Open(page);
+    }
+}

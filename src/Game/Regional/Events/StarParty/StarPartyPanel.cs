@@ -1,0 +1,47 @@
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Model.Records.StarParty;
+
+namespace Orvane.Game.Regional.Events.StarParty;
+
+/// <summary>The wishes of the player's element, which come true one after the other.</summary>
+public sealed class StarPartyPanel : StarPartyPage
+{
+    private const int FirstRow = 3, Fixed = 7, Choices = 3;
+
+    private LeagueRewards rewardItemTrans1 = null!, rewardItemTrans2 = null!;
+    private Text wishText = null!;
+
+    private static StarPartyAnimalRewardSettingDesign[] Wishes => Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
+
+    /// <summary>None when all have come true.</summary>
+    private static StarPartyAnimalRewardSettingDesign? NextWish => Array.Find(Wishes, static wish => !Host.IsWish(wish.StarPartyAnimalRewardSettingId));
+
+    public void OnWishButtonClicked()
+    {
+        SoundManager.Click();
+        if (Party.SelectedStarPartyAnimalReward.Count < Choices) AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate());
+        else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>
+        {
+            if (!succeeded) return;
+            BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 0);
+            UpdateResources();
+        }, wish.StarPartyAnimalRewardSettingId);
+        else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate());
+    }
+
+    protected override void Start() => Follow(static () => (Party.SelectedAnimal, Party.WishedStarPartyAnimalRewardSettingIdList.Count), _ => Show());
+
+    private void Show()
+    {
+        Show(rewardItemTrans1, Wishes.Take(FirstRow));
+        Show(rewardItemTrans2, Wishes.Take(Fixed).Skip(FirstRow));
+        if (NextWish is { } wish) wishText.Value = "许愿<color=#FFB431>{0}</color>".Translate(wish.Star);
+    }
+
+    private static void Show(LeagueRewards row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)
+    {
+        (OvResourceGroup Reward, bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish => wish.Rewards.Select(reward => (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId))))];
+        row.Show([.. rewards.Select(static entry => entry.Reward)], place => rewards[place].IsTaken);
+    }
+}

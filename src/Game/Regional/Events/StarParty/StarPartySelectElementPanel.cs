@@ -1,0 +1,33 @@
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Model.Records.StarParty;
+
+namespace Orvane.Game.Regional.Events.StarParty;
+
+/// <summary>The elements that can be wished for, and what each brings. The player stays with the one that they choose.</summary>
+public sealed class StarPartySelectElementPanel : StarPartyPage
+{
+    private const int Fixed = 7;
+
+    private ScrollList elementItemTrans = null!;
+    private LeagueRewards rewardItemTrans = null!;
+
+    public void OnSelectElementButtonClicked()
+    {
+        SoundManager.Click();
+        if (elementItemTrans.Chosen is StarPartyAnimalDetailDesign element) Host.SelectAnimal(null, element.StarPartyAnimalId);
+    }
+
+    /// <summary>The one in the middle is shown first.</summary>
+    protected override void Start()
+    {
+        StarPartyAnimalDetailDesign[] elements = Party.AnimalSettingList;
+        elementItemTrans.Show(elements, OnClickTitleButton);
+        if (elements.Length == 0) return;
+        StarPartyAnimalDetailDesign first = elements[Math.Min(1, elements.Length - 1)];
+        elementItemTrans.Chosen = first;
+        OnClickTitleButton(first);
+    }
+
+    private void OnClickTitleButton(StarPartyAnimalDetailDesign element) =>
+        rewardItemTrans.Show([.. element.AnimalRewardSettingList.Take(Fixed).SelectMany(static wish => wish.Rewards)]);
+}
