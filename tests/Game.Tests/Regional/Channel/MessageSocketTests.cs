@@ -32,15 +32,15 @@ public sealed class MessageSocketTests : IDisposable
     }
 
     [Fact]
-    public void News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
+    public async Task News_of_the_league_scroll_by_one_after_the_other_where_there_is_a_place()
     {
         Ask(new C2S_HeartBeat_Req());
-        server.Running.Do(static world =>
+        await server.Running.Do(static world =>
         {
             world.Announce("Una has taken arena 1.");
             world.Announce("Pim has taken it back.");
             return 0;
-        }).Wait();
+        });
         game.Show("MainScene");
         game.Await(() => game.IsShown(Banner));
         game.Run(0.5f);

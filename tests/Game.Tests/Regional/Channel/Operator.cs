@@ -1,5 +1,7 @@
 using Orvane.LocalServer;
 
+// An object is answered as JSON, a text as it stands.
+#pragma warning disable CA1859
 namespace Orvane.Game.Tests.Regional.Channel;
 
 /// <summary>Stands for the regional operator's services, which nobody can ask here.</summary>
