@@ -22,7 +22,7 @@ internal sealed class Kind
     /// <summary>Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.</summary>
     private static readonly Type[] ownTables =
     [
-        typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaLeagueBrawlData), typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(GiftRule), typeof(LeagueGrade),
+        typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaCharacterCompositeDesign), typeof(ChinaLeagueBrawlData), typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(GiftRule), typeof(LeagueGrade),
         typeof(LeagueStage), typeof(LimitedOffer), typeof(LiveEvent), typeof(LiveOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Rebate), typeof(Setting), typeof(SphereLevel), typeof(StarElement), typeof(StarReward), typeof(StoreSale), typeof(SupplyDay), typeof(WheelPrize),
     ];
 

@@ -38,7 +38,4 @@ internal static class RegionAnswers
     /// <summary>Nobody pays for praise here.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "" } };
-
-    [Serves("/WebApi/CompositeService/GetCharacterCompositeDesigns")]
-    private static object GetCrewBlends(Player player) => new { CharacterCompositeDesigns = Array.Empty<int>() };
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Records.Crew;
 
 namespace Orvane.Model.Records.League;
 
@@ -8,15 +9,19 @@ public sealed class ChinaCharacterCompositeData : OvJsonObject
     public ChinaCharacterCompositeDesign[] CharacterCompositeDesigns { get; set; } = [];
 }
 
-public sealed class ChinaCharacterCompositeDesign
+[Wire("CharacterCompositeDesign")]
+public sealed class ChinaCharacterCompositeDesign : OvObject
 {
-    public int CharacterCompositeDesignId { get; set; }
-    public int OldCharacterDesignId { get; set; }
-    public int FragmentItemDesignId { get; set; }
-    public int FragmentAmount { get; set; }
+    [Wire] public int CharacterCompositeDesignId { get; set; }
+    [Wire] public int OldCharacterDesignId { get; set; }
+    [Wire] public int FragmentItemDesignId { get; set; }
+    [Wire] public int FragmentAmount { get; set; }
 
     /// <summary>That the old crew member must have reached.</summary>
-    public int Level { get; set; }
+    [Wire] public int Level { get; set; }
 
-    public int NewCharacterDesignId { get; set; }
+    [Wire] public int NewCharacterDesignId { get; set; }
+
+    /// <summary>Who could be given up for the new one. Those with a lock can be looked at, no more.</summary>
+    public bool Takes(OvCharacter member) => member.CharacterDesignId == OldCharacterDesignId && member.Level >= Level && member.CanBeEnhanced;
 }

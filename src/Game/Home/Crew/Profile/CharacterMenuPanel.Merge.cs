@@ -58,9 +58,9 @@ public sealed partial class CharacterMenuPanel
         if (Subject.Character is { } record && CrewMergeSelectionPanel.Open(record) is { } choice) choice.consumeAction = ConsumedCrewSelected;
     }
 
-    public void ConsumedCrewSelected(OvMainCharacter? consumed)
+    public void ConsumedCrewSelected(OvMainCharacter consumed)
     {
-        if (consumed == null || Subject.Character is not { } record) return;
+        if (Subject.Character is not { } record) return;
         AlertController.ShowGreyScreen();
         CharacterManager.Instance.ConsumeCharacter(consumed.CharacterId, record.CharacterId, ended => CrewConsumed(ended, consumed));
     }

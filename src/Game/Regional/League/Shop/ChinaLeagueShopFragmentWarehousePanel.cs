@@ -31,8 +31,7 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
             workshop.initData(chosen, null);
             workshop.ShowMenu();
         }
-        else if (chosen is { ItemDesign.ItemType: ItemType.RewardCharacterFragments } && Stage.Templates.Has(nameof(ChinaCharacterSynthesisPanel)))
-            MenuPanelController.OpenChinaMenuPanel(nameof(ChinaCharacterSynthesisPanel), place)?.Get<ChinaCharacterSynthesisPanel>()?.SetData(chosen, null);
+        else if (chosen is { ItemDesign.ItemType: ItemType.RewardCharacterFragments }) ChinaCharacterSynthesisPanel.Open(chosen);
     }
 
     protected override void Start() => Follow(() => Fragments.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => ShowFragments());

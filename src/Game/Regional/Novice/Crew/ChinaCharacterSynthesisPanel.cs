@@ -1,12 +1,87 @@
+using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
+using Orvane.Model.Shared.Wire;
+
 namespace Orvane.Game.Regional.Novice.Crew;
 
-/// <summary>Makes a new crew member of another one and fragments.</summary>
-public sealed class ChinaCharacterSynthesisPanel : MenuPanel
+/// <summary>Shows who comes of a veteran and a stack of fragments, and makes them.</summary>
+public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
 {
-    /// <summary>The action hears whether it was done.</summary>
-    public void SetData(OvItem itemData, Action<bool>? endAction)
+    private readonly List<EquipmentSlot> slots = [];
+    private SceneObject content = null!, noFusionText = null!, characterMenuCharacterSpritePanel = null!, characterMenuCharacterBadgePanel = null!;
+    private Template characterBadgeTemplate = null!;
+    private Text ItemDescText = null!, nameText = null!, characterMenuCharacterNameText = null!;
+    private Image iconImage = null!;
+
+    protected override OvItem Sample => new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(static design => design.ItemType == ItemType.RewardCharacterFragments)!.ItemDesignId, Quantity = 5 };
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    /// <summary>The last one that takes these fragments.</summary>
+    private ChinaCharacterCompositeDesign? Fusion => League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion => fusion.FragmentItemDesignId == Subject.ItemDesignId);
+
+    private CharacterDesign? Newcomer => CharacterManager.Instance.GetCharacterDesignByID(Fusion?.NewCharacterDesignId ?? 0);
+
+    public override void ShowMenu()
     {
-        Pending.Note();
-        endAction?.Invoke(false);
+        base.ShowMenu();
+        if (League.ChinaCharacterCompositeData == null) League.DownLoadChinaCharacterCompositeData(null);
+        Follow(() => (League.ChinaCharacterCompositeData, Subject.Quantity), _ => Refresh());
+    }
+
+    public void OpenMergeCrewSelection()
+    {
+        SoundManager.Click();
+        if (Fusion is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice) choice.consumeAction = ConsumedCrewSelected;
+    }
+
+    public void OpenCharacterInfoPopupPanel()
+    {
+        if (Newcomer is { } design) CharacterInfoPopupPanel.Open(design);
+    }
+
+    private void Refresh()
+    {
+        content.Active = Fusion != null;
+        noFusionText.Active = League.ChinaCharacterCompositeData != null && Fusion == null;
+        if (Fusion is not { } fusion || Newcomer is not { } newcomer) return;
+        ItemDescText.Value = "40级{0}可晋升为1级{1}".Translate(CharacterManager.Instance.GetCharacterDesignByID(fusion.OldCharacterDesignId)?.CharacterDesignName, newcomer.CharacterDesignName);
+        iconImage.SetPicture(Subject.ItemDesign?.ImageSprite);
+        string held = Subject.Quantity < fusion.FragmentAmount ? $"<color=red>{Subject.Quantity}</color>" : $"{Subject.Quantity}";
+        nameText.Value = $"{Subject.ItemDesign?.ItemDesignName}  {held}/{fusion.FragmentAmount}";
+        characterMenuCharacterNameText.Value = newcomer.CharacterDesignName;
+        CrewCards.ShowRarity(characterMenuCharacterBadgePanel, characterBadgeTemplate, newcomer.Rarity);
+        OvCharacter beginner = CrewCards.Beginner(newcomer);
+        HashSet<int> files = [];
+        AssetDownloadHelper.ExtractFileIds(files, newcomer, false, true);
+        League.DownloadAssetFiles(files, () =>
+        {
+            if (this.Exists()) CrewCards.Stand(characterMenuCharacterSpritePanel, beginner);
+        });
+        foreach (EquipmentSlot slot in slots) slot.Show(beginner);
+    }
+
+    private void ConsumedCrewSelected(OvMainCharacter veteran) => UserManager.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, Fusion!.CharacterCompositeDesignId,
+        "/WebApi/CompositeService/CharacterComposite", AlertController.WaitThen<string>(reply => Take(reply, veteran), message: "Please wait...".Translate()));
+
+    /// <summary>What the server has done holds, whether the panel is still open or not.</summary>
+    private void Take(string reply, OvMainCharacter veteran)
+    {
+        if (OvObject.Deserialize<CharacterComposite>(reply) is not { Character: { } newcomer } fused) return;
+        newcomer.InitializeCharacter();
+        CharacterManager.Instance.AddCharacter(newcomer);
+        RewardHelper.ProcessRewards([newcomer]);
+        CrewGrowing.Instance?.RemoveCrew(veteran);
+        Subject.Quantity = fused.FragmentItemQuantity;
+        ShipManager.Instance.PlayerShip.AddItemToShip(Subject);
+        if (this.Exists()) CloseMenu();
     }
 }

@@ -1,8 +1,8 @@
-using Orvane.Model.Shared.Wire;
+using Orvane.Model.Records.Crew;
 
-namespace Orvane.Game.Regional.League.Crew;
+namespace Orvane.Model.Records.League;
 
-/// <summary>What came of it: who is gone, what is left, and who is new.</summary>
+/// <summary>What came of a fusion: who is gone, what is left, and who is new.</summary>
 public sealed class CharacterComposite : OvObject
 {
     [Wire(Element = true)] public string OldCharacterId { get; set; } = "";

@@ -1,0 +1,64 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Home.Crew.Merging;
+
+/// <summary>Chooses who of the crew retires, so that somebody else gains by it. Favourites can be looked at, no more.</summary>
+public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
+{
+    public Action<OvMainCharacter>? consumeAction;
+
+    public ScrollList candidateCrewScroller = null!;
+    public SceneObject nobodyText = null!;
+    public Button consumeButton = null!;
+
+    private OvMainCharacter? chosen;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        UpdateCandidateCrews();
+    }
+
+    public void UpdateCandidateCrews()
+    {
+        OvMainCharacter[] candidates = [.. ShipManager.Instance.PlayerShip.OvMainCharacters.Where(Suits)];
+        candidateCrewScroller.Show(candidates, SelectCrew);
+        nobodyText.Active = candidates.Length == 0;
+        consumeButton.Interactable = candidates.Length > 0;
+        chosen = null;
+        if (candidates is [var first, ..]) SelectCrew(first);
+    }
+
+    /// <summary>Who is chosen a second time shows their card.</summary>
+    public void SelectCrew(OvMainCharacter selectedCrew)
+    {
+        SoundManager.Click();
+        if (selectedCrew == chosen) CharacterInfoPopupPanel.Open((OvCharacter)selectedCrew);
+        candidateCrewScroller.Chosen = chosen = selectedCrew;
+    }
+
+    public void ConsumeButtonClicked()
+    {
+        SoundManager.Click();
+        if (chosen is not { } retiree) return;
+        if (retiree.IsFavourite)
+        {
+            AlertController.ShowAlert("Error".Translate(), "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
+            return;
+        }
+        (string title, string question) = Ask(Describe(retiree.Level, retiree.CharacterName));
+        AlertController.ShowOptionPanel(title, question, () =>
+        {
+            consumeAction?.Invoke(retiree);
+            HandleClose();
+        });
+    }
+
+    protected abstract bool Suits(OvMainCharacter member);
+
+    /// <summary>The last question, with its title.</summary>
+    protected abstract (string Title, string Question) Ask(string retiree);
+
+    protected static string Describe(int level, string name) => $"<color=yellow>{"Lv.".Translate()}{level}</color> <color=lime>{name}</color>";
+}
