@@ -1,4 +1,6 @@
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;
@@ -66,17 +68,7 @@ public static class ActivityDoors
             return;
         }
         AlertController.ShowWaitPanel();
-        if (isOfToday) fetchAndOpen();
-        else download(new((message, succeeded, _, _) =>
-        {
-            if (succeeded)
-            {
-                fetchAndOpen();
-                return;
-            }
-            AlertController.HideWaitPanel();
-            AlertController.ShowError(message);
-        }));
+        Activities.WithTodays(table, download, fetchAndOpen);
     }
 
     private static void OpenStarParty()

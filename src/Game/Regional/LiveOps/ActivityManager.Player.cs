@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
@@ -194,6 +195,17 @@ public sealed partial class ActivityManager
         del?.Invoke(reply.Succeeded);
         AlertController.HideWaitPanel();
     });
+
+    /// <summary>The player takes a reward or buys something: the answer is their new state.</summary>
+    internal static void Take<T>(Action<Action<Outcome<string>>> ask, Action<T> take) where T : OvJsonObject, new()
+    {
+        Action<Outcome<T>> ended = AlertController.WaitThen<T>(state =>
+        {
+            take(state);
+            ShipManager.Instance.GetCurrentResources(null);
+        });
+        ask(reply => ended(ActivityReplies.Read<T>(reply)));
+    }
 
     private void ForgetPlayer()
     {

@@ -109,6 +109,23 @@ public sealed partial class ActivityManager
     public bool CheckLock(RiduDivStoreItem sbsItem) => !string.IsNullOrEmpty(sbsItem.RequirementString)
         && !(ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, sbsItem.RequirementString));
 
+    /// <summary>A table of another day is fetched anew first. The player hears why that fails.</summary>
+    public void WithTodays(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action go, Action? failed = null)
+    {
+        if (table != null && !IsCrossDay(UTCDateTime, table._lastRequestTime)) go();
+        else download(new((message, succeeded, _, _) =>
+        {
+            if (succeeded)
+            {
+                go();
+                return;
+            }
+            AlertController.HideWaitPanel();
+            AlertController.ShowError(message);
+            failed?.Invoke();
+        }));
+    }
+
     /// <summary>Adds the files that the activities' tables show.</summary>
     public void ExtractFileIdsByActivityManager(HashSet<int> fileIds)
     {

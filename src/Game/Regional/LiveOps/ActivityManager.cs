@@ -23,7 +23,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     public ActivityID _curActivityID;
 
     /// <summary>When the theme activity ends.</summary>
-    public DateTime _endDateTime;
+    public DateTime _endDateTime => themeActivityData?.Data.Values.FirstOrDefault()?._toDate ?? default;
 
     /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>
     public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; private set; } = [];

@@ -6,6 +6,8 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>A row that is reached with experience. Of each level there is one for everybody and one for those who have paid.</summary>
 public abstract class ActivityPassLevel : ActivityEntry
 {
+    [JsonIgnore] public abstract string? Id { get; }
+
     /// <summary>"1" for those who have paid.</summary>
     public string? VipType { get; set; }
 

@@ -6,6 +6,12 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>A row that asks something of the player.</summary>
 public abstract class ActivityTask : ActivityEntry
 {
+    /// <summary>How most activities write their states. Those of the first seven days have others.</summary>
+    public const string Ready = "1", Taken = "2";
+
+    /// <summary>The number of its row.</summary>
+    [JsonIgnore] public abstract int Number { get; }
+
     public string? TaskDesignID { get; set; }
     public string? Description { get; set; }
 
@@ -22,6 +28,11 @@ public abstract class ActivityTask : ActivityEntry
 
     public string? AvailableFrom { get; set; }
     public string? AvailableTo { get; set; }
+
+    /// <summary>What this player would get.</summary>
+    [JsonIgnore] public virtual IReadOnlyList<OvResourceGroup> PlayersRewards => Rewards;
+
+    [JsonIgnore] public bool IsOn => HasStarted && !HasExpired;
 
     /// <summary>How the player stands now.</summary>
     public void Take(string? progress, string? newState)

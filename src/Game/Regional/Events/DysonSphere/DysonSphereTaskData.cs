@@ -8,6 +8,7 @@ public sealed class DysonSphereTaskData : ActivityTable<DysonSphereTaskDesign>;
 public sealed class DysonSphereTaskDesign : ActivityTask
 {
     public string? DysonSphereTaskDesignID { get; set; }
+    public override int Number => ActivityProfile.NumberOf(DysonSphereTaskDesignID);
     public string? TaskType { get; set; }
     public string? RewardExp { get; set; }
 }

@@ -1,10 +1,41 @@
+using System.Collections.Frozen;
+
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>Explains an activity.</summary>
-public sealed class HelpThemeActivityPanel : MenuPanel
+public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
 {
-    public void ShowMonthCardHelp() => Pending.Note();
+    /// <summary>Title and text of each.</summary>
+    private static readonly FrozenDictionary<ActivityID, (string Title, string Text)> helps = new Dictionary<ActivityID, (string Title, string Text)>
+    {
+        [ActivityID.ThemeActivity] = ("Post Round", "Tasks bring experience, and with enough of it the round reaches the next street.\n\nEach street has a reward for everybody, and a second one for those with the pass. The pass also opens the streets that lie behind you."),
+        [ActivityID.ThemeTask] = ("Errands", "Some errands are for today, others have time until the activity ends. They bring experience for the round, and stamps for the exchange.\n\nThe ones that you have missed can be run late, for some ridudiv."),
+        [ActivityID.ThemeDailyGift] = ("Daily Parcel", "Whoever buys something in the bank today gets a parcel. Tomorrow there is another one."),
+        [ActivityID.ThemeLimitedGift] = ("Under the Counter", "These packs cost ridudiv, and there are only a few for each captain."),
+        [ActivityID.ThemeShop] = ("Stamp Exchange", "Errands bring stamps. Here they become something useful.\n\nAfter the activity they are only sticky."),
+        [ActivityID.DysonSphere] = ("The Small Sphere", "Choose what your sphere likes, then feed it. Its tasks bring the food.\n\nWith each level it gives you something for having grown, and something because it is ripe."),
+        [ActivityID.DailyTasks] = ("Food for the Sphere", "Each day has tasks of its own, and they bring what the sphere eats. Missed ones can be made up for with ridudiv.\n\nFor so many tasks there is a reward on top."),
+        [ActivityID.MonthlySupply] = ("Month Card", "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
+    }.ToFrozenDictionary();
 
-    /// <param name="dates">When the party is.</param>
-    public void ShowStarPartyHelp(string dates) => Pending.Note();
+    private const string StarPartyTitle = "Star Party", StarPartyText = "Collect elements and make a wish with them. Tasks and the meteor shower bring more of them, and the shop takes what you don't need.";
+
+    private Text desText = null!;
+
+    protected override ActivityID Usual => ActivityID.ThemeActivity;
+
+    public override void ShowMenu()
+    {
+        if (helps.TryGetValue(Subject, out var help)) Show(help.Title, help.Text.Translate());
+        base.ShowMenu();
+    }
+
+    /// <param name="dateTimeText">When it is, before everything else.</param>
+    public void ShowStarPartyHelp(string dateTimeText) => Show(StarPartyTitle, dateTimeText + StarPartyText.Translate());
+
+    private void Show(string title, string text)
+    {
+        titleText!.Value = title.Translate();
+        desText.Value = text;
+    }
 }

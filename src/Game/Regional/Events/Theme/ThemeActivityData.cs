@@ -8,6 +8,7 @@ public sealed class ThemeActivityData : ActivityTable<ThemeActivity>;
 public sealed class ThemeActivity : ActivityPassLevel
 {
     public string? ThemeActivityDesignID { get; set; }
+    public override string? Id => ThemeActivityDesignID;
 }
 
 public sealed class ThemeActivityInfo : ActivityReply<ThemeActivityInfoMessage>;

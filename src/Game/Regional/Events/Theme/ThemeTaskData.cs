@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Theme;
@@ -8,9 +9,13 @@ public sealed class ThemeTaskData : ActivityTable<ThemeTaskDesign>;
 public sealed class ThemeTaskDesign : ActivityTask
 {
     public string? ThemeTaskDesignID { get; set; }
+    public override int Number => ActivityProfile.NumberOf(ThemeTaskDesignID);
 
     /// <summary>1 for a day, 7 for the whole activity.</summary>
     public int TaskType { get; set; }
+
+    [JsonIgnore] public bool IsForDay => TaskType == 1;
+    [JsonIgnore] public bool IsForWholeActivity => TaskType == 7;
 
     public string? RewardExp { get; set; }
     public string? RewardCoins { get; set; }

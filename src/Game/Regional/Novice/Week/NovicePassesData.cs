@@ -8,6 +8,7 @@ public sealed class NovicePassesData : ActivityTable<NovicePassesItem>;
 public sealed class NovicePassesItem : ActivityPassLevel
 {
     public string? Reg7BaoDianDesignID { get; set; }
+    public override string? Id => Reg7BaoDianDesignID;
 }
 
 public sealed class NovicePassesInfo : ActivityReply<NovicePassesMessage>;

@@ -1,0 +1,42 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Pass;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>What everybody gets who buys something today.</summary>
+public sealed class ThemeDailyOfferPanel : Component
+{
+    private const string Waits = "0", Ready = "1", Taken = "2";
+
+    private Template gridTemplate = null!;
+    private SceneObject gridContainer = null!, purchaseBtn = null!, receiveBtn = null!, receivedImg = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    private static ThemeDailyOfferDesign? Offer => Activities.themeDailyOfferData?.Data.Values.FirstOrDefault();
+
+    public void GotoBank()
+    {
+        SoundManager.Click();
+        HomeMenus.Instance?.OpenBankMenu();
+    }
+
+    public void RequestRewardOnClick()
+    {
+        SoundManager.Click();
+        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => UserManager.Instance.ReceiveThemeDailyOffer(ActivityProfile.NumberOf(Offer?.ThemeDailyGiftDesignID), ended), Activities.UpdateThemeDailyOfferInfoData);
+    }
+
+    protected override void Start() => Follow(static () => (Offer, Activities.themeDailyOfferInfo?.Msg?.state), today => Show(today.Offer, today.state));
+
+    private void Show(ThemeDailyOfferDesign? offer, string? state)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(gridContainer);
+        foreach (OvResourceGroup reward in offer?.Rewards ?? []) gridTemplate.Create<PassRewardItem>(gridContainer).Show(new(reward, state != Waits, state == Taken), null);
+        purchaseBtn.Active = state == Waits;
+        receiveBtn.Active = state == Ready && offer != null;
+        receivedImg.Active = state == Taken;
+    }
+}

@@ -1,0 +1,24 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>Packs for ridudiv, a few of each for every player.</summary>
+public sealed class ThemeLimitedGiftPanel : Component
+{
+    private ScrollList giftContainer = null!;
+    private Text fiatCurrencyText = null!, riduDivText = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    protected override void Start()
+    {
+        Follow(static () => Activities.themeInfo?.Coin ?? 0, coins => fiatCurrencyText.Value = $"{coins}");
+        Follow(static () => UserManager.Instance.user.Credits, ridudiv => riduDivText.Value = $"{ridudiv}");
+        Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo), _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
+    }
+
+    private static void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, ActivityProfile.NumberOf(gift.RidudivPrice)), 0, () =>
+        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => UserManager.Instance.PurchaseThemeLimitedGiftForChina(ActivityProfile.NumberOf(gift.ThemeLimitedGiftDesignID), ended), Activities.UpdateThemeLimitedGiftInfoData), null);
+}

@@ -1,0 +1,12 @@
+using Orvane.Game.Regional.Novice.Week.Cards;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>A pack that the theme activity sells for ridudiv.</summary>
+public sealed class ThemeLimitedGiftPurchaseButton : LimitedItemButton<ThemeGiftItem>
+{
+    protected override string? Left => Record.Remain;
+    protected override string? Price => Record.RidudivPrice;
+    protected override string Question => "星币购买";
+    protected override string Currency => "Ridudiv";
+}

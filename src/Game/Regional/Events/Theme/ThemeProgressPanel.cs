@@ -1,0 +1,38 @@
+using System.Globalization;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Pass;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>The pass of the theme activity.</summary>
+public sealed class ThemeProgressPanel : ActivityPassPanel
+{
+    private const string PackId = "sale3", DateForm = "MM / dd HH:mm";
+
+    private Text startDateText = null!, endDateText = null!;
+
+    protected override IEnumerable<ActivityPassLevel> Levels => Activities.themeActivityData?.Data.Values ?? Enumerable.Empty<ActivityPassLevel>();
+    protected override ThemeUserInfo? Player => Activities.themeInfo;
+    protected override IReadOnlyCollection<string> TakenIds => Activities.themeActivityInfo?.Msg?.rewarded ?? [];
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    protected override void Start()
+    {
+        base.Start();
+        Follow(static () => Activities.themeActivityData?.Data.Values.FirstOrDefault(), first =>
+        {
+            startDateText.Value = Write(first?._fromDate ?? default);
+            endDateText.Value = Write((first?._toDate ?? default(DateTime).AddMinutes(1)).AddMinutes(-1));
+        });
+    }
+
+    protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.ThemeActivity, PackId: PackId };
+
+    protected override void Take(string? id) =>
+        ActivityManager.Take<ThemeActivityInfo>(ended => UserManager.Instance.ThemeRewardForChina(ActivityProfile.NumberOf(id), ended), Activities.UpdateThemeActivityInfoData);
+
+    /// <summary>On the activities' own clock.</summary>
+    private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).ToString(DateForm, CultureInfo.InvariantCulture);
+}

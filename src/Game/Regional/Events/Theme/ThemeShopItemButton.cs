@@ -1,0 +1,12 @@
+using Orvane.Game.Regional.Novice.Week.Cards;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>Something that the theme activity sells for its own coins.</summary>
+public sealed class ThemeShopItemButton : LimitedItemButton<ThemeShopDesign>
+{
+    protected override string? Left => Record.Remain;
+    protected override string? Price => Record.CoinPrice;
+    protected override string Question => "邮票兑换";
+    protected override string Currency => "邮票";
+}

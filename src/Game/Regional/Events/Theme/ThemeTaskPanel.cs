@@ -1,0 +1,35 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tasks;
+
+namespace Orvane.Game.Regional.Events.Theme;
+
+/// <summary>The tasks of the theme activity: of today, of all days, and what the player has missed.</summary>
+public sealed class ThemeTaskPanel : Component
+{
+    private TaskList dailyTaskContainer = null!, allTaskContainer = null!, expiredTaskContainer = null!;
+    private Text fiatCurrencyText = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    protected override void Start()
+    {
+        Follow(static () => Activities.themeInfo?.Coin ?? 0, coins => fiatCurrencyText.Value = $"{coins}");
+        Follow(static () => (Activities.themeTaskData, Activities.themeInfo), _ => Show());
+    }
+
+    private void Show()
+    {
+        ThemeTaskDesign[] tasks = [.. Activities.themeTaskData?.Data.Values ?? Enumerable.Empty<ThemeTaskDesign>()];
+        dailyTaskContainer.Show(tasks.Where(static task => task is { IsForDay: true, IsOn: true }), Pick);
+        allTaskContainer.Show(tasks.Where(static task => task is { IsForWholeActivity: true, IsOn: true }), Pick);
+        expiredTaskContainer.Show(tasks.Where(static task => task is { IsForDay: true, HasExpired: true }), Pick);
+    }
+
+    /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
+    private static void Pick(ActivityTask task) => ActivityManager.Take<ThemeTaskInfo>(ended =>
+    {
+        if (task.state == ActivityTask.Ready) UserManager.Instance.ThemeTaskRewardForChina(task.Number, ended);
+        else UserManager.Instance.RetrieveThemeTaskForChina(task.Number, ended);
+    }, Activities.UpdateThemeTaskInfoSingleData);
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.LiveOps.Pass;
+
+/// <summary>The pass of an activity: what experience brings to everybody, and to those who have paid.</summary>
+public abstract class ActivityPassPanel : Component
+{
+    private const string Free = "0", Paid = "1";
+
+    private ScrollList progressItemContainer = null!;
+    private Text levelText = null!, nextlvText = null!, barText = null!, priceText = null!;
+    private Image progressBar = null!;
+    private SceneObject buyButton = null!;
+
+    /// <summary>Of both kinds.</summary>
+    protected abstract IEnumerable<ActivityPassLevel> Levels { get; }
+
+    protected abstract ThemeUserInfo? Player { get; }
+
+    /// <summary>The ids of what the player has got.</summary>
+    protected abstract IReadOnlyCollection<string> TakenIds { get; }
+
+    protected abstract bool Sells(OvPromotionDesign offer);
+    protected abstract void Take(string? id);
+
+    /// <summary>What sells the paid rewards; none when the player can't buy it.</summary>
+    private OvPromotionDesign? Offer => PromotionManager.Instance.GetAllValidPromotions().Find(Sells);
+
+    public void OnClickPurchaseThemeVIP()
+    {
+        if (Offer is { } offer) Till.Buy(offer.ProductKey, offer, bought =>
+        {
+            if (!bought.Succeeded) return;
+            Player?.VipType = 1;
+            if (this.Exists()) Show();
+        });
+    }
+
+    protected override void Start() => Follow(() => (TakenIds, Player), _ => Show());
+
+    private void Show()
+    {
+        PassRung[] rungs = [.. ReadRungs()];
+        int most = int.TryParse(Player?.MaxExp, CultureInfo.InvariantCulture, out int full) ? full : 0, exp = Math.Min(Player?.Exp ?? 0, most);
+        int passed = rungs.TakeWhile(rung => exp >= rung.Exp).Count();
+        levelText.Value = "Level {0}".Translate(passed);
+        barText.Value = $"{exp}/{most}";
+        progressBar.FillAmount = most > 0 ? (float)exp / most : 0;
+        nextlvText.Value = passed < rungs.Length ? "离下一级奖励还差 {0}".Translate(rungs[passed].Exp - exp) : "";
+        OvPromotionDesign? offer = Player?.VipType == 1 ? null : Offer;
+        buyButton.Active = offer != null;
+        priceText.Value = offer == null ? "" : Till.PriceOf(offer.ProductKey);
+        progressItemContainer.Show(rungs);
+    }
+
+    private IEnumerable<PassRung> ReadRungs()
+    {
+        ActivityPassLevel[] paid = LaneOf(Paid);
+        return LaneOf(Free).Select((level, place) => new PassRung(level.Title ?? "", level.GetReqExp, RewardOf(level), paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
+    }
+
+    private PassReward RewardOf(ActivityPassLevel level)
+    {
+        bool isOpen = Player is { } player && player.Exp >= level.GetReqExp && (level.VipType == Free || player.VipType == 1);
+        return new(level.Rewards.FirstOrDefault(), isOpen, TakenIds.Contains(level.Id ?? ""), () => Take(level.Id));
+    }
+
+    private ActivityPassLevel[] LaneOf(string kind) => [.. Levels.Where(level => level.VipType == kind).OrderBy(static level => level.GetReqExp)];
+}

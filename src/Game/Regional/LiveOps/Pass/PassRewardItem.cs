@@ -1,0 +1,28 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Regional.LiveOps.Pass;
+
+/// <summary>The cell of such a reward. A tap takes it, or tells what it is.</summary>
+public sealed class PassRewardItem : ListRow<PassReward>
+{
+    private Image itemIcon = null!;
+    private Text numberText = null!;
+    private SceneObject availableIcon = null!, maskIcon = null!, lockedIcon = null!;
+
+    public void OnClickItemButton()
+    {
+        if (availableIcon.Active) Record.Take?.Invoke();
+        else if (!Record.IsTaken && Record.Reward is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+    }
+
+    protected override void Fill(PassReward cell)
+    {
+        itemIcon.SetPicture(cell.Reward?.GetSpriteForReward());
+        numberText.Value = cell.Reward == null ? "" : cell.Reward.quantity.ToFormattedString();
+        maskIcon.Active = cell.IsTaken;
+        availableIcon.Active = cell is { IsOpen: true, IsTaken: false, Take: not null };
+        lockedIcon.Active = !cell.IsOpen;
+    }
+}

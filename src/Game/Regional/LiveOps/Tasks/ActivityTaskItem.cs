@@ -1,0 +1,36 @@
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.LiveOps.Tasks;
+
+/// <summary>A task of an activity, with what it brings.</summary>
+public sealed class ActivityTaskItem : ListRow<ActivityTask>
+{
+    private Image taskIcon = null!, bar = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!;
+    private LeagueRewards rewardPanel = null!;
+    private SceneObject collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
+
+    private int MakeUpPrice => ActivityProfile.NumberOf(Record.GetbackNeedRidudiv);
+
+    /// <summary>Whoever says yes and can pay has picked the task.</summary>
+    public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, MakeUpPrice), 0, Pick, null));
+
+    protected override void Fill(ActivityTask task)
+    {
+        taskIcon.SetPicture(task.IconSprite);
+        titleText.Value = (task.Title ?? "").Translate();
+        descriptionText.Value = task.Description ?? "";
+        int goal = ActivityProfile.NumberOf(task.ObjectiveAmount);
+        bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
+        barText.Value = $"{task.ProgressValue}/{goal}";
+        rewardPanel.Show(task.PlayersRewards);
+        // One that the player has made up for is ready, too.
+        bool isReady = task.state == ActivityTask.Ready;
+        collectButton.Active = isReady;
+        retrieveButton.Active = task.HasExpired && !isReady;
+        retrieveText.Value = "找回 {0}".Translate(MakeUpPrice);
+        disAvaliableButton.Active = !task.HasExpired && !isReady;
+    }
+}
