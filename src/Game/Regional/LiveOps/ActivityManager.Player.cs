@@ -29,7 +29,7 @@ public sealed partial class ActivityManager
     public ConsumeTaskInfo? consumeTaskInfo { get; private set; }
 
     /// <summary>What the player can buy now in the shop of the day.</summary>
-    public List<RiduDivStoreItem> availableRiduDivStoreItems { get; private set; } = [];
+    public List<RiduDivStoreItem> availableRiduDivStoreItems => riduDivStoreItems.FindAll(item => item.Remain is not (null or "0") && !CheckLock(item));
 
     /// <summary>Each request tells the player of an error itself; the callback hears whether the new state is there.</summary>
     public void RequestThemeActivityData(Action<bool>? del) => Fetch<ThemeActivityInfo>(UserManager.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
@@ -60,6 +60,14 @@ public sealed partial class ActivityManager
     public void RequestConsumeTaskData(Action<bool>? del) =>
         Fetch<ConsumeTaskInfo>(static done => UserManager.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done), UpdateConsumeTask, del);
 
+    /// <summary>What the month card brings today.</summary>
+    /// <param name="taken">Runs when the player has got it.</param>
+    public void TakeMonthCard(Action? taken = null) => Take<MonthCardInfo>(static done => UserManager.Instance.GetRewardFromMonthCard(0, done), card =>
+    {
+        UpdateMonthCardInfoData(card);
+        taken?.Invoke();
+    });
+
     public void OpenRiduDivStoreMenuPanel() => Fetch<RiduDivStoreInfo>(UserManager.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, OpenAfter("RiduDivStorePanel"));
 
     public void OpenThemeActivityAllPanel() => RequestThemeActivityData(OpenAfter("ThemeActivityPanel"));
@@ -69,14 +77,7 @@ public sealed partial class ActivityManager
     /// <summary>Purchases and rewards answer with the new state, too: here it is taken.</summary>
     public void UpdateRiduDivStoreItemInfoData(RiduDivStoreInfo info)
     {
-        foreach ((string id, RiduDivStoreInfoItem left) in info.Msg ?? [])
-        {
-            if (GetstarBoxStoreItemById(id) is not { } item) continue;
-            item.Remain = left.Remain;
-            if (CheckLock(item)) item._isLocked = true;
-            else if (item.Remain == "0") availableRiduDivStoreItems.Remove(item);
-            else if (!availableRiduDivStoreItems.Contains(item)) availableRiduDivStoreItems.Add(item);
-        }
+        foreach ((string id, RiduDivStoreInfoItem left) in info.Msg ?? []) GetstarBoxStoreItemById(id)?.Remain = left.Remain;
         _activityDataIsUptoDate[ActivityID.RiduDivStore] = true;
     }
 
@@ -210,7 +211,6 @@ public sealed partial class ActivityManager
     private void ForgetPlayer()
     {
         _activityDataIsUptoDate = [];
-        availableRiduDivStoreItems = [];
         themeInfo = null;
         themeActivityInfo = null;
         themeTaskInfo = null;

@@ -39,8 +39,6 @@ public sealed partial class ActivityManager
     public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) => Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
     {
         riduDivStoreData = table;
-        // Those of another day are gone.
-        availableRiduDivStoreItems.Clear();
         isShowRiduDivStore |= table != null;
     });
 

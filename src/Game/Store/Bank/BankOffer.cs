@@ -19,6 +19,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>Another shop has its own way to sell it.</summary>
     public Action? Ordered { get; init; }
 
+    /// <summary>The card waits until the player meets it. Other offers aren't even shown before that.</summary>
+    public string Requirement { get; init; } = Promotion is { PromotionType: PromotionType.LevelGift } ? Promotion.RequirementString : "";
+
     public int Ridudiv => RidudivPacks.AmountOf(ProductId);
     public int Bonus => Purchases.Bonus(ProductId, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, Now);
     public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;
@@ -50,16 +53,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     }
 
     /// <summary>The ship level that some gifts wait for; 0 once the player has it.</summary>
-    public int MissingShipLevel
-    {
-        get
-        {
-            if (Promotion is not { PromotionType: PromotionType.LevelGift } || PromotionManager.IsReached(Promotion)) return 0;
-            OvRequirement? level = Promotion.RequirementSets.SelectMany(static set => set.requirements).OfType<OvRequirement>()
-                .FirstOrDefault(static requirement => requirement.type == RequirementConditionType.ShipLevel);
-            return level == null ? 0 : level.requirementOperator == RequirementOperator.Greater ? level.goal + 1 : level.goal;
-        }
-    }
+    public int MissingShipLevel => ShipLevelGate.MissingLevel(Requirement);
 
     private static OvUser User => UserManager.Instance.user;
     private static LiveOps Sale => SettingsManager.Instance.liveOps;

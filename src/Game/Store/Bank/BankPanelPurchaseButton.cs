@@ -21,7 +21,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         if (Record.MissingShipLevel is > 0 and var level)
         {
             SoundManager.Click();
-            AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level));
+            ShipLevelGate.Tell(level);
         }
         else if (Record.Ordered is { } order) order();
         else if (Record.Promotion != null || Record.HasSale) BankPurchaseInfoPanel.Open(Record);

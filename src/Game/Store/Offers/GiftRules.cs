@@ -38,7 +38,7 @@ internal static class GiftRules
     /// <summary>On the way into the bank: such a package, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (!Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank) && !UserManager.stationLogin && PromotionManager.Instance.GetValidSplashPromotion() != null) Open(SplashPanel);
+        if (!Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank) && !UserManager.stationLogin && PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(SplashPanel);
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
@@ -59,13 +59,14 @@ internal static class GiftRules
     }
 
     /// <summary>Such as "p&gt;3&amp;&amp;l&gt;=10" for a player of more than three days and a ship from level 10 on.</summary>
+    public static string ConditionOf(GiftPopupConfigDesign rule) => rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"
+        : $"p>{rule.joinGameDays}" + string.Concat(rule.conditionList.Select(static part => $"&&l{part.condition}{part.level}"));
+
     private static void Report(GiftPopupConfigDesign rule, GiftPopUpSourceEnum source)
     {
-        string when = rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"
-            : $"p>{rule.joinGameDays}" + string.Concat(rule.conditionList.Select(part => $"&&l{part.condition}{part.level}"));
         string offers = string.Concat(rule.giftPromotionDesignList
             .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null))
             .Where(id => id != 0).Select(id => id.ToString(CultureInfo.InvariantCulture) + ","));
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, when, offers, BuriedPointEnum.ShowGiftPopUp);
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, ConditionOf(rule), offers, BuriedPointEnum.ShowGiftPopUp);
     }
 }

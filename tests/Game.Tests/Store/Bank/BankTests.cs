@@ -74,7 +74,7 @@ public sealed class BankTests
         int before = far.Player.Get<OvUser>().Credits;
         far.Game.Game.Do(static () => Till.Buy(Clip));
         far.Game.Run(1);
-        Assert.Contains("no money is taken", far.Game.TextOf("content"));
+        Assert.Contains("no money is taken", far.Game.TextOf("OptionPanel(Clone)/content"));
         far.Game.Click("okButton");
         far.Game.Settle();
         Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);

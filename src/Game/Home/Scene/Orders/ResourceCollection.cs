@@ -137,30 +137,12 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
 
     private void UseMonthlyCard()
     {
-        AlertController.ShowWaitPanel();
         if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == CardIsReady)
         {
-            UserManager.Instance.GetRewardFromMonthCard(0, this.WhileHere<string>(GetRewardComplete));
+            ActivityManager.Instance.TakeMonthCard();
             return;
         }
         ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
         Display.OpenChinaMenuPanel("PurchaseActivityPanel");
-        AlertController.HideWaitPanel();
     }
-
-    private static void GetRewardComplete(Outcome<string> ended)
-    {
-        AlertController.HideWaitPanel();
-        CardReply? reply = ended.Value is { } text ? OvJsonObject.Create<CardReply>(text) : null;
-        if (reply is not { Code: 1 } || OvJsonObject.Create<MonthCardInfo>(ended.Value!) is not { } card)
-        {
-            AlertController.ShowError(ended.Succeeded && reply != null ? reply.Msg.ToString() : ended.Message);
-            return;
-        }
-        ActivityManager.Instance.UpdateMonthCardInfoData(card);
-        ShipManager.Instance.GetCurrentResources(null);
-    }
-
-    /// <summary>Holds a card or, with another code, a text for the player.</summary>
-    private sealed class CardReply : ActivityReply<JsonElement>;
 }

@@ -3,9 +3,10 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
@@ -62,16 +63,15 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     private bool ShowFirstPurchase()
     {
         ActivityManager activities = ActivityManager.Instance;
+        if (PromoPanel.HasSeen(PromotionManager.Instance.GetValidSplashFirstPurchasePromotion())) activities.isShowFirstPurchase = false;
         if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !VisitPrompts.IsVisitorOfNews) return false;
-        activities.isShowFirstPurchase = false;
         VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
         return true;
     }
 
     private bool ShowSplash()
     {
-        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer
-            || offer.PromotionDesignId == Prefs.GetInt("LastSeenPromotionDesignId")) return false;
+        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
         VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
         return true;
     }
@@ -89,7 +89,11 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     private void ShowMonthCard()
     {
         ActivityManager.Instance.isShowMonthCard = false;
-        VisitPrompts.Instance?.Prompt("ChinaMonthCardMenuPanel", static _ => AlertController.HideWaitPanel());
+        VisitPrompts.Instance?.Prompt("ChinaMonthCardMenuPanel", static panel =>
+        {
+            AlertController.HideWaitPanel();
+            panel!.Get<ChinaMonthCardMenuPanel>()!.panelEnum = GiftPopUpSourceEnum.LevelReached;
+        });
     }
 
     private void CheckSeasonDesign()

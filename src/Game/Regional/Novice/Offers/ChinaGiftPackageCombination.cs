@@ -1,10 +1,50 @@
+using System.Globalization;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.Novice.Offers;
 
-/// <summary>Offers that belong together.</summary>
+/// <summary>Offers that belong together: the first that can be had now of each group, and a lock where there is none.</summary>
 public sealed class ChinaGiftPackageCombination : MenuPanel
 {
     public GiftPopupConfigDesign? giftPopupConfigDesign;
     public GiftPackageCombinationPanelEnum panelEnum;
+
+    private readonly BankPanelPurchaseButton[] gifts = [];
+    private readonly SceneObject[] giftLocks = [];
+
+    /// <summary>None of them stands there twice.</summary>
+    private OvPromotionDesign?[] Offers
+    {
+        get
+        {
+            OvPromotionDesign?[] found = new OvPromotionDesign?[gifts.Length];
+            GiftPromotionDesign[] groups = giftPopupConfigDesign?.giftPromotionDesignList ?? [];
+            for (int i = 0; i < Math.Min(groups.Length, found.Length); i++)
+                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).FirstOrDefault(offer => offer != null && !found.Contains(offer));
+            return found;
+        }
+    }
+
+    protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => Show(Offers), 1);
+
+    private void Show(OvPromotionDesign?[] offers)
+    {
+        for (int i = 0; i < gifts.Length; i++)
+        {
+            gifts[i].Object.Active = offers[i] != null;
+            giftLocks[i].Active = offers[i] == null;
+            if (offers[i] is { } offer) gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) }, null);
+        }
+    }
+
+    private void Buy(OvPromotionDesign offer)
+    {
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
+            GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture), BuriedPointEnum.ClickGiftPopUP);
+        BankPurchaseInfoPanel.Open(new BankOffer(offer.PackId, offer));
+    }
 }

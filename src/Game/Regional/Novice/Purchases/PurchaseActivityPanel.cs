@@ -1,13 +1,85 @@
+using System.Collections.Frozen;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.Wheel;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Startup;
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Regional.Novice.Purchases;
 
-/// <summary>The window of the regional edition's offers, a tab for each.</summary>
-public sealed partial class PurchaseActivityPanel : MenuPanel
+/// <summary>The window of the regional edition's offers, a tab for each. Those that have been bought leave it by themselves.</summary>
+public sealed class PurchaseActivityPanel : ActivityWindow
 {
-    /// <summary>Whoever handles a purchase tells its end, whether the window is open or not.</summary>
-    public static void PurchaseCompleted() => Pending.Note();
+    private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
+    {
+        [ActivityID.LevelGift] = new(nameof(GradedGiftPackPanel)),
+        [ActivityID.PurchaseRebate] = new(nameof(PurchaseRebatePanel), static done => Fetch(Activities.purchaseRebateData, Activities.DownloadPurchaseRebateData, Activities.RequestPurchaseRebateData, done)),
+        [ActivityID.MonthlySupply] = new(nameof(PurchaseMonthCardPanel), static done => Fetch(Activities.monthlySupplyData, Activities.DownloadMonthCardData, Activities.RequestMonthCardData, done),
+            static () => Activities is { monthCardInfo: { } card, monthlySupplyData: { } table } && card._lastRequestTime >= Activities.nowDay && table._lastRequestTime >= Activities.nowDay),
+        [ActivityID.ContinuePurchase] = new(nameof(LimitChargePanel), static done => Fetch(Activities.continuePurchaseData, Activities.DownloadContinuePurchaseData, Activities.RequestContinuePurchaseData, done)),
+        [ActivityID.ConsumeTask] = new(nameof(LimitConsumptionPanel), static done => Fetch(Activities.consumeTaskData, Activities.DownloadConsumeTaskData, Activities.RequestConsumeTaskData, done)),
+        [ActivityID.BoostingGift] = new(nameof(BoostingGiftPanel)),
+        [ActivityID.StarrySkyTreasure] = new(nameof(StarrySkyTreasurePanel), static done => Activities.RequestStarrySkyTreasureData(done)),
+        [ActivityID.CommentInvitation] = new(nameof(CommentInvitationPanel), static done => Activities.RequestCommentInvitationData(done)),
+        [ActivityID.GameBenefits] = new(nameof(GameBenefitsPanel), static done => Activities.RequestGameBenefitsData(done)),
+    }.ToFrozenDictionary();
 
-    public static void PurchaseFailed(OvServerMessage? error) { }
+    /// <summary>The server has no tables for these.</summary>
+    private readonly OfferTab levelGifts = new(ActivityID.LevelGift, "等级礼包", 10), comments = new(ActivityID.CommentInvitation, "社区分享"), benefits = new(ActivityID.GameBenefits, "游戏福利");
+    private SceneObject maskImage = null!;
+
+    protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    private ActivityProfile[] Tabs
+    {
+        get
+        {
+            List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
+            levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
+            IEnumerable<ActivityProfile> live = Activities.getActivityProfileDicByType((int)ChinaActivityType.PurchasePanel)?.Values ?? Enumerable.Empty<ActivityProfile>();
+            return
+            [
+                .. live.Append(levelGifts).DistinctBy(static activity => activity.activityId).OrderBy(static activity => activity.orderIndex).Where(activity => IsOpen((ActivityID)activity.activityId, offers)),
+                .. FeatureManager.IsTapTapEnvironment ? Activities.commentInvitationInfo?.Msg?.isHide == true ? [benefits] : [comments, benefits] : (OfferTab[])[],
+            ];
+        }
+    }
 
     /// <summary>Keeps the player from touching anything while the prize wheel turns.</summary>
-    public void SetMaskImage(bool isShow) => Pending.Note();
+    public void SetMaskImage(bool isShow) => maskImage.Active = isShow;
+
+    public override void HandleClose()
+    {
+        Activities._curActivityID = ActivityID.None;
+        base.HandleClose();
+    }
+
+    protected override void Start()
+    {
+        if (Activities.GetActivityTitleByType((int)ChinaActivityType.PurchasePanel) is { Length: > 0 } title) titleText!.Value = title;
+        Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)), _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
+    }
+
+    private bool IsOpen(ActivityID activity, List<OvPromotionDesign> offers) =>
+        ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && pages.TryGetValue(activity, out ActivityPage? page) && Stage.Templates.Has(page.Template) && activity switch
+        {
+            ActivityID.LevelGift => offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift),
+            ActivityID.BoostingGift => offers.Exists(static offer => offer.PromotionType == PromotionType.BoostingGift),
+            _ => true,
+        };
+
+    private static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action<Action<bool>> ask, Action<bool> done) =>
+        Activities.WithTodays(table, download, () => ask(done), () => done(false));
+
+    private sealed class OfferTab : ActivityProfile
+    {
+        public OfferTab(ActivityID activity, string title, int order = 0)
+        {
+            activityId = (int)activity;
+            Title = title.Translate();
+            orderIndex = order;
+        }
+    }
 }

@@ -62,10 +62,16 @@ public sealed class PurchaseRebateInfoDesign
     public int state { get; set; }
 }
 
+/// <summary>Something that the player has bought.</summary>
 public sealed class PurchaseRecordPurchase
 {
+    /// <summary>The date, and after a blank the time.</summary>
     public string? PurchaseDate { get; set; }
+
     public string? ProductId { get; set; }
+
+    /// <summary>What it is called.</summary>
+    public string? NameZH { get; set; }
 
     /// <summary>In hundredths.</summary>
     public string? Price { get; set; }

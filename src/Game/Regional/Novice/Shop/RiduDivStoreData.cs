@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Novice.Shop;
@@ -19,8 +18,6 @@ public sealed class RiduDivStoreItem : ActivityWare
 
     /// <summary>How many the player can still buy today.</summary>
     public string? Remain { get; set; }
-
-    [JsonIgnore] public bool _isLocked { get; set; }
 }
 
 /// <summary>What is left of it for the player, by the items' ids.</summary>

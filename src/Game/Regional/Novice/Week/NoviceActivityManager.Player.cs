@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 
@@ -78,13 +77,8 @@ public sealed partial class NoviceActivityManager
 
     private void Take<T>(string page, string? designId, Action<T>? merge, [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
-        Action<Outcome<T>> ended = AlertController.WaitThen<T>(state =>
-        {
-            Keep(state, merge);
-            ShipManager.Instance.GetCurrentResources(null);
-        });
         int id = int.TryParse(designId, CultureInfo.InvariantCulture, out int number) ? number : 0;
-        UserManager.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, reply => ended(ActivityReplies.Read<T>(reply)));
+        ActivityManager.Take<T>(ended => UserManager.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended), state => Keep(state, merge));
     }
 
     private void Keep<T>(T state, Action<T>? merge) where T : OvJsonObject

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -20,7 +21,7 @@ public sealed class NoviceChargeTotalMessage
     public string? ServerTime { get; set; }
     public NoviceChargeTotalUserInfo? Info { get; set; }
     public Dictionary<string, NoviceChargeTotalInfoDesign> rewarded { get; set; } = [];
-    public NoviceChargeTotalInfoRecord[] recordPurchase { get; set; } = [];
+    public PurchaseRecordPurchase[] recordPurchase { get; set; } = [];
 }
 
 public sealed class NoviceChargeTotalInfoDesign
@@ -39,16 +40,4 @@ public sealed class NoviceChargeTotalUserInfo
     public string? TotalPurchase { get; set; }
 
     public int GearType { get; set; }
-}
-
-/// <summary>Something that the player has bought.</summary>
-public sealed class NoviceChargeTotalInfoRecord
-{
-    /// <summary>The date, and after a blank the time.</summary>
-    public string? PurchaseDate { get; set; }
-
-    public string? NameZH { get; set; }
-
-    /// <summary>In hundredths.</summary>
-    public string? Price { get; set; }
 }

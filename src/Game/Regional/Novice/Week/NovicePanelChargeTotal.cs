@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -14,7 +15,7 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
 
     public void OnClickReceiveButton() => Week.NoviceChargeTotalReceive();
     public void OnClickGoPurchase() => HomeMenus.Instance?.OpenBankMenu();
-    public void OnClickTopupHistory() => NoviceChargeTotalRecordHelpPanel.Open();
+    public void OnClickTopupHistory() => HelpRebatePanel.Open(Week.GetNoviceChargeTotalInfo?.Msg?.recordPurchase ?? []);
 
     protected override void Start() => Follow(static () => Week.GetNoviceChargeTotalInfo, _ => Show());
 

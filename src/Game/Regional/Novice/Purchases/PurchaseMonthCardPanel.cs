@@ -1,0 +1,53 @@
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.Novice.Purchases;
+
+/// <summary>The month card: what it brings at once and each day, and how long it lasts.</summary>
+public sealed class PurchaseMonthCardPanel : Component
+{
+    private const string PackId = "sale3";
+    private const int RewardWaits = 2, RewardTaken = 3, LastDays = 2;
+
+    private Text buyText = null!, remainDayText = null!, purchaseText = null!;
+    private SceneObject purchaseButton = null!, receiveButton = null!, receivedButton = null!;
+    private LeagueRewards nowRewards = null!, dailyRewards = null!;
+
+    /// <summary>Hears what the player does with it.</summary>
+    public Action<BuriedPointEnum>? Reported { get; set; }
+
+    /// <summary>What sells the card; none when it can't be bought.</summary>
+    public static OvPromotionDesign? Offer => PromotionManager.Instance.GetAllValidPromotions().Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
+
+    private static MonthCardInfo? Card => ActivityManager.Instance.monthCardInfo;
+
+    public void OnClickPurchaseButton()
+    {
+        if (Offer is not { } offer) return;
+        Reported?.Invoke(BuriedPointEnum.ClickGiftPopUP);
+        Till.Buy(offer.ProductKey, offer, static bought =>
+        {
+            if (bought.Succeeded) ActivityManager.Instance.RequestMonthCardData(null);
+        });
+    }
+
+    public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
+
+    protected override void Start() => Follow(static () => (Card, Offer?.PromotionDesignId), _ => Show(Card?.Msg?.Info ?? new()), 1);
+
+    private void Show(MonthCardInfoDesign card)
+    {
+        bool isOwned = card.state is RewardWaits or RewardTaken, isEnding = card.state == RewardTaken && card.remainDay <= LastDays;
+        receiveButton.Active = card.state == RewardWaits;
+        receivedButton.Active = card.state == RewardTaken && !isEnding;
+        purchaseButton.Active = (!isOwned || isEnding) && Offer != null;
+        buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
+        remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
+        purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
+        nowRewards.Show(Offer?.Rewards ?? []);
+        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? ""));
+    }
+}

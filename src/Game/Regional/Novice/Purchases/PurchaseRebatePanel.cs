@@ -1,0 +1,68 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+
+namespace Orvane.Game.Regional.Novice.Purchases;
+
+/// <summary>What comes back, day by day, for purchases. As long as they count, the player can look at what more of them would bring.</summary>
+public sealed class PurchaseRebatePanel : Component
+{
+    private const int PurchasesCount = 1, RewardWaits = 3, RewardTaken = 4;
+
+    private ScrollList rebateItems = null!;
+    private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!;
+    private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!, receivedButton = null!, _alertPanel = null!;
+    private int selectedGear;
+
+    private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
+
+    private static PurchaseRebateDesign[] Gears => [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
+
+    public void OnClickPurchase() => HomeMenus.Instance?.OpenBankMenu();
+    public void OnClickLeftArrow() => selectedGear--;
+    public void OnClickRightArrow() => selectedGear++;
+    public void OnClickHelp() => HelpRebatePanel.Open(State?.Info?.recordPurchase ?? []);
+
+    public void OnClickReceive() =>
+        ActivityManager.Take<PurchaseRebateInfo>(static done => UserManager.Instance.GetRewardFromRebate(0, done), ActivityManager.Instance.UpdatePurchaseRebateInfoData);
+
+    protected override void Start()
+    {
+        selectedGear = Math.Max(1, State?.Info?.GearType ?? 0);
+        Follow(() => (State, selectedGear), _ => Show(State?.Info ?? new()));
+    }
+
+    private void Show(PurchaseRebateInfoDesign player)
+    {
+        PurchaseRebateDesign[] gears = Gears;
+        bool counts = player.state == PurchasesCount;
+        leftArrowButton.Active = counts && selectedGear > 1;
+        rightArrowButton.Active = counts && selectedGear < gears.Length;
+        purchaseButton.Active = counts;
+        receiveButton.Active = player.state == RewardWaits;
+        receivedButton.Active = player.state == RewardTaken;
+        _alertPanel.Active = player.GearType < 1 && !counts;
+        purchaseBtnText.Value = (player.GearType > 0 ? "升级" : "购买").Translate();
+        purchaseRemainingTimeText.Value = TellTime(player.RemainSecond);
+        curGearText.Object.Active = !_alertPanel.Active;
+        curGearText.Value = (player.GearType switch
+        {
+            1 => "当前达成一档返利",
+            2 => "当前达成二档返利",
+            3 => "当前达成三档返利",
+            _ => "尚未达成返利条件",
+        }).Translate();
+        if (gears.ElementAtOrDefault(selectedGear - 1) is not { } gear) return;
+        gearText.Value = $"{gear.Title}  <color=yellow>{NovicePanelChargeTotal.Money(gear.PurchaseGear)}</color>";
+        rebateItems.Show(gear.days.Select((_, day) => new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
+    }
+
+    private static string TellTime(int seconds) => seconds switch
+    {
+        < 1 => "已错过购买时间".Translate(),
+        < 60 => "剩余{0}秒".Translate(seconds),
+        < 3600 => "剩余{0}分".Translate(seconds / 60),
+        _ => "剩余{0}小时".Translate(seconds / 3600),
+    };
+}

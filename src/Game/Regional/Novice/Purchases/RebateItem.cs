@@ -1,0 +1,20 @@
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.Novice.Purchases;
+
+/// <summary>What comes back on a day, counted from 0.</summary>
+public sealed record RebateDay(int Day, OvResourceGroup[] Rewards, bool IsReceived);
+
+public sealed class RebateItem : ListRow<RebateDay>
+{
+    private Text bankRibbonText = null!;
+    private LeagueRewards promoContent = null!;
+    private SceneObject mask = null!;
+
+    protected override void Fill(RebateDay day)
+    {
+        bankRibbonText.Value = "第{0}天".Translate(day.Day + 1);
+        promoContent.Show(day.Rewards);
+        mask.Active = day.IsReceived;
+    }
+}

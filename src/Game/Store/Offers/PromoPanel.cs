@@ -1,0 +1,51 @@
+namespace Orvane.Game.Store.Offers;
+
+/// <summary>An offer in its own dress, with all that is in it and the way to get it.</summary>
+public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
+{
+    private const string SeenKey = "LastSeenPromotionDesignId";
+    private const int LongestCountdown = 31 * 24 * 60 * 60, CellSize = 32;
+
+    private Text promoSubTitleText = null!, promoDescriptionText = null!, promoTimerText = null!, promoOkText = null!;
+    private SceneObject promoTimerPanel = null!, promoBonuses = null!, background = null!, promoOkButton = null!;
+    private Image promoImage = null!;
+    private Template promoBonusCell = null!;
+
+    protected override OvPromotionDesign Usual => PromotionManager.Instance.GetValidSplashPromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion() ?? new();
+    /// <summary>What is on the button.</summary>
+    protected abstract string OkText { get; }
+
+    protected override OvPromotionDesign Sample => PromotionManager.Instance.GetPromotionDesignByID(1000035)!;
+
+    /// <summary>An offer that comes by itself does so once: nobody wants to be told the same each time.</summary>
+    public static bool HasSeen(OvPromotionDesign? offer) => offer?.PromotionDesignId == GameRun.Current.Stage.Platform.Prefs.GetInt(SeenKey);
+
+    public override void ShowMenu()
+    {
+        // Once it has been bought, another offer would be the usual one.
+        Take(Subject);
+        base.ShowMenu();
+        background.SetFrame(Subject.BackgroundSprite);
+        closeButton.SetFrame(Subject.CloseButtonSprite);
+        titlePanel.SetFrame(Subject.TitleSprite);
+        promoOkButton.SetFrame(Subject.ButtonSprite);
+        promoImage.SetPicture(Subject.Sprite);
+        titleText!.Value = Subject.Title;
+        promoSubTitleText.Value = Subject.SubTitle;
+        promoDescriptionText.Value = Subject.Description;
+        promoOkText.Value = OkText;
+        foreach (OvResourceGroup reward in Subject.Rewards)
+        {
+            PromoBonusCell cell = promoBonusCell.Create<PromoBonusCell>(promoBonuses);
+            cell.SetSize(CellSize);
+            cell.UpdateResourceGroup(reward, Subject);
+        }
+        promoTimerPanel.Active = (Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds <= LongestCountdown;
+        Follow(() => (int)(Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds, left =>
+            promoTimerText.Value = left > 0 ? $"{SharedManager.Instance.ConvertTimeToString(left)} left" : "Expired".Translate());
+        Stage.Platform.Prefs.Set(SeenKey, Subject.PromotionDesignId);
+        PlayerPrefsHelper.Save();
+    }
+
+    public abstract void OkButtonClicked();
+}

@@ -1,0 +1,48 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.Novice;
+
+public sealed class OfferPopupTests
+{
+    private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Gone = 999;
+
+    private readonly HomeVisit visit = new();
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Offers_that_belong_together_are_never_the_same_twice()
+    {
+        Game.Game.Do(static () => ChinaGiftPackageCombination.Open()!.giftPopupConfigDesign = new()
+        {
+            giftPromotionDesignList = [new() { idList = [Gone, Curtains, Floor] }, new() { idList = [Curtains, Piano] }],
+        });
+        Game.Run(2);
+        Assert.Equal(["New Curtains", "Room for a Piano"], Titles());
+    }
+
+    [Fact]
+    public void Offers_after_a_defeat_begin_with_the_smallest_pack()
+    {
+        Game.Game.Do(static () => ChinaDefeatGiftPanel.Open()!.promotionDesignList = [Floor, Gone, Curtains, Bird]);
+        Game.Run(2);
+        Assert.Equal(["Early Bird", "New Curtains", "Another Floor"], Titles());
+    }
+
+    [Fact]
+    public void Whoever_says_yes_makes_up_for_it_once()
+    {
+        int count = 0;
+        Game.Game.Do(() => ReplacementTipPanel.Open()!.Init("Really?", () => count++));
+        Game.Run(1);
+        Game.Click("okButton");
+        Game.Run(1);
+        Assert.Equal((1, null), (count, Game.Stage.Find<ReplacementTipPanel>()));
+    }
+
+    private string[] Titles() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());
+}

@@ -1,0 +1,129 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.Game.Tests.Regional.Novice;
+
+/// <summary>What the regional edition sells for money. No money is taken.</summary>
+public sealed class OfferWindowTests : IDisposable
+{
+    private const int RebateDays = 14;
+
+    /// <summary>The server's activities follow one another from then on.</summary>
+    private static readonly DateTime firstRound = new(2024, 1, 1);
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public OfferWindowTests() => visit = new(3, server: server);
+
+    private Bench Game => visit.Game;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_pack_that_was_bought_leaves_its_tab_and_rewards_for_purchases_come_once()
+    {
+        Open(ActivityID.LevelGift);
+        Assert.Equal(["New Curtains", "Another Floor", "Room for a Piano"], Cards());
+        Game.Game.Do(() => CardOf("Another Floor").ButtonClicked());
+        Game.Run(1);
+        Assert.Contains("5", Game.TextOf("AlertPanel(Clone)/message"));
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Game.Game.Do(() => CardOf("New Curtains").ButtonClicked());
+        Game.Run(1);
+        Game.Click("purchaseButton");
+        Pay();
+        Assert.Equal(["Another Floor", "Room for a Piano"], Cards());
+
+        Open(ActivityID.ContinuePurchase);
+        Game.Click("collectButton");
+        Wait();
+        Assert.Equal([3, 1, 1, 1], visit.Ask(static () => Activities.continuePurchaseInfo!.Msg!.status.Values.Select(static tier => tier.state).ToArray()));
+        Assert.False(Game.IsShown("collectButton"));
+    }
+
+    [Fact]
+    public void The_month_card_brings_something_once_a_day()
+    {
+        Open(ActivityID.MonthlySupply);
+        Game.Click("PurchaseMonthCardPanel(Clone)/purchaseButton");
+        Pay();
+        int before = Ridudiv();
+        for (int day = 0; day < 2; day++)
+        {
+            Game.Click("receiveButton");
+            Wait();
+            Assert.Equal(before + 10 * (day + 1), Ridudiv());
+            Assert.False(Game.IsShown("receiveButton"));
+            visit.Player.Clock.Move(TimeSpan.FromDays(1));
+            Game.Game.Do(static () => Activities.RequestMonthCardData(null));
+            Wait();
+        }
+    }
+
+    [Fact]
+    public void Change_comes_back_after_the_days_in_which_purchases_count()
+    {
+        int day = (int)(visit.Player.Now - firstRound).TotalDays % RebateDays;
+        visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays - day));
+        Open(ActivityID.PurchaseRebate);
+        Assert.Equal("Nothing comes back yet", Game.TextOf("curGearText"));
+        Game.Click("rightArrowButton");
+        Game.Run(1);
+        Assert.Contains("Round Sum", Game.TextOf("gearText"));
+        Game.Game.Do(static () => Till.Buy("500ridudiv"));
+        Pay();
+        visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays / 2));
+        Game.Game.Do(() => Game.Stage.Find<PurchaseActivityPanel>()!.HandleClose());
+        Game.Run(1);
+        Open(ActivityID.PurchaseRebate);
+        int before = Ridudiv();
+        Game.Click("receiveButton");
+        Wait();
+        Assert.Equal(before + 5, Ridudiv());
+        Assert.False(Game.IsShown("receiveButton"));
+    }
+
+    private void Open(ActivityID activity)
+    {
+        if (visit.Ask(() => Game.Stage.Find<PurchaseActivityPanel>()) == null)
+        {
+            Game.Game.Do(static () => PurchaseActivityPanel.Open());
+            Game.Run(1);
+        }
+        Game.Game.Do(() => Game.Stage.FindAll<NoviceTitleButton>().Single(tab => tab.Record.activityId == (int)activity).Pick());
+        Wait();
+    }
+
+    private void Pay()
+    {
+        Game.Run(1);
+        Game.Click("OptionPanel(Clone)/okButton");
+        Wait();
+        Game.Click("AlertPanel(Clone)/button");
+        Wait();
+    }
+
+    private void Wait()
+    {
+        Game.Settle();
+        Game.Run(1.5f);
+    }
+
+    private BankPanelPurchaseButton CardOf(string title) => Game.Stage.FindAll<BankPanelPurchaseButton>().Single(card => card.Record.Title == title);
+
+    private string[] Cards() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());
+
+    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
+}
