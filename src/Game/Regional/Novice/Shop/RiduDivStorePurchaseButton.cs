@@ -1,15 +1,30 @@
+using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.Novice.Shop;
 
-/// <summary>Sells an item of the day's shop.</summary>
-public sealed class RiduDivStorePurchaseButton : Component
+/// <summary>Something of the day's shop, as often as it is there for the player.</summary>
+public sealed class RiduDivStorePurchaseButton : NoviceItemButton<RiduDivStoreItem>
 {
-    /// <summary>Runs on a touch, before anything is asked.</summary>
-    public Action<RiduDivStoreItem>? buttonAction;
+    private Text priceText = null!;
 
-    public Action<RiduDivStoreItem>? successAction;
-    public Action<Outcome>? failAction;
+    private bool IsSoldOut => Record.Remain == "0";
 
-    public void SetPromotionDesign(RiduDivStoreItem item) => Pending.Note();
-    public void UpdateUI(SpriteDesign? promoCellSprite) => Pending.Note();
+    protected override void Ask()
+    {
+        if (ShipLevelGate.MissingLevel(Record.RequirementString) is > 0 and var level) ShipLevelGate.Tell(level);
+        else if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前物品本日已售罄。".Translate(), canClickExterior: true);
+        else Ask("星币购买", Record.Price, "Ridudiv");
+    }
+
+    protected override void Fill(RiduDivStoreItem item)
+    {
+        base.Fill(item);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(item.promotionType)));
+        int level = ShipLevelGate.MissingLevel(item.RequirementString);
+        subtitleText.Value = level > 0 ? "船坞达到{0}级可解锁购买".Translate(level) : IsSoldOut ? "已售罄".Translate() : "剩余{0}个".Translate(item.Remain ?? "0");
+        priceText.Value = item.Price ?? "";
+        lockIcon.Active = IsSoldOut;
+    }
 }

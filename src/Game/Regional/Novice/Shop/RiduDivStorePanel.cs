@@ -1,0 +1,58 @@
+using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.Novice.Shop;
+
+/// <summary>The shop of the day. It closes when the day is over.</summary>
+public sealed class RiduDivStorePanel : MenuPanel
+{
+    private ScrollList bankMenuPurchasesList = null!;
+    private Text bankMenuBalanceText = null!, remainingTimeText = null!;
+    private Button buyAllButton = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    /// <summary>The server's shelves are filled at midnight, when the activities' tables change.</summary>
+    private static int SecondsLeft(DateTime day) => Math.Max(0, (int)(day.AddDays(1) - Activities.UTCDateTime).TotalSeconds);
+
+    public override void ShowMenu()
+    {
+        if (Activities.riduDivStoreData?.Title is { } title) titleText!.Value = title;
+        base.ShowMenu();
+    }
+
+    public void OneClickPurchaseBtnClick()
+    {
+        List<RiduDivStoreItem> items = Activities.availableRiduDivStoreItems;
+        int count = items.Sum(static item => Number(item.Remain)), price = items.Sum(static item => Number(item.Remain) * Number(item.Price));
+        AlertController.ShowOptionPanel("星币购买".Translate(), "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
+            () => Pay(price, static done => UserManager.Instance.PurchaseAllCatalogForChina(0, done)));
+    }
+
+    public void ShowBank() => HomeMenus.Instance?.OpenBankMenu();
+
+    protected override void Start()
+    {
+        DateTime today = Activities.nowDay;
+        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = $"{ridudiv}");
+        Follow(() => SecondsLeft(today), left =>
+        {
+            remainingTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));
+            if (left == 0) HandleClose();
+        });
+        Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
+        {
+            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(Number(item.Price), done => UserManager.Instance.PurchaseCatalogForChina(Number(item.DailyShopDesignID), done)));
+            buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
+        }, 1);
+    }
+
+    /// <summary>Whoever has too little finds the way to more.</summary>
+    private static void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, price), 0,
+        () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData), null);
+
+    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}
