@@ -15,14 +15,16 @@ internal static class GiftRules
 
     private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
 
-    /// <summary>False when no rule fits.</summary>
-    public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source, Action? opened = null)
+    /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
+    public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source)
     {
+        if (!Configuration.isChinaBuild || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
         int days = (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days;
         GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
             (rule.conditionList.Length == 0 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
             && ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList));
         if (rule == null) return false;
+        ActivityManager.Instance.isShowGiftPackageCombination = false;
         Report(rule, source);
         Open(Panel, panel =>
         {
@@ -30,15 +32,15 @@ internal static class GiftRules
             ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
             gifts.giftPopupConfigDesign = rule;
             gifts.panelEnum = place;
-            opened?.Invoke();
         });
         return true;
     }
 
-    /// <summary>On the way into the bank: such a package, or else the offer that opens by itself.</summary>
+    /// <summary>On the way into the regional edition's bank: such a package, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (!Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank) && !UserManager.stationLogin && PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(SplashPanel);
+        if (!Configuration.isChinaBuild || UserManager.stationLogin || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
+        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(SplashPanel);
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
@@ -52,11 +54,8 @@ internal static class GiftRules
         _ => true,
     };
 
-    /// <summary>Only the regional edition has these panels.</summary>
-    private static void Open(string panel, Action<SceneObject?>? action = null)
-    {
-        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), action);
-    }
+    private static void Open(string panel, Action<SceneObject?>? action = null) =>
+        MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), action);
 
     /// <summary>Such as "p&gt;3&amp;&amp;l&gt;=10" for a player of more than three days and a ship from level 10 on.</summary>
     public static string ConditionOf(GiftPopupConfigDesign rule) => rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"

@@ -1,5 +1,7 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -42,6 +44,26 @@ public sealed class OfferPopupTests
         Game.Click("okButton");
         Game.Run(1);
         Assert.Equal((1, null), (count, Game.Stage.Find<ReplacementTipPanel>()));
+    }
+
+    [Fact]
+    public void One_offer_a_visit_comes_by_itself_and_none_of_them_twice()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit regional = new(3, server: server);
+        List<string> seen = [];
+        for (int home = 0; home < 4; home++)
+        {
+            regional.Game.Run(2);
+            regional.Game.Settle();
+            regional.Game.Run(1);
+            MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
+            seen.Add(string.Join(' ', open.Select(static panel => panel.GetType().Name)));
+            regional.Game.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+            regional.Game.Settle();
+            regional.Game.Show("MainScene");
+        }
+        Assert.Equal([nameof(ChinaPromoMenuPanel), nameof(ChinaGiftPackageCombination), nameof(ChinaMonthCardMenuPanel), ""], seen);
     }
 
     private string[] Titles() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());

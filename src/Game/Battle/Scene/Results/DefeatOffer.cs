@@ -28,7 +28,7 @@ internal static class DefeatOffer
     private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step, string condition)
     {
         int[] valid = [.. promotions.Where(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)];
-        if (valid.Length == 0 || !GameRun.Current.Stage.Templates.Has(nameof(ChinaDefeatGiftPanel))) return false;
+        if (valid.Length == 0) return false;
         GiftPopUpSourceEnum source = step == null ? GiftPopUpSourceEnum.FirstDefeat : GiftPopUpSourceEnum.ContinuousDefeat;
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, source, condition, string.Concat(valid.Select(static id => $"{id},")), BuriedPointEnum.ShowGiftPopUp);
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;

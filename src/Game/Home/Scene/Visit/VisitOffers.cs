@@ -50,10 +50,11 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         if (!activities.isForceRestart)
         {
-            bool hasOffer = ShowFirstPurchase() || ShowSplash();
+            bool hasOffer = Configuration.isChinaBuild && (ShowFirstPurchase() || ShowSplash());
             if (Configuration.isChinaBuild) activities.RequestMonthCardData(success =>
             {
-                if (success && this.Exists()) CheckGiftPackageCombination();
+                // One offer a visit is enough.
+                if (success && !hasOffer && this.Exists()) CheckGiftPackageCombination();
             });
             if (hasOffer) return;
         }
@@ -78,12 +79,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private void CheckGiftPackageCombination()
     {
-        if (!ActivityManager.Instance.isShowGiftPackageCombination || !GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login, CheckMonthCardPanel))
-        {
-            CheckMonthCardPanel();
-            return;
-        }
-        ActivityManager.Instance.isShowGiftPackageCombination = false;
+        if (!GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login)) CheckMonthCardPanel();
     }
 
     private void ShowMonthCard()
