@@ -11,7 +11,8 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
     private ItemCard card = null!;
     private Text itemNameText = null!;
 
-    protected override StarPartyAnimalRewardSettingDesign Sample => StarPartyActivityManager.Instance.StarPartyAllInfo!.AnimalSettingList[0].AnimalRewardSettingList[^1];
+    protected override StarPartyAnimalRewardSettingDesign Sample =>
+        StarPartyActivityManager.Instance.StarPartyAllInfo is { AnimalSettingList: [{ AnimalRewardSettingList: [.., { } last] }, ..] } ? last : new();
 
     public override void ShowMenu()
     {
