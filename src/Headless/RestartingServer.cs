@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvane.LocalServer;
 using Orvane.Model.Rules.Battle;
 
@@ -12,9 +13,11 @@ public sealed class RestartingServer : IDisposable
     private readonly ServerOptions options;
     private bool isStopped;
 
-    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false)
+    /// <param name="others">Has answers of others who can't be asked here.</param>
+    public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false, Assembly? others = null)
     {
         options = TestServer.OptionsFor(data) with { IsRegional = isRegional, Judge = judge, FindsForgottenSaves = !isQuick, OnRequest = Hear };
+        if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;
     }
 

@@ -35,7 +35,7 @@ internal static class RegionAnswers
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");
 
-    /// <summary>Nobody pays for praise here.</summary>
+    /// <summary>Only the operator knows whose phone is whose, so without one nobody is asked for praise.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
-    private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "" } };
+    private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "", RewardString = "item:3711x2|item:3771x5|ridudiv:50" } };
 }

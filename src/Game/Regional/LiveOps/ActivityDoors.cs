@@ -44,7 +44,7 @@ public static class ActivityDoors
                 ActivityBadges.PutOut(ActivityBadges.DoveMall);
                 TournamentRewardShopMenuPanel.Open();
                 break;
-            case ChinaActivityType.HaoPingPanel: OpenPanel("BindPhoneNumberPanel", static panel => panel.Get<BindPhoneNumberPanel>()?.ShowPanelInfo()); break;
+            case ChinaActivityType.HaoPingPanel: OpenPanel(nameof(BindPhoneNumberPanel)); break;
         }
     }
 

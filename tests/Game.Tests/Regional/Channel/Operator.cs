@@ -32,6 +32,9 @@ internal static class Operator
     [Serves("/sdk/login/login4Token-tap.php", Anonymous = true)]
     private static object Renew(string phone, string token) => phone == Phone && token == Token ? new { Code = 1, token = NextToken } : new { Code = -1, Msg = "That was long ago." };
 
+    [Serves("/php/activity/DoubleFestival-Reward.php")]
+    private static object ThankForPraise(string phone, string code) => phone == Phone && code == Code ? new { Code = 1 } : new { Code = -1, Msg = "The code is wrong." };
+
     [Serves("/open/php/setting/global8.php", Anonymous = true)]
     private static object Open() => new { ActivityType = "10", ActivityInfo = new { Theme = 2, PurchasePanel = 32, DysonSphere = 7 } };
 

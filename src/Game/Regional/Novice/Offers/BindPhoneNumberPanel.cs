@@ -1,7 +1,54 @@
+using Orvane.Game.Regional.LiveOps.Popups;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Store.Offers;
+
 namespace Orvane.Game.Regional.Novice.Offers;
 
-/// <summary>Rewards a player for a good word.</summary>
+/// <summary>Rewards a player for a good word. Who gives all stars says which phone is theirs, and has the reward.</summary>
 public sealed class BindPhoneNumberPanel : MenuPanel
 {
-    public void ShowPanelInfo() => Pending.Note();
+    /// <summary>Those that the player has given so far, in their order.</summary>
+    private readonly List<SceneObject> xxSceneObjects = [];
+
+    private SceneObject cellContainer = null!;
+    private Template promoBonusCellTemplate = null!;
+    private Button confirmButton = null!;
+    private Text confirmButtonText = null!;
+
+    private static HaoPingConfigData? Invitation => ActivityManager.Instance.haoPingConfigData;
+
+    public void OnClickXingXing(int stars)
+    {
+        SoundManager.Click();
+        for (int i = 0; i < xxSceneObjects.Count; i++) xxSceneObjects[i].Active = i < stars;
+    }
+
+    public void ConfirmCode()
+    {
+        int stars = xxSceneObjects.Count(static star => star.Active);
+        if (stars < xxSceneObjects.Count)
+        {
+            AlertController.ShowAlert("提示".Translate(), (stars == 0 ? "请选择星星后再领取奖励" : "给五星好评才可以领取哦").Translate());
+            return;
+        }
+        SoundManager.Click();
+        if (PhoneNumberAndCodePanel.Open() is { } code) code.SetActionDel(_ => code.CloseMenu());
+    }
+
+    protected internal override void TakeSample() => ActivityManager.Instance.DownloadHaoPingData(null);
+
+    protected override void Start()
+    {
+        Follow(static () => Invitation?.Rewards ?? [], rewards =>
+        {
+            SharedManager.Instance.DestroyAllChildObjects(cellContainer);
+            foreach (OvResourceGroup reward in rewards) promoBonusCellTemplate.Create<PromoBonusCell>(cellContainer).UpdateResourceGroup(reward);
+        });
+        Follow(static () => Invitation is { IsRewarded: 1 }, isTaken =>
+        {
+            confirmButton.Interactable = !isTaken;
+            confirmButtonText.Value = (isTaken ? "已领取" : "领取").Translate();
+        });
+    }
 }

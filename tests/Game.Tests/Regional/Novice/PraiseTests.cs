@@ -1,0 +1,76 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Regional.Channel;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Regional.Novice;
+
+/// <summary>The operator thanks players for five stars, once.</summary>
+public sealed class PraiseTests : IDisposable
+{
+    private const string Take = "BindPhoneNumberPanel(Clone)/confirmButton";
+
+    private readonly RestartingServer server = new(isRegional: true, others: typeof(Operator).Assembly);
+    private readonly HomeVisit visit;
+
+    public PraiseTests()
+    {
+        visit = new(server: server);
+        Game.Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
+        Game.Settle();
+        Game.Game.Do(static () =>
+        {
+            ActivityManager.Instance.haoPingConfigData!.IsRewarded = 0;
+            BindPhoneNumberPanel.Open();
+        });
+        Game.Run(1);
+    }
+
+    private Bench Game => visit.Game;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Five_stars_and_a_phone_bring_the_reward_once()
+    {
+        Assert.Contains("Choose your stars", Refusal());
+        Game.Click("star5");
+        Game.Click("star1");
+        Assert.Contains("five stars", Refusal());
+        Game.Click("star5");
+        Game.Click(Take);
+        Game.Run(1);
+        Say("phoneField", Operator.Phone);
+        Say("codeField", "wrong");
+        Confirm();
+        Assert.Contains("The code is wrong.", Game.TextOf("message"));
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Say("codeField", Operator.Code);
+        Confirm();
+        Assert.False(Game.IsShown("codeField"));
+        Assert.Equal("Taken", Game.TextOf("confirmButtonText"));
+        Assert.False(Game.Named(Take).Get<Button>()!.Interactable);
+    }
+
+    private string Refusal()
+    {
+        Game.Click(Take);
+        Game.Run(0.5f);
+        string told = Game.TextOf("message");
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(0.5f);
+        return told;
+    }
+
+    private void Say(string field, string text) => Game.Named(field).Get<TextField>()!.Value = text;
+
+    private void Confirm()
+    {
+        Game.Click("PhoneNumberAndCodePanel(Clone)/confirmButton");
+        Game.Settle();
+        Game.Run(1);
+    }
+}
