@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Layer.Layouts;
+using Orvane.Game.Regional.Novice;
 using Orvane.Headless;
 using Fitted = Orvane.Game.Engine.Layer.Layouts.LayoutElementExtended;
 
@@ -38,6 +39,22 @@ public sealed class LayoutTests
         grid.Count = 3;
         Adjust(new GridColResize(), 300, 40);
         Assert.Equal(new Vector2(100, 40), grid.Tile);
+    }
+
+    [Theory]
+    [InlineData(AdaptiveType.Width, 60)]
+    [InlineData(AdaptiveType.Height, 45)]
+    [InlineData(AdaptiveType.Mixed, 45)]
+    public void Square_cells_share_another_object(AdaptiveType by, float side)
+    {
+        ChinaGridLayoutGroup shared = new() { parentAdaptive = true, aType = by, offsetW = 20, offsetH = 10, childCountW = 5, childCountH = 2 };
+        Adjust(shared, 320, 100);
+        Assert.Equal(new Vector2(side), grid.Tile);
+        shared.ResizeGrid(new(100, 50));
+        Assert.Equal((new Vector2(100, 50), new Vector2(10, 5)), (grid.Tile, grid.Gap));
+        shared.parentAdaptive = false;
+        shared.Refresh();
+        Assert.Equal(100, grid.Tile.X);
     }
 
     [Theory]

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Visuals.Crew;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
@@ -11,7 +12,7 @@ namespace Orvane.Game.Home.Crew.Profile;
 internal static class CrewCards
 {
     private const float HeldAngle = -30;
-    private const int RoleFont = 10, Roles = 10;
+    private const int RoleFont = 10;
     private static readonly Color roleColor = new(1, 0.92156863f, 0.015686275f);
 
     /// <summary>Somebody of a design on their first day.</summary>
@@ -74,7 +75,7 @@ internal static class CrewCards
     {
         SharedManager.Instance.DestroyAllChildObjects(row);
         row.Active = tagFlags != 0;
-        for (int tag = 1; tag <= Roles; tag++)
+        for (int tag = 1; tag <= RoleTags.Count; tag++)
         {
             if ((tagFlags >> (tag - 1) & 1) == 0) continue;
             ChinaCharacterTagItem item = chip.Create<ChinaCharacterTagItem>(row);

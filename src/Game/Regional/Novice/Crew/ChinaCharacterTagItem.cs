@@ -28,6 +28,6 @@ public sealed class ChinaCharacterTagItem : Component
     {
         SoundManager.Click();
         if (m_isSelect) selectImage.Active = !selectImage.Active;
-        else MenuPanelController.OpenChinaMenuPanel("ChinaCharacterTagInfoPanel", GameController.CurrentSceneController?.GetMenuPanel(), static _ => AlertController.HideWaitPanel());
+        else ChinaCharacterTagInfoPanel.Open();
     }
 }
