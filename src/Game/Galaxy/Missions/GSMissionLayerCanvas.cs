@@ -116,7 +116,7 @@ public sealed class GSMissionLayerCanvas : Component
     public void ValidateStartMission(MissionDesign wanted)
     {
         if (validating) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         double points = Ship.ShipCurrentHP;
         if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");

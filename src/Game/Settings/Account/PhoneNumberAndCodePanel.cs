@@ -19,7 +19,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (string.IsNullOrWhiteSpace(phoneNumberInputField.Value) || string.IsNullOrWhiteSpace(codeInputField.Value))
         {
             AlertController.ShowAlert("提示".Translate(), "手机号和验证码不能为空".Translate());

@@ -108,7 +108,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void ShowAbilityInfo()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (selected is { CharacterDesign: { } design } member) CrewCards.ExplainAbility(design, member, member.Level < AbilityLevel);
     }
 

@@ -69,7 +69,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     public void SelectGymItem(TrainingDesign design)
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         lesson = design;
         itemsList.Chosen = design;
         selectedItemImage.SetPicture(design.Sprite);
@@ -87,7 +87,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     public void ConfirmTraining()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (lesson is not { } chosen) return;
         Price.Raise(Object, paid =>
         {

@@ -29,7 +29,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
     public void ShowEquipPanel()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         List<OvCharacter> fitting = [.. OwnCrew.Where(member => !member.IsBorrowedCrew && member.ShipId == Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;

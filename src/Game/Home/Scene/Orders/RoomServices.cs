@@ -40,7 +40,7 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     public void CancelResearchClicked()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (MainSceneUIManager.selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
             AlertController.ShowOptionPanel("Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"

@@ -18,7 +18,7 @@ public sealed class CodeButton : Component
     public void Ask(string phone, string? device = null)
     {
         if (currentTime > 0) return;
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (!TestEmail.IsPhoneNumber(phone))
         {
             AlertController.ShowAlert("您好".Translate(), "请输入正确的手机号码".Translate());

@@ -14,13 +14,13 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvalePhoneSDK>
 
     public void OnClickCancleButton()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         Subject.QuitGame();
     }
 
     public override void Confirm()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         string name = nameField.Value, id = idField.Value, phone = Subject.phoneNumber;
         string? objection = !TestEmail.IsIdCardNumber(id) ? "请检查身份证信息是否正确" : string.IsNullOrWhiteSpace(name) ? "请检查姓名是否正确" : null;
         if (objection != null)

@@ -15,7 +15,7 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
 
     public override void Confirm()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         errorText.Value = accountField.Value.Length == 0 ? "请输入用户名或邮箱".Translate() : "";
         if (errorText.Value.Length > 0) return;
         Object.Interactable = false;
@@ -30,7 +30,7 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
 
     public void RegisterAccount()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         MvRegisterLoginPanel.Open(Subject);
     }
 

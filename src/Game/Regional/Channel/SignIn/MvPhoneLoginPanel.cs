@@ -53,7 +53,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
 
     public override void Confirm()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         if (Objection() is { } objection)
         {
             AlertController.ShowAlert("您好".Translate(), objection.Translate());

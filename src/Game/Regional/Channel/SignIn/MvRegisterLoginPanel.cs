@@ -12,7 +12,7 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
 
     public override void Confirm()
     {
-        SoundManager.Instance.PlaySound("Click.ogg");
+        SoundManager.Click();
         errorText.Value = string.Join('\n', Objections().Select(static objection => objection.Translate()));
         if (errorText.Value.Length > 0) return;
         Object.Interactable = false;
