@@ -35,7 +35,7 @@ public sealed class WatchedBattleTests
         Assert.InRange(FramesIn(1), 100, 140);
 
         // Anew, from a later moment: it is the same battle.
-        const int later = 1500;
+        const int later = 1000;
         frames.RunTo(later);
         ulong state = frames.State.Value;
         game.Game.Do(() => BattleSceneController.Instance!.RestartReplay(later));
