@@ -53,7 +53,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void CloseButtonClicked() => CloseMenu(static () =>
     {
-        if (UserManager.stationLogin || !TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= (int)TutorialStep.ConfirmAICommand) return;
+        if (UserManager.stationLogin || !TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= TutorialStep.ConfirmAICommand) return;
         TutorialManager.Instance.BroadcastDoTutorial();
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
     });

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
@@ -44,7 +45,7 @@ public sealed partial class GalaxySceneView
         BeginSearch();
         if (IsArrowStep) GuideController.Instance.HideGuide();
         BattleSceneController.battleType = BattleType.PVP;
-        if (TutorialManager.tutorialing && User.TutorialStatus is >= 20 and <= 51) User.TutorialStatus = 45;
+        MissionOpening.EndFirstLessons();
         Map.SetupMatchmaking();
     }
 

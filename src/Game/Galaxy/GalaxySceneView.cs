@@ -184,5 +184,5 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         return place;
     }
 
-    private static bool IsArrowStep => FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= 44 and <= 46;
+    private static bool IsArrowStep => FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= TutorialStep.SecondBattleTapMissionButton and <= TutorialStep.MidBreak;
 }

@@ -18,7 +18,7 @@ public sealed partial class TutorialManager
 
     /// <summary>The battle stands still while something is explained.</summary>
     public bool HoldsBattle => !IsWatching && (showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
-        && CurrentStep is >= (int)TutorialStep.FirstBattleStart and <= (int)TutorialStep.WaitForBattleEnd or >= (int)TutorialStep.MidBreak and <= (int)TutorialStep.AdvanceBattleMonitor);
+        && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak and <= TutorialStep.AdvanceBattleMonitor);
 
     /// <summary>The battle has been fought already.</summary>
     private static bool IsWatching => BattleManager.replayId != 0 || Configuration.Instance.BattleVerificationMode;

@@ -1,27 +1,34 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Tasks;
+using static Orvane.Model.Shared.Enums.TutorialStep;
 
 namespace Orvane.Game.Tutorial;
 
 /// <summary>Where a player goes on: their ship and their account show what they have done already, in whatever order.</summary>
 public sealed partial class TutorialManager
 {
-    private const int FirstLesson = 0, LaserIsBuilding = 4, LaserStands = 7, BattleIsWon = 19, HasGunner = 43, WantsLargerShip = 51, ShipIsOrdered = 54, ShipHasGrown = 55;
+    private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = CollectMineral, BattleIsWon = BattleEnd,
+        HasGunner = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor, ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
-    private static readonly int[] checkpoints = [59, 56, 54, 44, 39, 34, 31, 25, 20, 8, 6, 1];
+    private static readonly TutorialStep[] checkpoints =
+    [
+        TapOption, ExpShipUpgraded, TapShipUpgradeButton, SecondBattleTapMissionButton,
+        AssignJobOverview, AchievementDescription, TapStoreForRecruit, DesUpgradeBedroom,
+        SelectUpgradeCharacter, TapMissionButton, WaitMineral, ShowWelcome,
+    ];
 
-    /// <summary>Who is not beyond the first number and has done it stands at the last one.</summary>
-    private static readonly (int UpTo, Func<bool> IsDone, int Then)[] deeds =
+    /// <summary>Who is not beyond the first step and has done it stands at the last one.</summary>
+    private static readonly (TutorialStep UpTo, Func<bool> IsDone, TutorialStep Then)[] deeds =
     [
         (BattleIsWon, static () => User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
-        (23, static () => Crew.Any(static member => member.Level > 1), 24),
-        (28, static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }), 29),
-        (30, static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), 30),
-        (32, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), 33),
-        (37, static () => AchievementManager.Instance.GetAchievementList().Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), 38),
-        (42, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
+        (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
+        (DescripUpgradeBedroom, static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }), TapUpgradeBedRoom),
+        (WaitBedroomUpgrade, static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
+        (TapCrewButton, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), TapRecruit),
+        (CollectAchievementReward, static () => AchievementManager.Instance.GetAchievementList().Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
+        (PostAssigningCharacter, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
     ];
 
     private static IEnumerable<OvRoom> Lasers => Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
@@ -39,7 +46,7 @@ public sealed partial class TutorialManager
             SwitchOffTutorial();
             return;
         }
-        CurrentStep = User.TutorialStatus;
+        CurrentStep = (TutorialStep)User.TutorialStatus;
         tutorialSkipped |= User.UserHasStatus(UserStatus.SkippedTutorial);
         tipsSkipped |= User.UserHasStatus(UserStatus.SkippedTips);
         if (tutorialSkipped || ShipLevel > LastTaughtLevel) LeaveTutorial();
@@ -83,15 +90,15 @@ public sealed partial class TutorialManager
         if (IsEndPhaseSatisfied)
         {
             SwitchOffTutorial();
-            CurrentStep = Math.Max(CurrentStep, BasicsOver);
+            CurrentStep = CurrentStep < BasicsOver ? BasicsOver : CurrentStep;
             return;
         }
         // A laser that is stored can't be bought again either.
         if (CurrentStep <= BattleIsWon) CurrentStep = !Lasers.Any() ? FirstLesson : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
-        foreach ((int upTo, Func<bool> isDone, int then) in deeds)
+        foreach ((TutorialStep upTo, Func<bool> isDone, TutorialStep then) in deeds)
             if (CurrentStep <= upTo && isDone()) CurrentStep = then;
         // Without a laser nobody can learn to shoot with one.
-        if (CurrentStep is >= 38 and < HasGunner && !Lasers.Any()) CurrentStep = HasGunner;
+        if (CurrentStep is >= CloseAchievementPanel and < HasGunner && !Lasers.Any()) CurrentStep = HasGunner;
         ForwardToLargerShip();
     }
 
@@ -102,7 +109,7 @@ public sealed partial class TutorialManager
         if (hasFinishedMission && (missions >= 2 || rivals >= 1))
         {
             if (CurrentStep <= ShipHasGrown) CurrentStep = ShipLevel >= 2 ? ShipHasGrown : Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
-            if (CurrentStep is 58 or 59 && User.HasUserRegisterAccount) CurrentStep = BasicsOver;
+            if (CurrentStep is ExpGoodLuck or TapOption && User.HasUserRegisterAccount) CurrentStep = BasicsOver;
         }
         else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;
         if (!hasFinishedMission || missions < 3 && rivals < 2 || ShipLevel < 2 || CurrentStep >= BasicsOver) return;
@@ -117,10 +124,10 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>The server knows how far the player is, wherever they play next.</summary>
-    private static void Store(int step)
+    private static void Store(TutorialStep step)
     {
-        if (User.TutorialStatus == step) return;
-        User.TutorialStatus = step;
-        UserManager.Instance.UpdateTutorialStep((TutorialStep)step);
+        if (User.TutorialStatus == (int)step) return;
+        User.TutorialStatus = (int)step;
+        UserManager.Instance.UpdateTutorialStep(step);
     }
 }

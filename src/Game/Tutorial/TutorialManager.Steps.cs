@@ -1,3 +1,5 @@
+using static Orvane.Model.Shared.Enums.TutorialStep;
+
 namespace Orvane.Game.Tutorial;
 
 /// <summary>A step begins when something asks for it whose turn it is, says its texts one after the other, and ends when the game reports it.</summary>
@@ -13,14 +15,18 @@ public sealed partial class TutorialManager
     private const float SecondsToThink = 60;
 
     /// <summary>What is undone, between which steps that counts, and where the player stands then.</summary>
-    private static readonly (TutorialStep Undone, int From, int To, int Then)[] drops =
+    private static readonly (TutorialStep Undone, TutorialStep From, TutorialStep To, TutorialStep Then)[] drops =
     [
-        (TutorialStep.PlaceMiningRoom, 4, 4, 0), (TutorialStep.FirstBattleStart, 8, 19, 7), (TutorialStep.Aim, 16, 16, 15), (TutorialStep.DragCharacterToLaserRoom, 41, 41, 39),
-        (TutorialStep.MidBreak, 45, 51, 44), (TutorialStep.AdvancedBattleIntro, 47, 51, 44),
+        (PlaceMiningRoom, PlaceMiningRoom, PlaceMiningRoom, None),
+        (FirstBattleStart, TapMissionButton, BattleEnd, CollectMineral),
+        (Aim, Aim, Aim, ShowEnemyShip),
+        (DragCharacterToLaserRoom, DragCharacterToLaserRoom, DragCharacterToLaserRoom, AssignJobOverview),
+        (MidBreak, TapSecondMission, AdvanceBattleMonitor, SecondBattleTapMissionButton),
+        (AdvancedBattleIntro, AdvancedBattleIntro, AdvanceBattleMonitor, SecondBattleTapMissionButton),
     ];
 
     /// <summary>In this game. Nobody is welcomed twice: of a step that comes again, only what is to be done is told.</summary>
-    private readonly HashSet<int> told = [];
+    private readonly HashSet<TutorialStep> told = [];
 
     private Explanation? current;
     private int currentDescriptionIndex = -1, tapsBeside, presses;
@@ -37,13 +43,13 @@ public sealed partial class TutorialManager
     /// <summary>Something on the screen asks to begin a step. False when it isn't the step's turn.</summary>
     public bool RunTutorial(TutorialStep step, Explanation explanation)
     {
-        if (step == TutorialStep.TapBootCamp && CurrentStep == (int)TutorialStep.TapMissionButton) CurrentStep = (int)TutorialStep.TapGalaxySystemNode;
-        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == (int)TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount) CurrentStep = (int)TutorialStep.TapOption;
-        if (!tutorialing || (int)step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
+        if (step == TutorialStep.TapBootCamp && CurrentStep == TutorialStep.TapMissionButton) CurrentStep = TutorialStep.TapGalaxySystemNode;
+        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount) CurrentStep = TutorialStep.TapOption;
+        if (!tutorialing || step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
         Store(CurrentStep);
         isStepOver = isCurrentPhaseEnd = false;
-        CurrentStep = (int)step;
-        bool isKnown = !told.Add((int)step);
+        CurrentStep = step;
+        bool isKnown = !told.Add(step);
         if (isKnown && explanation is { Type: TutorialType.Wait, EndsWithTap: true })
         {
             BroadcastDoTutorial();
@@ -59,7 +65,7 @@ public sealed partial class TutorialManager
     /// <summary>Told by the game of everything that could be a step; only the current one counts.</summary>
     public void StepComplete(TutorialStep step)
     {
-        if (!tutorialing || (int)step != CurrentStep) return;
+        if (!tutorialing || step != CurrentStep) return;
         OvsDebug.Log($"Tutorial Step Completed: {step}");
         BroadcastDoTutorial();
     }
@@ -68,7 +74,7 @@ public sealed partial class TutorialManager
     public void DropTutorialStep(TutorialStep dropStep)
     {
         if (!tutorialing) return;
-        foreach ((TutorialStep undone, int from, int to, int then) in drops)
+        foreach ((TutorialStep undone, TutorialStep from, TutorialStep to, TutorialStep then) in drops)
             if (undone == dropStep && CurrentStep >= from && CurrentStep <= to)
             {
                 CurrentStep = then;

@@ -6,7 +6,7 @@ namespace Orvane.Game.Tutorial;
 public sealed partial class TutorialManager
 {
     /// <summary>Before that the tutorial itself has enough to say.</summary>
-    private const int FirstStepWithTips = (int)TutorialStep.MidBreak;
+    private const TutorialStep FirstStepWithTips = TutorialStep.MidBreak;
 
     /// <summary>False when the player knows the tip or is busy with something else.</summary>
     public bool CanRunTutorialTip(TutorialTip tip) => !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)

@@ -10,11 +10,12 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 {
-    private const int BasicsOver = (int)TutorialStep.EndPhase, OrdersOver = (int)TutorialStep.EndAITutorial, LevelOfBasics = 3, LastTaughtLevel = 9;
+    private const TutorialStep BasicsOver = TutorialStep.EndPhase, OrdersOver = TutorialStep.EndAITutorial;
+    private const int LevelOfBasics = 3, LastTaughtLevel = 9;
 
     private static readonly PerRun<Flags> flags = new(static () => new());
 
-    private int currentStep;
+    private TutorialStep currentStep;
 
     public static bool tutorialing { get => flags.Value.IsRunning; set => flags.Value.IsRunning = value; }
 
@@ -33,7 +34,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
         {
             if (tutorialSkipped || IsVisit) return true;
             TutorialManager own = Instance;
-            int reached = Math.Max(User.TutorialStatus, own.CurrentStep);
+            TutorialStep reached = (TutorialStep)Math.Max(User.TutorialStatus, (int)own.CurrentStep);
             if (ShipLevel <= LevelOfBasics) return reached >= BasicsOver;
             return FeatureManager.showAITutorial && !own.CanRunAITutorial || reached >= own.LastTutorialStep;
         }
@@ -42,18 +43,17 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>The home scene may show all its buttons.</summary>
     public static bool TutorialUIUnlocked => TutorialCompleted;
 
-    /// <summary>A number of <see cref="TutorialStep"/>.</summary>
-    public int CurrentStep
+    public TutorialStep CurrentStep
     {
         get => currentStep;
         set
         {
             currentStep = value;
-            OvsDebug.Log($"Current Tutorial Step set to: {(TutorialStep)value}({value})");
+            OvsDebug.Log($"Current Tutorial Step set to: {value}({(int)value})");
         }
     }
 
-    public int LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
+    public TutorialStep LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
 
     /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
     public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && Ship.Rooms.Any(static room =>
@@ -63,7 +63,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
     /// <summary>Keys would lead away from what the tutorial shows.</summary>
-    public bool ShortcutsDisabled => ScreenLock && CurrentStep is < (int)TutorialStep.MidBreak or > (int)TutorialStep.MidBreak and < (int)TutorialStep.ExpGoodLuck;
+    public bool ShortcutsDisabled => ScreenLock && CurrentStep is < TutorialStep.MidBreak or > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck;
 
     /// <summary>The league and the fleet's starbase have accounts of their own, and nobody learns to play there.</summary>
     private static bool IsVisit => UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser;
@@ -79,7 +79,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
         flags.Value = new();
         isStepOver = false;
         told.Clear();
-        CurrentStep = 0;
+        CurrentStep = TutorialStep.None;
     }
 
     private sealed class Flags

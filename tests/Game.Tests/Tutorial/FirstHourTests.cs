@@ -21,18 +21,18 @@ public sealed class FirstHourTests
         game.Named("nameInputField").Get<TextField>()!.Value = "Pim";
         game.Click("confirmBtn");
         Pupil pupil = new(game);
-        HashSet<int> seen = [];
-        for (int left = 900; pupil.Step < (int)TutorialStep.EndPhase; left--)
+        HashSet<TutorialStep> seen = [];
+        for (int left = 900; pupil.Step < TutorialStep.EndPhase; left--)
         {
             Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
-            int step = pupil.Step;
+            TutorialStep step = pupil.Step;
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }
         game.Game.Do(() => Assert.Equal(2, ShipManager.Instance.PlayerShip.ShipDesign!.ShipLevel));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
-        int[] silent = [(int)TutorialStep.TapGalaxySystemNode, (int)TutorialStep.BattleEnd];
-        Assert.Empty(Enumerable.Range(1, (int)TutorialStep.TapOption).Except(silent).Except(seen));
+        TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];
+        Assert.Empty(Enum.GetValues<TutorialStep>().Where(static step => step <= TutorialStep.TapOption).Except(silent).Except(seen));
 
         while (pupil.Obey()) { }
         game.Game.Do(() => Assert.False(TutorialManager.tutorialing));
@@ -40,7 +40,7 @@ public sealed class FirstHourTests
     }
 
     /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>
-    private void GoOn(Bench game, int step)
+    private void GoOn(Bench game, TutorialStep step)
     {
         string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "homeButton", "storyTapButton", "okButton", "closeButton"];
         _ = ways.Any(way => IsClicked(game, way));
@@ -48,12 +48,12 @@ public sealed class FirstHourTests
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
         game.Game.Do(() =>
         {
-            if (step != (int)TutorialStep.AdvanceBattleMonitor || ShipManager.Instance.PlayerShip.TotalMinerals >= Enough) return;
+            if (step != TutorialStep.AdvanceBattleMonitor || ShipManager.Instance.PlayerShip.TotalMinerals >= Enough) return;
             player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));
             ShipManager.Instance.PlayerShip.TotalMinerals += Enough;
         });
         // A damaged ship mends, and a larger one takes half an hour.
-        if (step is (int)TutorialStep.ShipUpgradingExplaination or (int)TutorialStep.CollectMineral or (int)TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(6));
+        if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(6));
     }
 
     private static bool IsClicked(Bench game, string name)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
 
@@ -9,12 +10,12 @@ internal sealed class Pupil(Bench game)
 {
     private const float Moment = 0.4f;
 
-    /// <summary>A number of the step at which the player is.</summary>
-    public int Step
+    /// <summary>At which the player is.</summary>
+    public TutorialStep Step
     {
         get
         {
-            int step = 0;
+            TutorialStep step = default;
             game.Game.Do(() => step = TutorialManager.Instance.CurrentStep);
             return step;
         }

@@ -15,17 +15,17 @@ public sealed class TutorialTests
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
-    [InlineData("left at once", 1, 1, null, false, 0)]
-    [InlineData("left while the laser was built", 1, 5, RoomStatus.Building, false, 4)]
-    [InlineData("left the first battle", 1, 12, RoomStatus.Normal, false, 7)]
-    [InlineData("left the first battle and has stored the laser", 1, 12, RoomStatus.Inventory, false, 7)]
-    [InlineData("lost the first battle", 1, 19, RoomStatus.Normal, false, 7)]
-    [InlineData("won the first battle", 1, 18, RoomStatus.Normal, true, 19)]
-    [InlineData("won it without a laser", 1, 0, null, true, 19)]
-    [InlineData("left with the new hull", 2, 57, RoomStatus.Normal, true, 55)]
-    [InlineData("is through", 2, Over, RoomStatus.Normal, true, Over)]
-    [InlineData("never cared", 10, 0, RoomStatus.Normal, false, Over)]
-    public void Who_comes_back_goes_on_where_it_makes_sense(string who, int shipLevel, int stored, RoomStatus? laser, bool hasWon, int expected)
+    [InlineData("left at once", 1, 1, null, false, TutorialStep.None)]
+    [InlineData("left while the laser was built", 1, 5, RoomStatus.Building, false, TutorialStep.PlaceMiningRoom)]
+    [InlineData("left the first battle", 1, 12, RoomStatus.Normal, false, TutorialStep.CollectMineral)]
+    [InlineData("left the first battle and has stored the laser", 1, 12, RoomStatus.Inventory, false, TutorialStep.CollectMineral)]
+    [InlineData("lost the first battle", 1, 19, RoomStatus.Normal, false, TutorialStep.CollectMineral)]
+    [InlineData("won the first battle", 1, 18, RoomStatus.Normal, true, TutorialStep.BattleEnd)]
+    [InlineData("won it without a laser", 1, 0, null, true, TutorialStep.BattleEnd)]
+    [InlineData("left with the new hull", 2, 57, RoomStatus.Normal, true, TutorialStep.ShipUpgradingExplaination)]
+    [InlineData("is through", 2, Over, RoomStatus.Normal, true, TutorialStep.EndPhase)]
+    [InlineData("never cared", 10, 0, RoomStatus.Normal, false, TutorialStep.EndPhase)]
+    public void Who_comes_back_goes_on_where_it_makes_sense(string who, int shipLevel, int stored, RoomStatus? laser, bool hasWon, TutorialStep expected)
     {
         Player player = Pupil(shipLevel, stored, user => user.CompletedMissionDesignIds = hasWon ? [BootCamp] : []);
         if (shipLevel == 1 && laser is { } status)
@@ -40,7 +40,7 @@ public sealed class TutorialTests
         Bench game = Pupil(1, 0).PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);
-        while (pupil.Step < (int)TutorialStep.TapStore) pupil.Obey();
+        while (pupil.Step < TutorialStep.TapStore) pupil.Obey();
         game.Run(3);
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
         game.Run(1);

@@ -28,6 +28,7 @@ internal static class MissionOpening
     public static void EndFirstLessons()
     {
         OvUser user = UserManager.Instance.user;
-        if (TutorialManager.tutorialing && user.TutorialStatus is >= 20 and <= 51) user.TutorialStatus = 45;
+        if (TutorialManager.tutorialing && (TutorialStep)user.TutorialStatus is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
+            user.TutorialStatus = (int)TutorialStep.TapSecondMission;
     }
 }

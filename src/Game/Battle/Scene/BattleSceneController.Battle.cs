@@ -15,7 +15,7 @@ public sealed partial class BattleSceneController
     private const float UploadSeconds = 5, UploadInterval = 10;
 
     /// <summary>From here on players are told that they may command.</summary>
-    private const int FirstOwnFight = 71;
+    private const TutorialStep FirstOwnFight = TutorialStep.EndAITutorial;
 
     private float untilUpload, sinceUpload;
     private OutcomeType outcome = OutcomeType.Playing;
@@ -63,7 +63,7 @@ public sealed partial class BattleSceneController
     /// <summary>What comes in the middle of a frame is worked off after it.</summary>
     private sealed class SceneHost(BattleSceneController scene) : BattleHost
     {
-        public override int? TutorialStep => TutorialManager.tutorialing ? TutorialManager.Instance.CurrentStep : null;
+        public override TutorialStep? TutorialStep => TutorialManager.tutorialing ? TutorialManager.Instance.CurrentStep : null;
 
         public override void CommandGiven(OvCommand command)
         {

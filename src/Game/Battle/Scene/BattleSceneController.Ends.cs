@@ -16,7 +16,7 @@ public sealed partial class BattleSceneController
     /// <summary>A ship needs time to burst, and more to get away.</summary>
     private const float BurstSeconds = 1.5f, FlightSeconds = 3.5f;
 
-    private const int FirstFight = 20, LastFight = 51;
+    private const TutorialStep FirstFight = TutorialStep.SelectUpgradeCharacter, LastFight = TutorialStep.AdvanceBattleMonitor;
 
     /// <summary>Tells the server how the battle has ended.</summary>
     public void FinalizeBattle(OvBattle battle, string manualCommandsString)
@@ -63,7 +63,7 @@ public sealed partial class BattleSceneController
             AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(true));
             return;
         }
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight) UserManager.Instance.user.TutorialStatus = LastFight;
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight) UserManager.Instance.user.TutorialStatus = (int)LastFight;
         EndSync();
         // Only now does the server count it.
         if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle) display?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);

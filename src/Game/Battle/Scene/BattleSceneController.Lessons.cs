@@ -9,7 +9,7 @@ public sealed partial class BattleSceneController
     /// <summary>By then the rooms have taken their first commands.</summary>
     private const int FirstHeldFrame = 4;
 
-    private const int LastStepWithoutPower = 17;
+    private const TutorialStep LastStepWithoutPower = TutorialStep.PowerUp;
 
     /// <summary>In a shorter while the next explanation may come.</summary>
     private const float Alone = 3;
@@ -25,11 +25,11 @@ public sealed partial class BattleSceneController
         TutorialManager tutorial = TutorialManager.Instance;
         if (Frames!.currentFrame < FirstHeldFrame)
         {
-            owesPower |= TutorialManager.tutorialing && tutorial.CurrentStep is <= LastStepWithoutPower or (int)TutorialStep.MidBreak;
+            owesPower |= TutorialManager.tutorialing && tutorial.CurrentStep is <= LastStepWithoutPower or TutorialStep.MidBreak;
             return false;
         }
         // What the player has just done is seen at once.
-        bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is (int)TutorialStep.FirstBattleStart or (int)TutorialStep.MidBreak && (untilExplained += Stage.Clock.Delta) < LongestSilence;
+        bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is TutorialStep.FirstBattleStart or TutorialStep.MidBreak && (untilExplained += Stage.Clock.Delta) < LongestSilence;
         if (isToCome || tutorial.HoldsBattle)
         {
             sinceExplained = 0;

@@ -9,7 +9,7 @@ public class BattleHost
     public static readonly BattleHost Nobody = new();
 
     /// <summary>How far the player is in the tutorial, which holds back a live battle at times; none when it doesn't run.</summary>
-    public virtual int? TutorialStep => null;
+    public virtual TutorialStep? TutorialStep => null;
 
     /// <summary>The player has given a command. The server should know it soon, in case the game is closed.</summary>
     public virtual void CommandGiven(OvCommand command) { }

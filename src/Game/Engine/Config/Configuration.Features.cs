@@ -11,7 +11,7 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
 public sealed partial class Configuration
 {
-    private const int UsualCrewLimit = 120, LastTutorialStatus = 57;
+    private const int UsualCrewLimit = 120, LastTutorialStatus = (int)TutorialStep.ExpMoreRoom;
 
     /// <summary>The game's first day. In records it stands for no date at all.</summary>
     public DateTime OriginDate { get; } = new(2016, 1, 6);

@@ -12,7 +12,7 @@ namespace Orvane.Game.Engine.Shared;
 public sealed partial class SharedManager
 {
     /// <summary>The home scene tells the server of the tutorial's end only from this step on.</summary>
-    private const int LateTutorialStep = 56;
+    private const TutorialStep LateTutorialStep = TutorialStep.ExpShipUpgraded;
 
     /// <summary>Somebody may open the curtain while it closes; nobody shall wait for it for ever.</summary>
     private const float LongestClosing = 2;

@@ -118,7 +118,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         }
         base.CloseMenu();
         TutorialManager tutorial = TutorialManager.Instance;
-        if (UserManager.stationLogin || !TutorialManager.tutorialing || tutorial.CurrentStep != (int)TutorialStep.TapOption) return;
+        if (UserManager.stationLogin || !TutorialManager.tutorialing || tutorial.CurrentStep != TutorialStep.TapOption) return;
         tutorial.BroadcastDoTutorial();
         Users.UpdateTutorialStep(TutorialStep.EndPhase);
     }

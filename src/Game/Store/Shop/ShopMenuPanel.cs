@@ -30,7 +30,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock && TutorialManager.Instance.CurrentStep < (int)TutorialStep.UpgradeShipTapShop;
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
         Offer(shipsMenuButton, !isHidden);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();

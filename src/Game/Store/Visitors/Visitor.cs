@@ -17,7 +17,7 @@ public abstract class Visitor : Component
     private const float WarpSpeed = 1000;
 
     /// <summary>Whoever still learns the game on a small ship is left alone.</summary>
-    private const int LastTutorialStatus = 59, ShipLevelForAll = 3;
+    private const int LastTutorialStatus = (int)TutorialStep.TapOption, ShipLevelForAll = 3;
 
     private Vector2 reach;
     private bool isWarping;

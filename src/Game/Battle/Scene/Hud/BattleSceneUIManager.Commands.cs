@@ -8,7 +8,8 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>What the player tells rooms and crew. The battle judges each command when its frame comes.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const int LeastCells = 2, OrderFlashes = 15, WeaponsTaught = 16;
+    private const int LeastCells = 2, OrderFlashes = 15;
+    private const TutorialStep WeaponsTaught = TutorialStep.Aim;
 
     private const float RefusalSeconds = 2.5f;
 

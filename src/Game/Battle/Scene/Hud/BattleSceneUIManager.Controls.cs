@@ -14,7 +14,8 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Ships below this level may fight faster, and begin so.</summary>
     private const int PlainSpeedLevel = 5;
 
-    private const int LastLessonInFight = 55, BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
+    private const TutorialStep LastLessonInFight = TutorialStep.ShipUpgradingExplaination;
+    private const int BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f;
 
     private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);

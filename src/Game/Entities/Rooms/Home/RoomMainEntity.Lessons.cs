@@ -32,7 +32,7 @@ public partial class RoomMainEntity
     private void TellTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (TeachesOrders && tutorial.CurrentStep is > (int)TutorialStep.TapOption and < (int)TutorialStep.EndAITutorial && Object != null)
+        if (TeachesOrders && tutorial.CurrentStep is > TutorialStep.TapOption and < TutorialStep.EndAITutorial && Object != null)
         {
             TeachOrders();
             tutorial.StartAITutorial();

@@ -33,9 +33,9 @@ public sealed partial class ShipMainEntity
     {
         base.InitializeInRoom(record, member);
         if (member.Object is not { } figure) return;
-        int step = TutorialManager.Instance.CurrentStep;
+        TutorialStep step = TutorialManager.Instance.CurrentStep;
         bool isExperienced = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= LevelForOrders;
-        if (step < (int)TutorialStep.EndPhase)
+        if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
             else if (IsNewcomer(record)) TellOfJobs(figure.Add<TutorialObject>());

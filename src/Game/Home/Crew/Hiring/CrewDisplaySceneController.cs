@@ -44,7 +44,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= (int)TutorialStep.ExpMoreRoom);
+    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.ExpMoreRoom);
 
     protected override void Start()
     {
@@ -61,7 +61,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     public void ReturnToMainScene()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (TutorialManager.tutorialing && tutorial.CurrentStep is > (int)TutorialStep.TapRecruit and <= (int)TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
+        if (TutorialManager.tutorialing && tutorial.CurrentStep is > TutorialStep.TapRecruit and <= TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
         SoundManager.Click();
         MainSceneController.noWarpAnimation = true;

@@ -31,7 +31,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
     {
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep > (int)TutorialStep.WaitConstruction) return;
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep > TutorialStep.WaitConstruction) return;
         if (FindPlace() is not { } place) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];

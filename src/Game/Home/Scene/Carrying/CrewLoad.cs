@@ -17,7 +17,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     private bool IsStored => member.CurrentRoom == null;
 
     private static bool MayFire => !UserManager.stationLogin
-        && (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep >= (int)TutorialStep.UpgradeShipTapShop);
+        && (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep >= TutorialStep.UpgradeShipTapShop);
 
     public override void Drop()
     {

@@ -72,8 +72,8 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     {
         TutorialManager tutorial = TutorialManager.Instance;
         if (!FeatureManager.showAITutorial || Design.RootRoomDesignId != RoomMainEntity.CommandCenter
-            || tutorial.CurrentStep is < (int)TutorialStep.EndPhase or > (int)TutorialStep.CloseAIMenu) return;
-        tutorial.CurrentStep = (int)TutorialStep.EndPhase;
+            || tutorial.CurrentStep is < TutorialStep.EndPhase or > TutorialStep.CloseAIMenu) return;
+        tutorial.CurrentStep = TutorialStep.EndPhase;
         tutorial.StartAITutorial();
     }
 

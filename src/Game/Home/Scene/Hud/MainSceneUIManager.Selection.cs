@@ -31,7 +31,7 @@ public partial class MainSceneUIManager
     public CharacterMainEntity? selectedCharacter;
 
     public static bool IsLessonRunning => TutorialManager.Instance.ScreenLock
-        && TutorialManager.Instance.CurrentStep is (int)TutorialStep.SelectUpgradeCharacter or (int)TutorialStep.SelectCharacterForAssigningJob;
+        && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
 
     /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)

@@ -78,8 +78,8 @@ public sealed class Shipyard : HomePart<Shipyard>
     private static void EndTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.CurrentStep is not ((int)TutorialStep.ExpGoodLuck or (int)TutorialStep.TapOption)) return;
-        tutorial.CurrentStep = (int)TutorialStep.EndPhase;
+        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.CurrentStep is not (TutorialStep.ExpGoodLuck or TutorialStep.TapOption)) return;
+        tutorial.CurrentStep = TutorialStep.EndPhase;
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         tutorial.SwitchOffTutorial();
     }

@@ -20,7 +20,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 internal static class RoomOptions
 {
     /// <summary>Until then, who does what the tutorial shows is offered nothing else.</summary>
-    private const int StoreAfterStep = 52;
+    private const int StoreAfterStep = (int)TutorialStep.UpgradeShipTapShop;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     private static OvUser User => UserManager.Instance.user;

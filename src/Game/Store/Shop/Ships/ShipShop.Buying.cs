@@ -51,7 +51,7 @@ public abstract partial class ShipShop
 
     private void Complete(OvResourceGroup[]? cost)
     {
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep >= (int)TutorialStep.AdvanceBattleReduceEngine)
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep >= TutorialStep.AdvanceBattleReduceEngine)
             TutorialManager.Instance.StepComplete(TutorialStep.TapShipUpgradeButton);
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
