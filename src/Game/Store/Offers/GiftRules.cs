@@ -29,7 +29,7 @@ internal static class GiftRules
         Open(Panel, panel =>
         {
             AlertController.HideWaitPanel();
-            ChinaGiftPackageCombination gifts = panel!.Get<ChinaGiftPackageCombination>()!;
+            if (panel?.Get<ChinaGiftPackageCombination>() is not { } gifts) return;
             gifts.giftPopupConfigDesign = rule;
             gifts.panelEnum = place;
         });

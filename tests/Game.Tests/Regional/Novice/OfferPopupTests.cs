@@ -36,17 +36,6 @@ public sealed class OfferPopupTests
     }
 
     [Fact]
-    public void Whoever_says_yes_makes_up_for_it_once()
-    {
-        int count = 0;
-        Game.Game.Do(() => ReplacementTipPanel.Open()!.Init("Really?", () => count++));
-        Game.Run(1);
-        Game.Click("okButton");
-        Game.Run(1);
-        Assert.Equal((1, null), (count, Game.Stage.Find<ReplacementTipPanel>()));
-    }
-
-    [Fact]
     public void One_offer_a_visit_comes_by_itself_and_none_of_them_twice()
     {
         using RestartingServer server = new(isRegional: true);

@@ -88,7 +88,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         VisitPrompts.Instance?.Prompt("ChinaMonthCardMenuPanel", static panel =>
         {
             AlertController.HideWaitPanel();
-            panel!.Get<ChinaMonthCardMenuPanel>()!.panelEnum = GiftPopUpSourceEnum.LevelReached;
+            panel?.Get<ChinaMonthCardMenuPanel>()?.panelEnum = GiftPopUpSourceEnum.LevelReached;
         });
     }
 
