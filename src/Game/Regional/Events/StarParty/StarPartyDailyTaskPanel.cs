@@ -18,8 +18,8 @@ public sealed class StarPartyDailyTaskPanel : StarPartyPage
 
     protected override void Start()
     {
-        Follow(static () => Daily, tasks => Show(dailyTaskContainer, noDailyTasks, tasks, static task => Finish(task, false)), 1);
-        Follow(static () => Expired, tasks => Show(expiredTaskContainer, noExpiredTasks, tasks, Ask), 1);
+        Follow(static () => Daily, tasks => Show(dailyTaskContainer, noDailyTasks, tasks, static task => Finish(task, false)));
+        Follow(static () => Expired, tasks => Show(expiredTaskContainer, noExpiredTasks, tasks, Ask));
     }
 
     private static void Show(ScrollList list, SceneObject none, StarPartyTaskDetailDesign[] tasks, Action<StarPartyTaskDetailDesign> picked)

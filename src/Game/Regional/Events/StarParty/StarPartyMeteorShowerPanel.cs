@@ -12,6 +12,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
     private static readonly string[] ranks = ["一等奖", "二等奖", "三等奖"];
 
     private readonly Text[] prizeNameTexts = [];
+    private readonly SceneObject[] prizeRoots = [];
     private SceneObject waitingDraw = null!, alreadyDrawn = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!, notDrawPanel = null!, star = null!, cloudImage = null!;
     private Text numText = null!, timeText = null!, firstPrizeNameOutText = null!, rankText = null!;
 
@@ -65,6 +66,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
         int rank = RankOf(winners);
         drawPanel.Active = rank != 0;
         notDrawPanel.Active = rank == 0;
+        for (int i = 0; i < prizeRoots.Length; i++) prizeRoots[i].Active = i == rank - 1;
         if (rank > 0 && rank <= ranks.Length) rankText.Value = ranks[rank - 1].Translate();
     }
 

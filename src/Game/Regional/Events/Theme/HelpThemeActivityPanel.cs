@@ -18,7 +18,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.MonthlySupply] = ("Month Card", "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
     }.ToFrozenDictionary();
 
-    private const string StarPartyTitle = "Star Party", StarPartyText = "Collect elements and make a wish with them. Tasks and the meteor shower bring more of them, and the shop takes what you don't need.";
+    private const string StarPartyTitle = "Star Party", StarPartyText = "Choose what your wishes are about. They come true one after the other, and stars pay for them. Tasks, the shop and the week card bring some.\n\nWhoever looks at the meteors before they come down may find their name on one.";
 
     private Text desText = null!;
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Store.Payments;
@@ -22,7 +23,10 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         if (Offer is not { } offer) return;
         Till.Buy(offer.ProductKey, offer, static bought =>
         {
-            if (bought.Succeeded) Host.DownLoadStarPartyData(null, true);
+            if (bought.Succeeded) UserManager.Instance.RequestLoginCheck(static renewed =>
+            {
+                if (renewed.Succeeded) Host.DownLoadStarPartyData(null, true);
+            });
         });
         BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWeeklyCard, 0);
     }
