@@ -79,9 +79,10 @@ public sealed partial class UserManager
         Send(isChange ? request.With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()) : request, handler, TextOf, $"{describe}");
     }
 
-    /// <summary>Merges a crew member into a new one.</summary>
-    public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId, string phpUrl, Action<Outcome<string>>? handler) =>
-        Send(Request.JsonPost(phpUrl).With("argument", argument).With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(), handler, TextOf);
+    /// <summary>Merges a crew member and fragments into somebody new. The argument is the member's id.</summary>
+    public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId, Action<Outcome<CharacterComposite>>? handler) =>
+        Send(Request.JsonPost("/WebApi/CompositeService/CharacterComposite").With("argument", argument).With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(),
+            handler, static reply => reply.All<CharacterComposite>().Find(static fused => fused.Character != null));
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>
     public void DownLoadUserPopupInfo(OvsDownloadCompletionHandler? del) =>

@@ -8,7 +8,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 
@@ -70,12 +69,12 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     }
 
     private void ConsumedCrewSelected(OvMainCharacter veteran) => UserManager.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, Fusion!.CharacterCompositeDesignId,
-        "/WebApi/CompositeService/CharacterComposite", AlertController.WaitThen<string>(reply => Take(reply, veteran), message: "Please wait...".Translate()));
+        AlertController.WaitThen<CharacterComposite>(fused => Take(fused, veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>
-    private void Take(string reply, OvMainCharacter veteran)
+    private void Take(CharacterComposite fused, OvMainCharacter veteran)
     {
-        if (OvObject.Deserialize<CharacterComposite>(reply) is not { Character: { } newcomer } fused) return;
+        OvMainCharacter newcomer = fused.Character!;
         newcomer.InitializeCharacter();
         CharacterManager.Instance.AddCharacter(newcomer);
         RewardHelper.ProcessRewards([newcomer]);
