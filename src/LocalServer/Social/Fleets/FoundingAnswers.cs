@@ -39,7 +39,8 @@ internal static class FoundingAnswers
 
     /// <summary>The name stays as it is. How much each member has to give for a prize is the admiral's alone to say.</summary>
     [Serves("/AllianceService/UpdateAlliance2")]
-    private static Reply Change(Player player, int allianceId, string allianceName, string allianceDescription, string allianceCountryCode, int allianceSpriteId, int minTrophyRequired, int minScoreContribution, bool requiresApproval)
+    private static Reply Change(Player player, int allianceId, string allianceName, string allianceDescription, string allianceCountryCode,
+        int allianceSpriteId, int minTrophyRequired, int minScoreContribution, bool requiresApproval)
     {
         World world = player.World;
         OvUser user = player.Get<OvUser>();

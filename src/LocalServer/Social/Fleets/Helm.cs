@@ -44,7 +44,8 @@ internal static class Helm
     public static void Check(Player starbase, string request)
     {
         if (!starbase.IsStarbase) return;
-        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId) throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
+        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId)
+            throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
         if (!HelmRights.Allow(member, request)) throw new Refusal(Members.Denied);
     }
 }

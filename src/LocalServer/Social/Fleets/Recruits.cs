@@ -20,7 +20,10 @@ internal static class Recruits
             .Where(captain => captain.Membership < AllianceMembership.Lieutenant && IsFree(world, captain))
             .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, fleet));
         foreach (Captain captain in free.Take(Invited).ToArray())
-            Save(world, new() { RecruitId = captain.CaptainId, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain.CaptainId)) });
+        {
+            DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain.CaptainId));
+            Save(world, new() { RecruitId = captain.CaptainId, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = arrival });
+        }
     }
 
     /// <summary>An open fleet takes everybody who is good enough.</summary>

@@ -96,7 +96,8 @@ internal static class MarketAnswers
 
     /// <summary>The same by the shelves of the market.</summary>
     [Serves("/MessageService/ListActiveMarketplaceMessages6")]
-    private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All, int type = 0, string rarity = "", int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
+    private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All, int type = 0, string rarity = "",
+        int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
         Offers(player, userId, currencyType, itemDesignId, design => MarketShelves.Holds(category, type, design) && IsOf(design.Rarity, rarity, Rarity.None));
 
     private static Reply Offers(Player player, int userId, CurrencyType currency, int itemDesignId, Func<ItemDesign, bool> isWanted)
