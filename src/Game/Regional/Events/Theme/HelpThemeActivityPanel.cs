@@ -16,6 +16,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.DysonSphere] = ("The Small Sphere", "Choose what your sphere likes, then feed it. Its tasks bring the food.\n\nWith each level it gives you something for having grown, and something because it is ripe."),
         [ActivityID.DailyTasks] = ("Food for the Sphere", "Each day has tasks of its own, and they bring what the sphere eats. Missed ones can be made up for with ridudiv.\n\nFor so many tasks there is a reward on top."),
         [ActivityID.MonthlySupply] = ("Month Card", "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
+        [ActivityID.StarrySkyTreasure] = ("Some Fortune", "Each turn brings a prize. The number in its corner tells how often it is still there, and a star marks the great ones.\n\nYou can have other prizes on the wheel: once a day for nothing, then for ridudiv. What doesn't fit into your ship waits in the left luggage."),
     }.ToFrozenDictionary();
 
     private const string StarPartyTitle = "Star Party", StarPartyText = "Choose what your wishes are about. They come true one after the other, and stars pay for them. Tasks, the shop and the week card bring some.\n\nWhoever looks at the meteors before they come down may find their name on one.";

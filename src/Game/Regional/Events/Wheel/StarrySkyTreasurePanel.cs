@@ -1,4 +1,140 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Store;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
+
 namespace Orvane.Game.Regional.Events.Wheel;
 
-/// <summary>The prize wheel, a page of the window of offers.</summary>
-public sealed partial class StarrySkyTreasurePanel : Component;
+/// <summary>The prize wheel, a page of the window of offers. The server knows the prizes before the pointer does.</summary>
+public sealed partial class StarrySkyTreasurePanel : Component
+{
+    private const string SkipKey = "StarrySkyTreasureSkip", OneTurn = "1", TenTurns = "10";
+
+    private readonly StarrySkyTreasureRewardItem[] RewardPools = [];
+    private Text timerText = null!, freeRefreshText = null!, maxDrawNumText = null!;
+    private Text singleDrawCost = null!, singleDrawText = null!, tenConsecutiveDrawCost = null!, tenDrawText = null!;
+    private Image singleDrawImage = null!, tenDrawImage = null!;
+    private Toggle skipToggle = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    private static StarrySkyTreasureRewardMsg? Wheel => Activities.starrySkyTreasureRewardInfo?.Msg;
+
+    private static bool HasFreeRefresh => ActivityProfile.NumberOf(Wheel?.RefreshInfo?.FreeNum) > 0;
+
+    private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
+
+    public void SkipToggleChange() => Prefs.Set(SkipKey, skipToggle.IsOn ? "true" : "false");
+
+    /// <summary>Whoever pays for it has read the price on the button.</summary>
+    public void RefreshPrizePool()
+    {
+        if (HasFreeRefresh) AlertController.ShowOptionPanel("提示".Translate(), "是否确认刷新？".Translate(), RequestRefreshPrize);
+        else RequestRefreshPrize();
+    }
+
+    public void SingleDraw() => Draw(OneTurn);
+    public void TenConsecutiveDraws() => Draw(TenTurns);
+
+    public void LotteryHistoryClicked() => Open<StarrySkyTreasureLotteryHistory>(UserManager.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
+    {
+        Activities.UpdateStarrySkyTreasureLotteryHistory(info);
+        StarrySkyTreasureLotteryHistoryPanel.Open();
+    });
+
+    public void LuckyDrawProbability() => Open<StarrySkyTreasureLotteryProbability>(UserManager.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData, static info =>
+    {
+        Activities.UpdateStarrySkyTreasureLotteryProbability(info);
+        StarrySkyTreasureLotteryProbabilityPanel.Open();
+    });
+
+    public void TemporaryWareHouse() => Open<StarrySkyTreasureLotteryTemporaryWarehouse>(UserManager.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData, static info =>
+    {
+        Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
+        StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
+    });
+
+    public void HelpButtonClicked() => HelpThemeActivityPanel.Open(ActivityID.StarrySkyTreasure);
+
+    protected override void OnEnable() => ClearRewardState();
+
+    protected override void Start()
+    {
+        if (Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault() is { } first)
+        {
+            DateTime begin = ActivityDate.Parse(first.AvailableFrom), end = ActivityDate.Parse(first.AvailableTo);
+            timerText.Value = "活动时间：{0}月{1}日 8:00 - {2}月{3}日 7:59".Translate(begin.Month, begin.Day, end.Month, end.Day);
+        }
+        ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
+        ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);
+        skipToggle.IsOn = Prefs.GetText(SkipKey) == "true";
+        UpdateView();
+    }
+
+    private static StarrySkyTreasureLotteryConsumptionDesign? GetLotteryCostConfig(string rounds) =>
+        Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault(turns => turns.Rounds == rounds);
+
+    private static void ShowPrice(string rounds, Text cost, Text words, Image picture)
+    {
+        if (GetLotteryCostConfig(rounds) is not { } turns || turns.Rewards.FirstOrDefault() is not { } bought) return;
+        cost.Value = turns.RidudivPrice ?? "";
+        words.Value = "购买<color=#3092ED>{0}</color>x{1}".Translate(bought.GetRewardName(), bought.quantity);
+        picture.SetPicture(bought.GetSpriteForReward());
+    }
+
+    /// <summary>Not while the pointer turns: nobody should know before it does.</summary>
+    private void UpdateView()
+    {
+        for (int i = 0; i < RewardPools.Length; i++) RewardPools[i].SetData(Wheel?.Data.GetValueOrDefault($"{i + 1}"));
+        freeRefreshText.Value = HasFreeRefresh ? "免费刷新 {0}".Translate(Wheel?.RefreshInfo?.FreeNum ?? "") : "{0}星币刷新".Translate(Wheel?.RefreshInfo?.RidudivPrice ?? "");
+        maxDrawNumText.Value = $"({Wheel?.DrawInfo?.DrawNum}/{Wheel?.DrawInfo?.MaxDrawNum})";
+    }
+
+    private void RequestRefreshPrize() => ActivityManager.Take<StarrySkyTreasureRewardInfo>(
+        static ended => UserManager.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
+        {
+            Activities.UpdateStarrySkyTreasureRewardInfo(info);
+            if (!this.Exists()) return;
+            UpdateView();
+            ClearRewardState();
+        });
+
+    private void Draw(string rounds)
+    {
+        if (GetLotteryCostConfig(rounds)?.PrizeWheelConsumeDesignID is not { } id) return;
+        ActivityManager.Take<StarrySkyTreasureLotteryDrawInfo>(ended => UserManager.Instance.RequestStarrySkyTreasureLotteryDrawData(id, ended), TakeDraw);
+    }
+
+    private void TakeDraw(StarrySkyTreasureLotteryDrawInfo info)
+    {
+        if (info.Msg?.Data?.RefreshReward.Length > 0)
+        {
+            AlertController.ShowAlert("Oops".Translate(), "有奖品抽完，需刷新奖品池".Translate(), closeAction: () =>
+            {
+                Activities.UpdateStarrySkyTreasureLotteryRefreshReward(info);
+                if (this.Exists()) UpdateView();
+            });
+            return;
+        }
+        Activities.UpdateStarrySkyTreasureLotteryDrawInfo(info);
+        if (!this.Exists()) return;
+        ClearRewardState();
+        if (skipToggle.IsOn) ShowPrizes();
+        else Spin([.. (info.Msg?.Data?.RewardedLog ?? []).Select(static won => ActivityProfile.NumberOf(won.PrizeWheelRewardDesignID)).Distinct().Order()]);
+    }
+
+    private void ShowPrizes()
+    {
+        UpdateView();
+        StarrySkyTreasureLotteryRewardPanel.Open();
+    }
+
+    /// <summary>The answer is shown in a panel of its own.</summary>
+    private static void Open<T>(Action<Action<Outcome<string>>> ask, Action<T> show) where T : OvJsonObject, new()
+    {
+        Action<Outcome<T>> ended = AlertController.WaitThen(show);
+        ask(reply => ended(ActivityReplies.Read<T>(reply)));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Orvane.Game.Regional.Events.Wheel;
+
+/// <summary>A prize in one of the wheel's lists.</summary>
+public sealed record WheelLine(OvResourceGroup? Reward, string Note = "", bool IsGreat = false)
+{
+    /// <summary>The first reward is the one that is shown.</summary>
+    public WheelLine(RewardRecord prize, string? note = null, string? grade = null) : this(prize.Rewards.FirstOrDefault(), note ?? "", grade is "1" or "2") { }
+}

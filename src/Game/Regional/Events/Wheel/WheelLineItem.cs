@@ -1,0 +1,27 @@
+using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Regional.Events.Wheel;
+
+/// <summary>Such a prize. A tap tells what it is.</summary>
+public sealed class WheelLineItem : ListRow<WheelLine>
+{
+    private static readonly Color great = new(1, 0.20392157f, 0.20392157f);
+
+    private Image iconImage = null!;
+    private Text itemNameText = null!, noteText = null!;
+
+    public void ShowInfo()
+    {
+        if (Record.Reward is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+    }
+
+    protected override void Fill(WheelLine line)
+    {
+        iconImage.SetPicture(line.Reward?.GetSpriteForReward());
+        itemNameText.Value = line.Reward == null ? "" : $"{line.Reward.GetRewardName()} x{line.Reward.quantity.ToFormattedString()}";
+        itemNameText.Color = line.IsGreat ? great : Color.White;
+        noteText.Value = line.Note;
+    }
+}
