@@ -1,40 +1,31 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Model.Records.StarParty;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tasks;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>Today's tasks, and those that were missed but can be had for ridudiv.</summary>
 public sealed class StarPartyDailyTaskPanel : StarPartyPage
 {
-    private ScrollList dailyTaskContainer = null!, expiredTaskContainer = null!;
-    private SceneObject noDailyTasks = null!, noExpiredTasks = null!;
+    private TaskList dailyTaskContainer = null!, expiredTaskContainer = null!;
 
-    private static IEnumerable<StarPartyTaskDetailDesign> Open => Party.StarPartyTaskList.Where(static task => task.State != StarPartyTaskDetailDesign.Taken);
+    protected override void Start() => Follow(static () => Party.StarPartyTaskList.Select(static task => (task, task.State, task.HasStarted, task.HasExpired)).ToArray(), _ => Show());
 
-    /// <summary>What can be had stands first.</summary>
-    private static StarPartyTaskDetailDesign[] Daily => [.. Open.Where(static task => task is { HasStarted: true, HasExpired: false }).OrderByDescending(static task => task.State)];
-
-    private static StarPartyTaskDetailDesign[] Expired => [.. Open.Where(static task => task.HasExpired)];
-
-    protected override void Start()
+    private void Show()
     {
-        Follow(static () => Daily, tasks => Show(dailyTaskContainer, noDailyTasks, tasks, static task => Finish(task, false)));
-        Follow(static () => Expired, tasks => Show(expiredTaskContainer, noExpiredTasks, tasks, Ask));
+        StarPartyTaskItem[] tasks = [.. Party.StarPartyTaskList.Select(static task => new StarPartyTaskItem(task))];
+        dailyTaskContainer.Show(tasks.Where(static task => task.IsOn), Finish);
+        expiredTaskContainer.Show(tasks.Where(static task => task.HasExpired), Finish);
     }
 
-    private static void Show(ScrollList list, SceneObject none, StarPartyTaskDetailDesign[] tasks, Action<StarPartyTaskDetailDesign> picked)
+    private static void Finish(ActivityTask task)
     {
-        list.Show(tasks, picked);
-        none.Active = tasks.Length == 0;
+        bool isMissed = task.state != ActivityTask.Ready;
+        Host.RequestFinishStarPartyDailyTask(succeeded =>
+        {
+            if (!succeeded) return;
+            UpdateResources();
+            BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(isMissed ? BuriedPointEnum.ClickStarPartyDailyTaskRetrieve : BuriedPointEnum.ClickStarPartyDailyTaskReceive, task.Number);
+        }, task.Number, isMissed ? 1 : 0);
     }
-
-    private static void Ask(StarPartyTaskDetailDesign task) => AlertController.ShowOptionPanel("任务找回".Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate(task.Title ?? "", task.GetbackNeedRidudiv, "Ridudiv".Translate()), () => Finish(task, true));
-
-    private static void Finish(StarPartyTaskDetailDesign task, bool isMissed) => Host.RequestFinishStarPartyDailyTask(succeeded =>
-    {
-        if (!succeeded) return;
-        UpdateResources();
-        BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(isMissed ? BuriedPointEnum.ClickStarPartyDailyTaskRetrieve : BuriedPointEnum.ClickStarPartyDailyTaskReceive, task.StarPartyTaskDesignID);
-    }, task.StarPartyTaskDesignID, isMissed ? 1 : 0);
 }

@@ -30,7 +30,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
         bool isReady = task.state == ActivityTask.Ready;
         collectButton.Active = isReady;
         retrieveButton.Active = task.HasExpired && !isReady;
-        retrieveText.Value = "找回 {0}".Translate(MakeUpPrice);
+        retrieveText.Value = "<color=white>消耗 </color>{0}星币 <color=white>找回</color>".Translate(MakeUpPrice);
         disAvaliableButton.Active = !task.HasExpired && !isReady;
     }
 }
