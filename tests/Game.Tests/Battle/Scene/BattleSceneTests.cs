@@ -97,24 +97,24 @@ public sealed class BattleSceneTests
         Bench game = fight.Game;
         if (isReplay) game.GoToReplay();
         else game.GoToBattle();
-        HashSet<string> pressed = [];
+        Dictionary<string, int> pressed = [];
         Key[] keys = Enum.GetValues<Key>();
         int moment = 0;
         for (; moment < 3000 && game.Stage.Scenes.Active.Name == "BattleScene"; moment++)
         {
-            // The newest ones first; the ways out last.
+            // Each in its turn; the ways out last. Something may have lain over them the last time.
             Button? next = game.Stage.FindAll<Button>().Where(button => button.Object.IsShown && button.Interactable && game.Stage.FindView(button.Object) != null)
-                .OrderBy(button => pressed.Contains(button.Object.Name)).ThenBy(button => button.Object.Name is "escapeButton" or "homeButton").ElementAtOrDefault(moment / keys.Length % 3);
+                .OrderBy(button => pressed.GetValueOrDefault(button.Object.Name)).ThenBy(static button => button.Object.Name is "escapeButton" or "homeButton").FirstOrDefault();
             if (next != null)
             {
-                pressed.Add(next.Object.Name);
+                pressed[next.Object.Name] = pressed.GetValueOrDefault(next.Object.Name) + 1;
                 Press(game, next);
             }
             game.Press(keys[moment % keys.Length]);
             game.Run(0.1f);
         }
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "homeButton"]), pressed);
+        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "homeButton"]), pressed.Keys.ToHashSet());
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
 
