@@ -28,6 +28,8 @@ internal static class Viewer
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = player.GetAwaiter().GetResult().PlayAboard();
         if (wish.IsRegional) player.Result.FightInLeague().JoinLeague(game);
+        // At home the game does this by itself.
+        game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
         Enter(game, wish);
         for (int i = 0; i < wish.Steps.Count; i++)

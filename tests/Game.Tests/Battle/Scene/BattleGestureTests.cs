@@ -13,6 +13,9 @@ namespace Orvane.Game.Tests.Battle.Scene;
 /// <summary>What the pointer and the keys do in a fight, as a player does it: one gesture is one command.</summary>
 public sealed class BattleGestureTests
 {
+    /// <summary>In pixels: still in the room, and not on somebody who stands in its middle.</summary>
+    private const float BesideMiddle = 35;
+
     private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
     private readonly BattleSceneController scene;
     private readonly BattleSceneUIManager display;
@@ -23,14 +26,18 @@ public sealed class BattleGestureTests
         for (int i = 0; i < 20 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
         scene = game.Stage.Find<BattleSceneController>()!;
         display = game.Stage.Find<BattleSceneUIManager>()!;
+        // The ship gives its weapons power first.
+        for (int i = 0; i < 100 && !Weapons.All(static control => control.Room!.AssignedPower > 0); i++) game.Run(0.05f);
         // What is done here is seen on a battle that stands still.
         scene.Frames!.replayPause = true;
     }
 
+    private IEnumerable<WeaponUI> Weapons => display.weaponsPanel.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+
     [Fact]
     public void Weapons_crew_and_power_obey_drags_presses_and_keys()
     {
-        WeaponUI[] weapons = [.. display.weaponsPanel.GetAllBelow<WeaponUI>().Where(control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true)];
+        WeaponUI[] weapons = [.. Weapons];
         RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor), bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
 
         Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf(target));
@@ -54,16 +61,19 @@ public sealed class BattleGestureTests
 
         game.Click("viewPlayerShipButton");
         game.Run(1);
-        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().Where(member => member.CurrentRoom != bridge)];
+        // Nobody else stands where the pointer presses.
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().GroupBy(static member => member.CurrentRoom)
+            .Where(room => room.Key != bridge && room.Count() == 1).Select(static room => room.Single())];
         Press(PixelOf(crew[0]));
         Press(PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[0], bridge);
         Drag(PixelOf(crew[1]), PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[1], bridge);
         // Their own room is no order, and neither is space.
-        Drag(PixelOf(crew[1]), PixelOf(crew[1].CurrentRoom!));
-        Press(PixelOf(crew[1]));
-        Press(PixelOf(crew[1].CurrentRoom!));
+        Vector2 member = PixelOf(crew[1]), room = PixelOf(crew[1].CurrentRoom!), aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
+        Drag(member, aside);
+        Press(member);
+        Press(aside);
         Assert.Equal(7, scene.Frames.allBattleCommands.Count);
         Assert.False(display.mouseAttached);
     }
@@ -71,7 +81,7 @@ public sealed class BattleGestureTests
     [Fact]
     public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
     {
-        WeaponUI weapon = display.weaponsPanel.GetAllBelow<WeaponUI>().First(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+        WeaponUI weapon = Weapons.First();
         for (int press = 0; press < 2; press++) game.Click($"{weapon.Object.Name}/aimButton");
         Vector2 button = PixelOf($"{weapon.Object.Name}/aimButton");
         Drag(button, button + new Vector2(9, 9));
