@@ -19,7 +19,7 @@ public sealed class AIMenuSelection : Component
         aiMenu = menu;
         index = line.Index;
         conditionTypeName = line.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "";
-        actionText.Value = owner.NameOf(line.ActionTypeDesign).Translate();
+        actionText.Value = owner.NameOf(line.ActionTypeDesign);
         Object.Interactable = Object.AcceptsPointer = AiOwner.MayEdit;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
             SharedManager.Instance.SetEventTrigger(moveButton, moment, DragMoveAction);

@@ -25,7 +25,7 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     {
         Object.Name = NameOfAction(action.ActionTypeId);
         ActionTypeDesign = action;
-        buttonText.Value = owner.NameOf(action).Translate();
+        buttonText.Value = owner.NameOf(action);
         SetButtonState(AiWords.ColourOf(action));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class AiEditMenuPanel
         string words = (currentStep == CurrentAIEditStep.Condition ? condition?.ConditionTypeDescription : action?.ActionTypeDescription) ?? "";
         descriptionText.Value = words.Length > 0 ? words.Translate() : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
         confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
-        confirmActionText.Value = Owner.NameOf(action).Translate();
+        confirmActionText.Value = Owner.NameOf(action);
         confirmButton.Interactable = IsListed;
         confirmIcon.SetImageSprite(Sign(IsListed), nativeSize: false);
         DrawTabs();

@@ -45,8 +45,8 @@ public abstract class AiOwner
     /// <summary>An action's name. What is loaded has that of the player's own ammunition.</summary>
     public string NameOf(ActionTypeDesign? action)
     {
-        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count) return action?.ActionTypeName ?? "";
-        return action.ActionTypeName.Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
+        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count) return action?.ActionTypeName.Translate() ?? "";
+        return action.ActionTypeName.Translate().Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
     }
 
     public abstract bool CanUse(OvItem book);
