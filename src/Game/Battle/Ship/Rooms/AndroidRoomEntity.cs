@@ -17,8 +17,6 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
 
     protected override bool CanDo => CanFunction && activeAndroids.Count < MaxDeploy && HasAvailableCrewSlots && AmmoItem is { Quantity: > 0 };
 
-    public override int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
-
     public override void CharacterDeath(CharacterEntity deadCharacterEntity) => activeAndroids.RemoveAll(android => android == deadCharacterEntity);
 
     public override void RunCommand(OvCommand psCommand)

@@ -32,8 +32,6 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
         }
     }
 
-    public override int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
-
     public override void AICheck()
     {
         base.AICheck();

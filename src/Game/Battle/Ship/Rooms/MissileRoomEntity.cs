@@ -11,8 +11,6 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     /// <summary>Nobody has chosen the missile by hand.</summary>
     private bool isMissileAI = true;
 
-    public override int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
-
     public override void HandleRemovedMissile(MissileEntity missile) => deployedMissiles.Remove(missile);
 
     public override void AICheck()

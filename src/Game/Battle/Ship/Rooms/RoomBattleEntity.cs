@@ -81,7 +81,7 @@ public partial class RoomBattleEntity : RoomEntity
     }
 
     /// <summary>0 in rooms without ammunition.</summary>
-    public virtual int GetAmmoCount() => 0;
+    public int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
 
     /// <summary>One of its missiles is no more.</summary>
     public virtual void HandleRemovedMissile(MissileEntity missile) { }
