@@ -34,7 +34,7 @@ public sealed class ChallengeTests
         Game.Click("joinButton");
         Game.Settle();
         Assert.Equal(before - challenge.EntryFee, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before - challenge.EntryFee, visit.Ask(static () => UserManager.Instance.user.Credits));
+        Assert.Equal(before - challenge.EntryFee, visit.Ridudiv);
         Assert.True(Game.IsShown("matchButton"));
     }
 

@@ -35,7 +35,7 @@ public sealed class LadderTests
         }
 
         Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before + 5, visit.Ask(static () => UserManager.Instance.user.Credits));
+        Assert.Equal(before + 5, visit.Ridudiv);
         Assert.Contains(102, visit.Ask(static () => AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
     }
 
@@ -57,7 +57,7 @@ public sealed class LadderTests
         visit.Game.Settle();
 
         Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before + 5, visit.Ask(static () => UserManager.Instance.user.Credits));
+        Assert.Equal(before + 5, visit.Ridudiv);
     }
 
     [Fact]

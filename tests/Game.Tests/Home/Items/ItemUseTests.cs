@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -118,7 +117,7 @@ public sealed class ItemUseTests
             Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity, $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
         Dictionary<int, (int, int, int)> crew = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
         foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>()) Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
     }
 
     private static (int, int, int) Learned(OvCharacter member) => (member.Xp, member.TrainingUsed, member.Fatigue);

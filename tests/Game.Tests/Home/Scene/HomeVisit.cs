@@ -1,5 +1,7 @@
 using Orvane.Game.Engine.Menus.Input;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 
@@ -29,6 +31,12 @@ internal sealed class HomeVisit
     public Player Player { get; }
     public Bench Game { get; }
     public MainSceneController Home => Game.Stage.Find<MainSceneController>()!;
+
+    /// <summary>As the game knows it.</summary>
+    public int Ridudiv => Ask(static () => UserManager.Instance.user.Credits);
+
+    /// <summary>How many of an item the game finds on the ship.</summary>
+    public int Aboard(int design) => Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
     public T Ask<T>(Func<T> question)
     {

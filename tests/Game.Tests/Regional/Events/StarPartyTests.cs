@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Regional.Events.StarParty;
@@ -61,7 +59,7 @@ public sealed class StarPartyTests : IDisposable
         Press("wishButton");
         Assert.Equal("35", Game.TextOf("starCount"));
         Assert.Contains("10", Game.TextOf("wishText"));
-        Game.Await(() => Aboard(Canister) == 2);
+        Game.Await(() => visit.Aboard(Canister) == 2);
         Game.Game.Do(static () => Party.WishedStarPartyAnimalRewardSettingIdList.AddRange(Enumerable.Range(202, 9)));
         Press("wishButton");
         Assert.Contains("All your wishes", Game.TextOf("message"));
@@ -71,7 +69,7 @@ public sealed class StarPartyTests : IDisposable
     public void Tasks_bring_stars_and_missed_ones_cost_ridudiv()
     {
         Press("selectElementButton");
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         Press("tasksTab");
         Press("collectButton");
         Assert.Equal("50", Game.TextOf("starCount"));
@@ -80,7 +78,7 @@ public sealed class StarPartyTests : IDisposable
         int missed = Missed();
         Press("retrieveButton");
         Press("okButton");
-        Assert.Equal(("60", missed - 1, before - 8), (Game.TextOf("starCount"), Missed(), Ridudiv()));
+        Assert.Equal(("60", missed - 1, before - 8), (Game.TextOf("starCount"), Missed(), visit.Ridudiv));
     }
 
     [Fact]
@@ -111,14 +109,14 @@ public sealed class StarPartyTests : IDisposable
         Press("selectElementButton");
         Press("shopTab");
         Press("goodsTab");
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         for (int i = 0; i < 3; i++)
         {
             Buy(ParcelGood);
             Press("okButton");
         }
-        Assert.Equal(before - 3 * 18, Ridudiv());
-        Game.Await(() => Aboard(Parcel) == 9);
+        Assert.Equal(before - 3 * 18, visit.Ridudiv);
+        Game.Await(() => visit.Aboard(Parcel) == 9);
         Buy(ParcelGood);
         Assert.Contains("sold out", Game.TextOf("message"));
     }
@@ -176,8 +174,4 @@ public sealed class StarPartyTests : IDisposable
     }
 
     private int Missed() => visit.Ask(static () => Party.StarPartyTaskList.Count(static task => task.HasExpired && task.State != StarPartyTaskDetailDesign.Taken));
-
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
-
-    private int Aboard(int design) => visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 }

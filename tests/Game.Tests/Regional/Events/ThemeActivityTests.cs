@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
@@ -54,7 +53,7 @@ public sealed class ThemeActivityTests : IDisposable
     [Fact]
     public void A_missed_errand_is_made_up_for_and_then_rewarded()
     {
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Game.Run(1);
         TakeGiftOfTheDay();
@@ -65,7 +64,7 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
         Wait();
-        Assert.Equal(before - 5, Ridudiv());
+        Assert.Equal(before - 5, visit.Ridudiv);
         Game.Click("collectButton");
         Wait();
         Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
@@ -95,12 +94,12 @@ public sealed class ThemeActivityTests : IDisposable
     [Fact]
     public void A_pack_is_sold_as_often_as_there_is_one()
     {
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         Choose<ThemeLimitedGiftData>();
         for (int i = 0; i < 2; i++) Buy<ThemeGiftItem>("Sorting Office");
-        Assert.Equal(before - 2 * 130, Ridudiv());
+        Assert.Equal(before - 2 * 130, visit.Ridudiv);
         Buy<ThemeGiftItem>("Sorting Office");
-        Assert.Equal(before - 2 * 130, Ridudiv());
+        Assert.Equal(before - 2 * 130, visit.Ridudiv);
     }
 
     private void TakeGiftOfTheDay()
@@ -134,6 +133,4 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Settle();
         Game.Run(1);
     }
-
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Shop;
@@ -42,7 +41,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Run(1);
         Assert.Equal("41", Game.TextOf("starDrillText"));
         Assert.Equal(4, visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == Parcels).Stock));
-        Game.Await(() => Aboard(3711) == 3);
+        Game.Await(() => visit.Aboard(3711) == 3);
     }
 
     [Fact]
@@ -59,7 +58,7 @@ public sealed class LeagueShopTests : IDisposable
         Choose("goodsTab", Coat);
         Game.Click("okButton");
         Game.Settle();
-        Game.Await(() => Aboard(1241) == 1);
+        Game.Await(() => visit.Aboard(1241) == 1);
         Choose("goodsTab", Coat);
         Assert.Contains("Coat (at most 1)", Game.TextOf("message"));
     }
@@ -105,7 +104,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("upgradeCombineButton");
         Game.Settle();
         Game.Run(1);
-        Assert.Equal((1, 0), (Aboard(Cup), Aboard(CupPiece)));
+        Assert.Equal((1, 0), (visit.Aboard(Cup), visit.Aboard(CupPiece)));
         Assert.True(Game.IsShown("noneImage"));
     }
 
@@ -123,6 +122,4 @@ public sealed class LeagueShopTests : IDisposable
         Game.Game.Do(() => Game.Stage.Find<ChinaLeagueShopPanel>()!.Object.GetAllBelow<ChinaLeagueShopItem>().Single(card => card.Record.StoreItemId == good).Pick());
         Game.Run(1);
     }
-
-    private int Aboard(int design) => visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 }

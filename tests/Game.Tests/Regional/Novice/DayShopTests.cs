@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Shop;
 using Orvane.Game.Tests.Home.Scene;
@@ -27,11 +26,11 @@ public sealed class DayShopTests : IDisposable
     [Fact]
     public void What_is_there_can_be_bought_alone_or_all_at_once_but_never_more()
     {
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         Touch(0);
         Game.Click("OptionPanel(Clone)/okButton");
         Wait();
-        Assert.Equal(before - PriceOf(0), Ridudiv());
+        Assert.Equal(before - PriceOf(0), visit.Ridudiv);
 
         int all = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
         Game.Click("buyAllButton");
@@ -39,7 +38,7 @@ public sealed class DayShopTests : IDisposable
         Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("OptionPanel(Clone)/okButton");
         Wait();
-        Assert.Equal(before - PriceOf(0) - all, Ridudiv());
+        Assert.Equal(before - PriceOf(0) - all, visit.Ridudiv);
 
         Touch(0);
         Assert.Contains("all for today", Game.TextOf("AlertPanel(Clone)/message"));
@@ -73,6 +72,4 @@ public sealed class DayShopTests : IDisposable
     }
 
     private int PriceOf(int place) => visit.Ask(() => int.Parse(ActivityManager.Instance.riduDivStoreItems[place].Price!));
-
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
 }

@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
@@ -46,11 +44,11 @@ public sealed class FirstWeekTests : IDisposable
         Assert.Equal((40, 20), visit.Ask(static () => (Week.GetNoviceUserInfo!.Exp, Week.GetNoviceUserInfo.Coin)));
         Open("Exchange");
         Buy<NoviceExchangeDesign>("Parcel");
-        Game.Await(() => Aboard(Parcel) == 1);
+        Game.Await(() => visit.Aboard(Parcel) == 1);
         Assert.Equal("5", Game.TextOf("fiatCurrencyText"));
         Buy<NoviceExchangeDesign>("Strong Coffee x2");
         Assert.Contains("more star stones", Game.TextOf("message"));
-        Assert.Equal(0, Aboard(Coffee));
+        Assert.Equal(0, visit.Aboard(Coffee));
     }
 
     [Fact]
@@ -83,12 +81,12 @@ public sealed class FirstWeekTests : IDisposable
     [Fact]
     public void Offers_for_ridudiv_are_asked_about_and_sold_once()
     {
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         Open("FreeGift");
         Buy<FreeGiftDesign>("Borrowed Basket");
         Open("SpecialOfferPack");
         Buy<SpecialOfferPackDesign>("Breakfast");
-        Assert.Equal(before - 60 - 25, Ridudiv());
+        Assert.Equal(before - 60 - 25, visit.Ridudiv);
         Assert.False(visit.Ask(() => Game.Stage.Find<NoviceSpecialOfferPackItemButton>()!.Object.GetAllBelow<Button>().Single(static button => button.Object.Name == "priceButton").Interactable));
     }
 
@@ -123,7 +121,7 @@ public sealed class FirstWeekTests : IDisposable
         Wait();
         Assert.True(Game.IsShown("m_ReceivedImage"));
         Assert.False(Game.IsShown("AlertPanel(Clone)"));
-        Game.Await(() => Aboard(Parcel + 1) == 0 && Aboard(Parcel) == 2);
+        Game.Await(() => visit.Aboard(Parcel + 1) == 0 && visit.Aboard(Parcel) == 2);
     }
 
     private void Open(string activity)
@@ -145,8 +143,4 @@ public sealed class FirstWeekTests : IDisposable
         Game.Settle();
         Game.Run(1);
     }
-
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
-
-    private int Aboard(int design) => visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 }

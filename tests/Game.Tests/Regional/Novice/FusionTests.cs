@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
-using Orvane.LocalServer;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;

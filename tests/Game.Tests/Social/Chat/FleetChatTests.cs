@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;
 using Orvane.Game.Tests.Home.Scene;
@@ -37,7 +36,7 @@ public sealed class FleetChatTests
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
         Game.Run(1);
-        Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity))));
+        Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Attribute("errorMessage"));
 

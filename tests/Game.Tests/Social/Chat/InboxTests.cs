@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social;
@@ -53,7 +52,7 @@ public sealed class InboxTests
         SetGas(capacity);
         Open();
         Press("inboxCollectButton", "inboxCollectButton");
-        Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits)));
+        Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ridudiv));
         Assert.Equal((CurrencyType.Gas, CurrencyType.Ridudiv), (Kept[0].ActivityArgumentResourceGroup.Single().resourceType, Kept[0].ArgumentResourceGroup.Single().resourceType));
 
         SetGas(50);

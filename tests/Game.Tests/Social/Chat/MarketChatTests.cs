@@ -1,6 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat.Market;
@@ -50,8 +48,8 @@ public sealed class MarketChatTests
         Game.Click("okPurchaseButton");
         Game.Run(1);
         Assert.True(Kept(design) > before);
-        Assert.Equal(Kept(design), visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity)));
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Instance.user.Credits));
+        Assert.Equal(Kept(design), visit.Aboard(design));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
         Assert.Equal("Sold!", offers[0].timeText.Value);
         for (int i = 0; i < 50 && Game.Stage.Find<InboxChatCell>() == null; i++) Game.Run(0.2f);
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);

@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Widgets.Bars;
@@ -109,6 +108,6 @@ public sealed class CrateTests
     {
         Dictionary<int, int> told = visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(static item => item.ItemId, static item => item.Quantity));
         Assert.All(visit.Player.All<OvMainItem>(), kept => Assert.Equal(kept.Quantity, told.GetValueOrDefault(kept.ItemId)));
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Instance.user.Credits));
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
     }
 }
