@@ -4,7 +4,10 @@ using Orvane.Game.Regional.LiveOps;
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>The levels of the sphere that a player feeds. Its rewards depend on the element that they have chosen.</summary>
-public sealed class DysonSphereData : ActivityTable<DysonSphereDesign>;
+public sealed class DysonSphereData : ActivityTable<DysonSphereDesign>
+{
+    public DysonSphereDesign? GetConfigByLev(int level) => Data.Values.FirstOrDefault(design => design.Number == level);
+}
 
 public sealed class DysonSphereDesign : ActivityEntry
 {
@@ -21,8 +24,17 @@ public sealed class DysonSphereDesign : ActivityEntry
     public string? FromDate { get; set; }
     public string? ToDate { get; set; }
 
+    [JsonIgnore] public int Number => ActivityProfile.NumberOf(Level);
+
+    /// <param name="element">From 1. Who hasn't chosen yet sees those of the first.</param>
+    public OvResourceGroup[] GrowthRewards(int element) => Read(RewardStringUpgrade, element);
+
+    public OvResourceGroup[] RipeRewards(int element) => Read(RewardStringMature, element);
+
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
+
+    private static OvResourceGroup[] Read(string[] ofElements, int element) => [.. OvResourceGroup.ParseRewardStrings(ofElements.ElementAtOrDefault(Math.Max(0, element - 1)) ?? "")];
 }
 
 public sealed class DysonSphereInfo : ActivityReply<DysonSphereInfoMsg>;

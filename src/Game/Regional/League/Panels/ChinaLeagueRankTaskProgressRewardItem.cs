@@ -3,7 +3,7 @@ using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Regional.League.Panels;
 
-/// <summary>A stage on the way to many challenges, with its reward.</summary>
+/// <summary>A stage on such a bar, with its reward.</summary>
 public sealed class ChinaLeagueRankTaskProgressRewardItem : Component
 {
     private Text numberText = null!, progressText = null!;
@@ -11,15 +11,14 @@ public sealed class ChinaLeagueRankTaskProgressRewardItem : Component
     private SceneObject availableIcon = null!, maskIcon = null!;
     private Action clicked = static () => { };
 
-    public void SetData(ChinaLeagueBattleAchievementDesign stage, Action clickedAction)
+    public void SetData(StageMark stage, Action clickedAction)
     {
-        OvResourceGroup? reward = stage.Rewards.FirstOrDefault();
         clicked = clickedAction;
-        itemIcon.SetPicture(reward?.GetSpriteForReward());
-        numberText.Value = "x" + (reward?.quantity ?? 0).ToFormattedString();
+        itemIcon.SetPicture(stage.Reward?.GetSpriteForReward());
+        numberText.Value = "x" + (stage.Reward?.quantity ?? 0).ToFormattedString();
         progressText.Value = $"{stage.Amount}";
-        availableIcon.Active = stage.State == LeagueAchievement.Waiting;
-        maskIcon.Active = stage.State == LeagueAchievement.Taken;
+        availableIcon.Active = stage.IsReady;
+        maskIcon.Active = stage.IsTaken;
     }
 
     public void OnClickItemButton() => clicked();

@@ -1,0 +1,45 @@
+using System.Collections.Frozen;
+using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps;
+
+namespace Orvane.Game.Regional.Events.DysonSphere;
+
+/// <summary>The window of the sphere that a player feeds. First they choose what it brings.</summary>
+public sealed class DysonSphereActivityPanel : ActivityWindow
+{
+    public const int Elements = 5;
+
+    private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
+    {
+        [ActivityID.DysonSphere] = new DailyPage(nameof(DysonSpherePanel), static () => Activities.dysonSphereData, static done => Activities.DownloadDysonSphereData(done),
+            static done => Activities.RequestDysonSphereData(done), ActivityID.DysonSphere),
+        [ActivityID.DailyTasks] = new DailyPage(nameof(DysonSphereDailyTaskPanel), static () => Activities.dysonSphereTaskData, static done => Activities.DownloadDysonSphereTaskData(done),
+            static done => Activities.RequestDailyTaskData(done)),
+    }.ToFrozenDictionary();
+
+    private SceneObject selectElementPanel = null!, themMainPanel = null!;
+    private ScrollList elementObjects = null!;
+    private Text timeText = null!;
+
+    protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    private static bool HasChosen => Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements > 0;
+
+    public void ShowHelpPanel() => HelpThemeActivityPanel.Open((ActivityID)(Shown?.activityId ?? (int)ActivityID.DysonSphere));
+
+    protected override void Start()
+    {
+        if (Activities.GetActivityTitleByType((int)ChinaActivityType.DysonSphere) is { Length: > 0 } title) titleText!.Value = title;
+        if (Activities.dysonSphereData?.GetConfigByLev(1) is { } first) timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
+        elementObjects.Show(SphereElement.All, static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
+        Follow(static () => HasChosen, hasChosen =>
+        {
+            selectElementPanel.Active = !hasChosen;
+            themMainPanel.Active = hasChosen;
+            if (hasChosen) ShowTabs([.. (Activities.getActivityProfileDicByType((int)ChinaActivityType.DysonSphere)?.Values ?? Enumerable.Empty<ActivityProfile>())
+                .Where(static activity => pages.ContainsKey((ActivityID)activity.activityId)).OrderBy(static activity => activity.activityId)]);
+        });
+    }
+}

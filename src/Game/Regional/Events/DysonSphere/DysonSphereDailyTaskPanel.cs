@@ -1,0 +1,45 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tasks;
+
+namespace Orvane.Game.Regional.Events.DysonSphere;
+
+/// <summary>The tasks that feed the sphere, and what many of them bring on top.</summary>
+public sealed class DysonSphereDailyTaskPanel : Component
+{
+    private const string Pages = "/php/activity/DysonSphereTask";
+
+    private TaskList dailyTaskContainer = null!, expiredTaskContainer = null!;
+    private StageBar stages = null!;
+    private Text dailyTaskText = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    protected override void Start() => Follow(static () => (Activities.dysonSphereTaskData, Activities.dysonSphereTaskInfo, Activities.dysonSphereTaskInfo?.Msg?.stageInfo), _ => Show());
+
+    private void Show()
+    {
+        DysonSphereTaskDesign[] tasks = [.. Activities.dysonSphereTaskData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskDesign>()];
+        DysonSphereTaskDesign[] today = [.. tasks.Where(static task => task.IsOn)];
+        dailyTaskContainer.Show(today, Pick);
+        expiredTaskContainer.Show(tasks.Where(static task => task.HasExpired), Pick);
+        dailyTaskText.Value = $"{today.Count(static task => task.state is ActivityTask.Ready or ActivityTask.Taken)}/{today.Length}";
+        DysonSphereTaskStageInfo reached = Activities.dysonSphereTaskInfo?.Msg?.stageInfo ?? new();
+        stages.Show([.. (Activities.dysonSphereTaskStageData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskStageDesign>()).Select(stage => MarkOf(stage, reached))],
+            reached.curTaskCompleted, "完成{0}次".Translate(reached.curTaskCompleted));
+    }
+
+    private static StageMark MarkOf(DysonSphereTaskStageDesign stage, DysonSphereTaskStageInfo reached)
+    {
+        int amount = ActivityProfile.NumberOf(stage.TaskCompleted);
+        bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
+        return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken, () => Ask("Stage-Reward", amount));
+    }
+
+    /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
+    private static void Pick(ActivityTask task) => Ask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
+
+    private static void Ask(string page, int argument) =>
+        ActivityManager.Take<DysonSphereTaskInfo>(ended => UserManager.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended), Activities.UpdateDysonSphereTaskInfoSingleData);
+}

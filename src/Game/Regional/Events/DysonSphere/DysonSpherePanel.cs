@@ -1,0 +1,42 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+
+namespace Orvane.Game.Regional.Events.DysonSphere;
+
+/// <summary>The sphere: how large it is, what it has eaten, and what it gives for that.</summary>
+public sealed class DysonSpherePanel : Component
+{
+    private const float Smallest = 0.5f;
+
+    private Text _currLevText = null!, _currExp = null!, _coinText = null!;
+    private Image _expImage = null!;
+    private SceneObject sphere = null!;
+    private Button cultureButton = null!;
+
+    private static ActivityManager Activities => ActivityManager.Instance;
+
+    public void CultureButtonClick() => Ask("Culture", 0);
+    public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1), false));
+
+    /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
+    internal static void Ask(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(
+        ended => UserManager.Instance.RequestDysonSphereData(argument, $"/php/activity/DysonSphere-{page}.php", ended), info =>
+        {
+            Activities.UpdateDysonSphereInfoData(info);
+            done?.Invoke();
+        });
+
+    protected override void Start() => Follow(static () => Activities.dysonSphereInfo?.Msg?.Info, info => Show(info ?? new()));
+
+    private void Show(DysonSphereUserInfo info)
+    {
+        DysonSphereData? levels = Activities.dysonSphereData;
+        int goal = ActivityProfile.NumberOf((levels?.GetConfigByLev(info.curLevel + 1) ?? levels?.GetConfigByLev(info.curLevel))?.RequirementExp);
+        _currLevText.Value = "Level {0}".Translate(info.curLevel);
+        _currExp.Value = $"{info.Exp}/{goal}";
+        _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;
+        _coinText.Value = $"{info.Coin}";
+        cultureButton.Interactable = info.Coin > 0;
+        sphere.Box.Scale = new(Smallest + (1 - Smallest) * info.curLevel / Math.Max(1, (levels?.Data.Count ?? 1) - 1));
+    }
+}

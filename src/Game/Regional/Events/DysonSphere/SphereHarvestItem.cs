@@ -1,0 +1,16 @@
+using Orvane.Game.Regional.League.Panels;
+
+namespace Orvane.Game.Regional.Events.DysonSphere;
+
+/// <summary>The row of such a level.</summary>
+public sealed class SphereHarvestItem : ListRow<SphereHarvest>
+{
+    private Text levelText = null!;
+    private LeagueRewards rewards = null!;
+
+    protected override void Fill(SphereHarvest level)
+    {
+        levelText.Value = "Level {0}".Translate(level.Level);
+        rewards.Show(level.Rewards);
+    }
+}

@@ -1,0 +1,70 @@
+using Orvane.Game.Regional.Events.DysonSphere;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Regional;
+
+namespace Orvane.Game.Tests.Regional.Events;
+
+/// <summary>A captain who has won a battle, and has no sphere yet.</summary>
+public sealed class SphereTests : IDisposable
+{
+    private const int Gas = 2;
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly HomeVisit visit;
+
+    public SphereTests()
+    {
+        visit = new(server: server, prepare: static player => player.BeginFirstWeek());
+        Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.DysonSphere));
+        Wait();
+        Game.Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
+        Wait();
+        Game.Click("confirmationButton");
+        Wait();
+    }
+
+    private Bench Game => visit.Game;
+
+    private static DysonSphereInfoMsg Sphere => ActivityManager.Instance.dysonSphereInfo!.Msg!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void The_sphere_eats_what_its_tasks_bring()
+    {
+        Game.Click("harvest/claimButton");
+        Wait();
+        Assert.Equal("Taken", Game.TextOf("harvest/claimButton"));
+        Choose<DysonSphereTaskData>();
+        Game.Click("collectButton");
+        Wait();
+        Assert.Equal("1 done", Game.TextOf("completionTimesText"));
+        Choose<DysonSphereData>();
+        Game.Click("cultureButton");
+        Wait();
+        Assert.Equal("10/20", Game.TextOf("_currExp"));
+        Assert.Equal("0", Game.TextOf("_coinText"));
+        Assert.Equal(["1"], visit.Ask(static () => Sphere.rewardedMature));
+    }
+
+    [Theory]
+    [InlineData("ridudiv:1|ridudiv:2|ridudiv:3|ridudiv:4|ridudiv:5|ridudiv:6", new[] { 2, 6 })]
+    [InlineData("ridudiv:1|ridudiv:2|ridudiv:3|ridudiv:4", new[] { 1, 2, 3, 4 })]
+    public void A_task_brings_what_belongs_to_the_players_element(string rewards, int[] expected) =>
+        Assert.Equal(expected, visit.Ask(() => new DysonSphereTaskDesign { RewardString = rewards }.PlayersRewards.Select(static reward => reward.quantity).ToArray()));
+
+    private void Choose<TTable>()
+    {
+        Game.Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Wait();
+    }
+
+    private void Wait()
+    {
+        Game.Settle();
+        Game.Run(1);
+    }
+}
