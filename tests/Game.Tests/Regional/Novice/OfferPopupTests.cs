@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
@@ -5,6 +6,8 @@ using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice;
 
@@ -33,6 +36,25 @@ public sealed class OfferPopupTests
         Game.Game.Do(static () => ChinaDefeatGiftPanel.Open()!.promotionDesignList = [Floor, Gone, Curtains, Bird]);
         Game.Run(2);
         Assert.Equal(["Early Bird", "New Curtains", "Another Floor"], Titles());
+    }
+
+    [Fact]
+    public void Whoever_loses_for_the_first_time_is_consoled_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit regional = new(3, server: server);
+        regional.Game.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+        regional.Game.Settle();
+        for (int defeat = 1; defeat <= 2; defeat++)
+        {
+            int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id, OutcomeType = OutcomeType.DefenderWon }).BattleId;
+            regional.Game.Game.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
+            regional.Game.Settle();
+            regional.Game.Run(1);
+            Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
+            regional.Game.Game.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
+            regional.Game.Run(1);
+        }
     }
 
     [Fact]

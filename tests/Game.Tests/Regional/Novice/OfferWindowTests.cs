@@ -3,11 +3,13 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Startup;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice;
 
@@ -93,6 +95,19 @@ public sealed class OfferWindowTests : IDisposable
         Wait();
         Assert.Equal(before + 5, Ridudiv());
         Assert.False(Game.IsShown("receiveButton"));
+    }
+
+    [Fact]
+    public void Guests_of_some_channels_are_asked_for_a_line_about_the_game()
+    {
+        Game.Game.Do(static () => FeatureManager._pType = PlatformType.TapTap);
+        Open(ActivityID.CommentInvitation);
+        Assert.True(Game.IsShown("reviewButton"));
+        Open(ActivityID.GameBenefits);
+        Assert.False(Game.IsShown("reviewButton"));
+        Game.Click("benefitsButton");
+        Game.Run(1);
+        Assert.Contains("nothing on that page", Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     private void Open(ActivityID activity)

@@ -8,7 +8,7 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>Consoles players who have lost with something to buy: once after their first defeat, and again after so many in a row.</summary>
-internal static class DefeatOffer
+public static class DefeatOffer
 {
     private static ActivityManager Activities => ActivityManager.Instance;
 
@@ -18,25 +18,22 @@ internal static class DefeatOffer
         if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
         int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
         if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
-            && Offer(rules.firstBattleFailurePromotionDesignList, null, $"l<{rules.firstBattleFailureLevel}&&t=1")) return;
+            && Offer(rules.firstBattleFailurePromotionDesignList, null)) return;
         foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
             if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
-                && Offer(step.repeatedDefeatsPromotionDesignList, step, $"l>={step.repeatedDefeatsLevel}&&t={step.times}")) return;
+                && Offer(step.repeatedDefeatsPromotionDesignList, step)) return;
     });
 
     /// <summary>False when nothing of it can be bought now.</summary>
-    private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step, string condition)
+    private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
     {
-        int[] valid = [.. promotions.Where(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)];
-        if (valid.Length == 0) return false;
-        GiftPopUpSourceEnum source = step == null ? GiftPopUpSourceEnum.FirstDefeat : GiftPopUpSourceEnum.ContinuousDefeat;
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, source, condition, string.Concat(valid.Select(static id => $"{id},")), BuriedPointEnum.ShowGiftPopUp);
+        if (!promotions.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)) return false;
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
         // What nobody has seen can come again.
         if (step == null) Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);
         AlertController.HideWaitPanel();
         panel.promotionDesignList = promotions;
-        panel.panelEnum = source;
+        panel.panelEnum = step == null ? GiftPopUpSourceEnum.FirstDefeat : GiftPopUpSourceEnum.ContinuousDefeat;
         panel.repeatedDefeatsNumGiftListDesign = step;
         return true;
     }

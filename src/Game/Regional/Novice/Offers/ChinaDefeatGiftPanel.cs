@@ -30,18 +30,24 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
         }
     }
 
-    protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer.PromotionDesignId)),
-        _ => bankMenuSpecialContainer.Show(Offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) })), 1);
+    private string Ids => string.Concat(Offers.Select(static offer => $"{offer.PromotionDesignId},"));
 
+    protected internal override void TakeSample() => promotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(3).Select(static offer => offer.PromotionDesignId)];
+
+    protected override void Start()
+    {
+        Report(BuriedPointEnum.ShowGiftPopUp, Ids);
+        Follow(() => Ids, _ => bankMenuSpecialContainer.Show(
+            [new ListPart<BankOffer>("Small Comforts".Translate(), [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) })])]), 1);
+    }
+
+    /// <summary>After a first defeat it is told which offer the player looks at, after more of them all that there are.</summary>
     private void Buy(OvPromotionDesign offer)
     {
-        ReportPurchase(offer.PromotionDesignId);
+        Report(BuriedPointEnum.ClickGiftPopUP, repeatedDefeatsNumGiftListDesign == null ? $"{offer.PromotionDesignId}" : Ids);
         BankPurchaseInfoPanel.Open(new BankOffer(offer.PackId, offer));
     }
 
-    private void ReportPurchase(int promotion)
-    {
-        string condition = repeatedDefeatsNumGiftListDesign is { } step ? $"l>={step.repeatedDefeatsLevel}&&t={step.times}" : $"l<{ActivityManager.Instance.giftPopUpConfigData?.firstBattleFailureLevel}&&t=1";
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, panelEnum, condition, $"{promotion}", BuriedPointEnum.ClickGiftPopUP);
-    }
+    private void Report(BuriedPointEnum deed, string promotions) => BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, panelEnum, repeatedDefeatsNumGiftListDesign is { } step
+        ? $"l>={step.repeatedDefeatsLevel}&&t={step.times}" : $"l<{ActivityManager.Instance.giftPopUpConfigData?.firstBattleFailureLevel}&&t=1", promotions, deed);
 }

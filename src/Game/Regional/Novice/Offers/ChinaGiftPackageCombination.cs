@@ -29,6 +29,11 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
         }
     }
 
+    protected internal override void TakeSample() => giftPopupConfigDesign = new()
+    {
+        giftPromotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(2).Select(static offer => new GiftPromotionDesign { idList = [offer.PromotionDesignId] })],
+    };
+
     protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => Show(Offers), 1);
 
     private void Show(OvPromotionDesign?[] offers)

@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
@@ -19,9 +18,5 @@ public sealed class ChinaPromoMenuPanel : PromoPanel
         if (bought.Succeeded) HandleClose();
     }));
 
-    protected override void OnDestroy()
-    {
-        ActivityManager.Instance.isShowFirstPurchase = false;
-        BaseChannelSDK.Instance.CancelPayCallBack();
-    }
+    protected override void OnDestroy() => ActivityManager.Instance.isShowFirstPurchase = false;
 }

@@ -25,7 +25,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     }.ToFrozenDictionary();
 
     /// <summary>The server has no tables for these.</summary>
-    private readonly OfferTab levelGifts = new(ActivityID.LevelGift, "等级礼包", 10), comments = new(ActivityID.CommentInvitation, "社区分享"), benefits = new(ActivityID.GameBenefits, "游戏福利");
+    private readonly OfferTab levelGifts = new(ActivityID.LevelGift, "等级礼包", 10), comments = new(ActivityID.CommentInvitation, "社区分享", icon: "ConstellationBadge"), benefits = new(ActivityID.GameBenefits, "游戏福利", icon: "ItemPIcon_ScratchTicket");
     private SceneObject maskImage = null!;
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
@@ -50,17 +50,13 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     /// <summary>Keeps the player from touching anything while the prize wheel turns.</summary>
     public void SetMaskImage(bool isShow) => maskImage.Active = isShow;
 
-    public override void HandleClose()
-    {
-        Activities._curActivityID = ActivityID.None;
-        base.HandleClose();
-    }
-
     protected override void Start()
     {
         if (Activities.GetActivityTitleByType((int)ChinaActivityType.PurchasePanel) is { Length: > 0 } title) titleText!.Value = title;
         Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)), _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
     }
+
+    protected override void OnDestroy() => Activities._curActivityID = ActivityID.None;
 
     private bool IsOpen(ActivityID activity, List<OvPromotionDesign> offers) =>
         ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && pages.TryGetValue(activity, out ActivityPage? page) && Stage.Templates.Has(page.Template) && activity switch
@@ -75,11 +71,12 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     private sealed class OfferTab : ActivityProfile
     {
-        public OfferTab(ActivityID activity, string title, int order = 0)
+        public OfferTab(ActivityID activity, string title, int order = 0, string icon = "")
         {
             activityId = (int)activity;
             Title = title.Translate();
             orderIndex = order;
+            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}";
         }
     }
 }
