@@ -1,17 +1,18 @@
-using System.Numerics;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using System.Numerics;
 
 namespace Orvane.Game.Tests.Tutorial;
 
 public sealed class TutorialTests
 {
-    private const int Laser = 6, BootCamp = 1, FullBunks = 7, Over = (int)TutorialStep.EndPhase;
+    private const int Laser = 6, BootCamp = 1, FullBunks = 7, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -32,6 +33,19 @@ public sealed class TutorialTests
             player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = status, Column = 3, ConstructionStartDate = player.Now });
         Bench game = player.PlayAboard();
         game.Game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("de")]
+    public void The_first_order_is_written_in_any_language(string language)
+    {
+        Player player = Pupil(4, Over, user => user.LanguageKey = language);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        for (int i = 0; i < 80 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
+        Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterActions.Exists(static order => order is { ConditionTypeId: Always, ActionTypeId: OwnWeapon }));
     }
 
     [Fact]
