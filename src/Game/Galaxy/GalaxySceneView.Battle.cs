@@ -9,7 +9,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;

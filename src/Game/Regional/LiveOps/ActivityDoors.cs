@@ -1,6 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;

@@ -17,7 +17,7 @@ public abstract class ActivityWindow : MenuPanel
     {
         titleTabs.Show(activities, OnClickTitleButton);
         noneText.Active = activities.Count == 0;
-        if ((activities.FirstOrDefault(activity => activity.activityId == (int)first) ?? activities.FirstOrDefault()) is { } chosen)
+        if (activities.OrderBy(activity => activity.activityId != (int)first).FirstOrDefault() is { } chosen)
         {
             titleTabs.Chosen = chosen;
             OnClickTitleButton(chosen);

@@ -1,17 +1,13 @@
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Store;
-using System.Text.Json;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 

@@ -1,9 +1,7 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Store;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Purchases;
 
 namespace Orvane.Game.Regional.Events.Wheel;
 
