@@ -1,8 +1,6 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
-using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -61,12 +59,12 @@ public sealed class OfferWindowTests : IDisposable
         Open(ActivityID.MonthlySupply);
         Game.Click("PurchaseMonthCardPanel(Clone)/purchaseButton");
         Pay();
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         for (int day = 0; day < 2; day++)
         {
             Game.Click("receiveButton");
             Wait();
-            Assert.Equal(before + 10 * (day + 1), Ridudiv());
+            Assert.Equal(before + 10 * (day + 1), visit.Ridudiv);
             Assert.False(Game.IsShown("receiveButton"));
             visit.Player.Clock.Move(TimeSpan.FromDays(1));
             Game.Game.Do(static () => Activities.RequestMonthCardData(null));
@@ -87,13 +85,11 @@ public sealed class OfferWindowTests : IDisposable
         Game.Game.Do(static () => Till.Buy("500ridudiv"));
         Pay();
         visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays / 2));
-        Game.Game.Do(() => Game.Stage.Find<PurchaseActivityPanel>()!.HandleClose());
-        Game.Run(1);
         Open(ActivityID.PurchaseRebate);
-        int before = Ridudiv();
+        int before = visit.Ridudiv;
         Game.Click("receiveButton");
         Wait();
-        Assert.Equal(before + 5, Ridudiv());
+        Assert.Equal(before + 5, visit.Ridudiv);
         Assert.False(Game.IsShown("receiveButton"));
     }
 
@@ -112,12 +108,13 @@ public sealed class OfferWindowTests : IDisposable
 
     private void Open(ActivityID activity)
     {
-        if (visit.Ask(() => Game.Stage.Find<PurchaseActivityPanel>()) == null)
+        Game.Game.Do(() => Game.Stage.Find<PurchaseActivityPanel>()?.HandleClose());
+        Game.Run(1);
+        Game.Game.Do(() =>
         {
-            Game.Game.Do(static () => PurchaseActivityPanel.Open());
-            Game.Run(1);
-        }
-        Game.Game.Do(() => Game.Stage.FindAll<NoviceTitleButton>().Single(tab => tab.Record.activityId == (int)activity).Pick());
+            Activities._curActivityID = activity;
+            PurchaseActivityPanel.Open();
+        });
         Wait();
     }
 
@@ -139,6 +136,4 @@ public sealed class OfferWindowTests : IDisposable
     private BankPanelPurchaseButton CardOf(string title) => Game.Stage.FindAll<BankPanelPurchaseButton>().Single(card => card.Record.Title == title);
 
     private string[] Cards() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());
-
-    private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
 }

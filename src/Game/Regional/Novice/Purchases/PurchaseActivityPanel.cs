@@ -10,6 +10,8 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>The window of the regional edition's offers, a tab for each. Those that have been bought leave it by themselves.</summary>
 public sealed class PurchaseActivityPanel : ActivityWindow
 {
+    private const int Last = 10;
+
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
         [ActivityID.LevelGift] = new(nameof(GradedGiftPackPanel)),
@@ -25,7 +27,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     }.ToFrozenDictionary();
 
     /// <summary>The server has no tables for these.</summary>
-    private readonly OfferTab levelGifts = new(ActivityID.LevelGift, "等级礼包", 10), comments = new(ActivityID.CommentInvitation, "社区分享", icon: "ConstellationBadge"), benefits = new(ActivityID.GameBenefits, "游戏福利", icon: "ItemPIcon_ScratchTicket");
+    private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"), comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
+        benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");
     private SceneObject maskImage = null!;
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
@@ -69,14 +72,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     private static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action<Action<bool>> ask, Action<bool> done) =>
         Activities.WithTodays(table, download, () => ask(done), () => done(false));
 
-    private sealed class OfferTab : ActivityProfile
-    {
-        public OfferTab(ActivityID activity, string title, int order = 0, string icon = "")
-        {
-            activityId = (int)activity;
-            Title = title.Translate();
-            orderIndex = order;
-            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}";
-        }
-    }
+    private static OfferTab TabOf(ActivityID activity, string title, string icon = "") =>
+        new() { activityId = (int)activity, Title = title.Translate(), IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}", orderIndex = Last };
+
+    private sealed class OfferTab : ActivityProfile;
 }
