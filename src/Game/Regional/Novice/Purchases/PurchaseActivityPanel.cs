@@ -61,8 +61,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     protected override void OnDestroy() => Activities._curActivityID = ActivityID.None;
 
-    private bool IsOpen(ActivityID activity, List<OvPromotionDesign> offers) =>
-        ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && pages.TryGetValue(activity, out ActivityPage? page) && Stage.Templates.Has(page.Template) && activity switch
+    private static bool IsOpen(ActivityID activity, List<OvPromotionDesign> offers) =>
+        ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && pages.ContainsKey(activity) && activity switch
         {
             ActivityID.LevelGift => offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift),
             ActivityID.BoostingGift => offers.Exists(static offer => offer.PromotionType == PromotionType.BoostingGift),

@@ -1,8 +1,9 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -33,6 +34,8 @@ public sealed class PurchaseMonthCardPanel : Component
             if (bought.Succeeded) ActivityManager.Instance.RequestMonthCardData(null);
         });
     }
+
+    public void ShowHelpPanel() => HelpThemeActivityPanel.Open(ActivityID.MonthlySupply);
 
     public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
 
