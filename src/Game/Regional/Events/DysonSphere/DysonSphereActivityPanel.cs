@@ -11,10 +11,9 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
 
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.DysonSphere] = new DailyPage(nameof(DysonSpherePanel), static () => Activities.dysonSphereData, static done => Activities.DownloadDysonSphereData(done),
-            static done => Activities.RequestDysonSphereData(done), ActivityID.DysonSphere),
-        [ActivityID.DailyTasks] = new DailyPage(nameof(DysonSphereDailyTaskPanel), static () => Activities.dysonSphereTaskData, static done => Activities.DownloadDysonSphereTaskData(done),
-            static done => Activities.RequestDailyTaskData(done)),
+        [ActivityID.DysonSphere] = new(nameof(DysonSpherePanel), static done => Fetch(Activities.dysonSphereData, Activities.DownloadDysonSphereData, Activities.RequestDysonSphereData, done),
+            static () => IsKnown(ActivityID.DysonSphere, Activities.dysonSphereData)),
+        [ActivityID.DailyTasks] = new(nameof(DysonSphereDailyTaskPanel), static done => Fetch(Activities.dysonSphereTaskData, Activities.DownloadDysonSphereTaskData, Activities.RequestDailyTaskData, done)),
     }.ToFrozenDictionary();
 
     private SceneObject selectElementPanel = null!, themMainPanel = null!;
@@ -22,8 +21,6 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
     private Text timeText = null!;
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
-
-    private static ActivityManager Activities => ActivityManager.Instance;
 
     private static bool HasChosen => Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements > 0;
 

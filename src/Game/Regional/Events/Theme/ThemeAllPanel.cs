@@ -8,23 +8,19 @@ public sealed class ThemeAllPanel : ActivityWindow
 {
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.ThemeActivity] = new DailyPage(nameof(ThemeProgressPanel), static () => Activities.themeActivityData, static done => Activities.DownloadThemeActivityData(done),
-            static done => Activities.RequestThemeActivityData(done), ActivityID.ThemeActivity),
-        [ActivityID.ThemeTask] = new DailyPage(nameof(ThemeTaskPanel), static () => Activities.themeTaskData, static done => Activities.DownloadThemeTaskData(done),
-            static done => Activities.RequestThemeTaskData(done)),
-        [ActivityID.ThemeDailyGift] = new DailyPage(nameof(ThemeDailyOfferPanel), static () => Activities.themeDailyOfferData, static done => Activities.DownloadThemeDailyOfferData(done),
-            static done => Activities.RequestThemeDailyOfferData(done)),
-        [ActivityID.ThemeLimitedGift] = new DailyPage(nameof(ThemeLimitedGiftPanel), static () => Activities.themeLimitedGiftData, static done => Activities.DownloadThemeLimitedGiftData(done),
-            static done => Activities.RequestThemeLimitedGiftData(done), ActivityID.ThemeLimitedGift),
-        [ActivityID.ThemeShop] = new DailyPage(nameof(ThemeShopPanel), static () => Activities.themeShopData, static done => Activities.DownloadThemeShopData(done),
-            static done => Activities.RequestThemeShopData(done), ActivityID.ThemeShop),
+        [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel), static done => Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
+            static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData)),
+        [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel), static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done)),
+        [ActivityID.ThemeDailyGift] = new(nameof(ThemeDailyOfferPanel), static done => Fetch(Activities.themeDailyOfferData, Activities.DownloadThemeDailyOfferData, Activities.RequestThemeDailyOfferData, done)),
+        [ActivityID.ThemeLimitedGift] = new(nameof(ThemeLimitedGiftPanel), static done => Fetch(Activities.themeLimitedGiftData, Activities.DownloadThemeLimitedGiftData, Activities.RequestThemeLimitedGiftData, done),
+            static () => IsKnown(ActivityID.ThemeLimitedGift, Activities.themeLimitedGiftData)),
+        [ActivityID.ThemeShop] = new(nameof(ThemeShopPanel), static done => Fetch(Activities.themeShopData, Activities.DownloadThemeShopData, Activities.RequestThemeShopData, done),
+            static () => IsKnown(ActivityID.ThemeShop, Activities.themeShopData)),
     }.ToFrozenDictionary();
 
     private Text timerText = null!;
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
-
-    private static ActivityManager Activities => ActivityManager.Instance;
 
     /// <summary>Offers of the day end with it.</summary>
     private DateTime End => Shown switch

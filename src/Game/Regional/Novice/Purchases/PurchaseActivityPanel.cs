@@ -33,8 +33,6 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
-    private static ActivityManager Activities => ActivityManager.Instance;
-
     private ActivityProfile[] Tabs
     {
         get
@@ -68,9 +66,6 @@ public sealed class PurchaseActivityPanel : ActivityWindow
             ActivityID.BoostingGift => offers.Exists(static offer => offer.PromotionType == PromotionType.BoostingGift),
             _ => true,
         };
-
-    private static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action<Action<bool>> ask, Action<bool> done) =>
-        Activities.WithTodays(table, download, () => ask(done), () => done(false));
 
     private static OfferTab TabOf(ActivityID activity, string title, string icon = "") =>
         new() { activityId = (int)activity, Title = title.Translate(), IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}", orderIndex = Last };
