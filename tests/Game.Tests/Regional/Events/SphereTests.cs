@@ -50,12 +50,6 @@ public sealed class SphereTests : IDisposable
         Assert.Equal(["1"], visit.Ask(static () => Sphere.rewardedMature));
     }
 
-    [Theory]
-    [InlineData("ridudiv:1|ridudiv:2|ridudiv:3|ridudiv:4|ridudiv:5|ridudiv:6", new[] { 2, 6 })]
-    [InlineData("ridudiv:1|ridudiv:2|ridudiv:3|ridudiv:4", new[] { 1, 2, 3, 4 })]
-    public void A_task_brings_what_belongs_to_the_players_element(string rewards, int[] expected) =>
-        Assert.Equal(expected, visit.Ask(() => new DysonSphereTaskDesign { RewardString = rewards }.PlayersRewards.Select(static reward => reward.quantity).ToArray()));
-
     private void Choose<TTable>()
     {
         Game.Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());

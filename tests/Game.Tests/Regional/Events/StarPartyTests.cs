@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Tests.Home.Scene;
@@ -152,7 +153,7 @@ public sealed class StarPartyTests : IDisposable
     [InlineData(6, 2, "2 6")]
     [InlineData(6, 0, "1 2 3 4 5 6")]
     public void Of_many_rewards_a_task_shows_the_one_for_the_players_element(int count, int element, string shown) =>
-        Assert.Equal(shown, string.Join(' ', StarPartyTaskItem.RewardsFor([.. Enumerable.Range(1, count).Select(static amount => new OvResourceGroup(CurrencyType.Ridudiv, amount))], element)
+        Assert.Equal(shown, string.Join(' ', SphereElement.RewardsFor([.. Enumerable.Range(1, count).Select(static amount => new OvResourceGroup(CurrencyType.Ridudiv, amount))], element)
             .Select(static reward => reward.quantity)));
 
     private void Press(string button)

@@ -8,8 +8,9 @@ namespace Orvane.Game.Tests.Regional.LiveOps;
 
 public sealed class ActivityRecordTests
 {
+    /// <summary>Those with arguments are made by the game itself.</summary>
     public static TheoryData<Type> Records => [.. typeof(ActivityProfile).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(OvJsonObject)) && !type.IsAbstract)];
+        .Where(type => type.IsSubclassOf(typeof(OvJsonObject)) && !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null)];
 
     /// <summary>Two members whose names differ only in their case would not be found before a server answers.</summary>
     [Theory]

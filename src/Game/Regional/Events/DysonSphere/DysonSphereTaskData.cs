@@ -9,15 +9,7 @@ public sealed class DysonSphereTaskDesign : ActivityTask
 {
     public string? DysonSphereTaskDesignID { get; set; }
     public override int Number => ActivityProfile.NumberOf(DysonSphereTaskDesignID);
-    /// <summary>The first five are for one element each.</summary>
-    public override IReadOnlyList<OvResourceGroup> PlayersRewards
-    {
-        get
-        {
-            int element = ActivityManager.Instance.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 0;
-            return Rewards.Length < DysonSphereActivityPanel.Elements ? Rewards : [.. Rewards.Where((_, index) => index >= DysonSphereActivityPanel.Elements || index == element - 1)];
-        }
-    }
+    public override IReadOnlyList<OvResourceGroup> PlayersRewards => SphereElement.RewardsFor(Rewards, SphereElement.Chosen);
 
     public string? TaskType { get; set; }
     public string? RewardExp { get; set; }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Model.Records.StarParty;
 
@@ -7,9 +8,6 @@ namespace Orvane.Game.Regional.Events.StarParty;
 /// <summary>A task of the party, as the lists of activities show it.</summary>
 public sealed class StarPartyTaskItem : ActivityTask
 {
-    /// <summary>Where a task has so many rewards, the first ones are for one element of the sphere each.</summary>
-    private const int Elements = 5;
-
     public StarPartyTaskItem(StarPartyTaskDetailDesign task)
     {
         Number = task.StarPartyTaskDesignID;
@@ -28,11 +26,7 @@ public sealed class StarPartyTaskItem : ActivityTask
 
     public override int Number { get; }
 
-    public override IReadOnlyList<OvResourceGroup> PlayersRewards => RewardsFor(Rewards, ActivityManager.Instance.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 0);
-
-    /// <param name="element">From 1. Who hasn't chosen one yet sees all.</param>
-    public static OvResourceGroup[] RewardsFor(OvResourceGroup[] rewards, int element) =>
-        rewards.Length < Elements || element < 1 || element > Elements ? rewards : [rewards[element - 1], .. rewards.Skip(Elements)];
+    public override IReadOnlyList<OvResourceGroup> PlayersRewards => SphereElement.RewardsFor(Rewards, SphereElement.Chosen);
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }
