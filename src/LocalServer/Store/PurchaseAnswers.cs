@@ -50,7 +50,7 @@ internal static class PurchaseAnswers
         player.Change(user =>
         {
             if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks)) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
-            if (productId == Purchases.Membership) user.VipExpiryDate = (user.VipExpiryDate > player.Now ? user.VipExpiryDate : player.Now).AddDays(MembershipDays);
+            if (productId == Purchases.Membership) Enrol(user, player.Now);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
         });
@@ -81,13 +81,26 @@ internal static class PurchaseAnswers
         return user.VipExpiryDate > player.Now ? new(user) : throw new Refusal("There is no membership to bring back.");
     }
 
+    /// <summary>For a month more. Whoever joins finds today's scratch card, not those of all the days before.</summary>
+    private static void Enrol(OvUser user, DateTime now)
+    {
+        if (user.VipExpiryDate <= now)
+        {
+            user.VipExpiryDate = now;
+            DateTime yesterday = now.AddDays(-1);
+            if (user.LastVipClaimDate < yesterday) user.LastVipClaimDate = yesterday;
+        }
+        user.VipExpiryDate = user.VipExpiryDate.AddDays(MembershipDays);
+    }
+
     private static OvPromotionDesign Check(Player player, int promotionDesignId)
     {
         OvPromotionDesign promotion = player.World.Get<OvPromotionDesign>(promotionDesignId);
         bool isOpen = OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now)
             && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
         if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (!player.Meets(promotion.RequirementString)) throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
+        int before = promotion.RequiredPromotionDesignId;
+        if (!player.Meets(promotion.RequirementString) || before != 0 && !player.Get<OvUser>().UserHasActivatedPromotion(before)) throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
         bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase), isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
         bool hadIt = player.All<Receipt>().Exists(receipt => receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;

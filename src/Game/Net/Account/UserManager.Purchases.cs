@@ -31,7 +31,11 @@ public sealed partial class UserManager
             int balance = Ridudiv;
             Grants grants = new();
             List<OvPromotionDesign> promotions = [];
-            reply.Each<OvUser>(user.MapAllDataFromUser);
+            reply.Each<OvUser>(buyer =>
+            {
+                user.MapAllDataFromUser(buyer);
+                user.LastVipClaimDate = buyer.LastVipClaimDate;
+            });
             if (stationLogin)
             {
                 reply.Each<OvAlliance>(fleet => Ridudiv = fleet.Credits);

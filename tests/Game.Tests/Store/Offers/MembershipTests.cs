@@ -10,7 +10,7 @@ namespace Orvane.Game.Tests.Store.Offers;
 
 public sealed class MembershipTests
 {
-    private const int IronOre = 5, TradePermit = 80, MembersRock = 10;
+    private const int IronOre = 5, TradePermit = 80, MembersRock = 10, ScratchCard = 131;
 
     [Theory]
     [InlineData(false, 0)]
@@ -27,5 +27,20 @@ public sealed class MembershipTests
         string[] tasks = [.. player.Ask("/TaskService/ListTasksOfAUser").Descendants("Task").Select(static task => (string)task.Attribute("TaskDesignId")!)];
         Assert.Equal(1 + more, player.See(own => own.World.Tables.All<TaskDesign>().Count(design => design.TaskCategory == TaskCategory.Standard && tasks.Contains($"{design.TaskDesignId}"))));
         Assert.Equal(more, player.All<OvSystemMarker>().Count(static marker => marker.MarkerDesignId == MembersRock));
+    }
+    [Fact]
+    public void Members_find_a_scratch_card_for_each_day_from_the_first_on()
+    {
+        Player player = Player.AtHome(3);
+        int before = Cards();
+        player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
+        foreach ((int days, int cards) in ((int, int)[])[(0, 1), (1, 2), (3, 5)])
+        {
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.Ask("/UserService/CollectDailyReward2", ("dailyRewardStatus", DailyRewardStatus.Box), ("argument", 0));
+            Assert.Equal(cards, Cards() - before);
+        }
+
+        int Cards() => player.All<OvMainItem>().Where(static item => item.ItemDesignId == ScratchCard).Sum(static item => item.Quantity);
     }
 }
