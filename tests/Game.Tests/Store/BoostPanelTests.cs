@@ -1,15 +1,20 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tests.Store;
 
 public sealed class BoostPanelTests
 {
+    private const int Minerals = 3;
+
     [Fact]
     public void Whoever_becomes_a_member_boosts_at_once_for_as_long_as_it_goes()
     {
@@ -20,12 +25,19 @@ public sealed class BoostPanelTests
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
         home.Game.Do(static () => Till.Buy(Purchases.Membership));
         home.Settle();
+        Assert.Equal(1, visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
+        home.Skip(TimeSpan.FromHours(1));
         home.Run(1);
+        int minerals = visit.Aboard(Minerals);
         home.Click("AlertPanel(Clone)/button");
         home.Run(1);
         home.Click("videoButton");
         home.Settle();
         home.Run(1.5f);
+        // The game looks every half second, the server at once.
+        int stored = visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Minerals).Sum(static item => item.Quantity);
+        Assert.InRange(stored - visit.Aboard(Minerals), 0, 5);
+        Assert.InRange(visit.Aboard(Minerals), minerals + 100, int.MaxValue);
         Assert.Equal(visit.Player.Now.AddHours(8), visit.Player.Get<OvUser>().BoostEndDate, TimeSpan.FromSeconds(5));
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
     }

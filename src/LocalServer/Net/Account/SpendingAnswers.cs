@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
@@ -53,11 +54,14 @@ internal static class SpendingAnswers
         return new(player.Save(user));
     }
 
-    /// <summary>Members boost without a video, and at once for as long as it goes.</summary>
+    /// <summary>Members boost without a video, and at once for as long as it goes. What was made without a boost has been taken before.</summary>
     [Serves("/UserService/VIPBoost", Checksum = "clientDateTime userId accessToken key")]
     private static Reply Boost(Player player)
     {
-        if (player.Get<OvUser>().VipExpiryDate <= player.Now) throw new Refusal("This is for members.");
+        OvUser member = player.Get<OvUser>();
+        if (member.VipExpiryDate <= player.Now) throw new Refusal("This is for members.");
+        if (member.BoostEndDate <= player.Now)
+            foreach (OvMainRoom room in player.All<OvMainRoom>()) Collecting.Take(player, room, player.Now);
         return new(player.Change(user => user.BoostEndDate = player.Now.AddSeconds(player.World.Setting.MaxBoostDuration)));
     }
 
