@@ -1,6 +1,8 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -42,5 +44,28 @@ public sealed class SharedFleetTests
 
         bool Hears(string channel) => member.Ask(() => PusherManager.Instance.IsSubscribed(channel));
         void Decide(AllianceMembership rank) => Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank)).Attribute("errorMessage"));
+    }
+
+    [Fact]
+    public void An_admiral_whose_successor_has_just_left_keeps_the_command()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        Player successor = Player.AtHome(5);
+        successor.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Player.Get<OvUser>().AllianceId));
+        successor.Ask("/UserService/HeartBeat4");
+        admiral.Ask(static () => AllianceMenuPanel.Open());
+        admiral.Game.Settle();
+        Assert.True(admiral.Ask(static () => AllianceManager.Instance.PlayerOvAlliance!.Ranking) > 0);
+        OvUser chosen = successor.Get<OvUser>();
+        admiral.Ask(() => admiral.Game.Stage.Find<MemberOptions>()!.Show(chosen, AllianceManager.Instance.PlayerOvAlliance!));
+        admiral.Game.Run(1);
+        admiral.Game.Click("founderButton");
+        admiral.Game.Run(4);
+        successor.Ask("/AllianceService/LeaveAlliance");
+        admiral.Game.Click("okButton");
+        admiral.Game.Run(2);
+        admiral.Game.Settle();
+        Assert.Equal("This captain isn't in your fleet.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Equal(AllianceMembership.FleetAdmiral, admiral.Ask(static () => UserManager.Instance.user.AllianceMembership));
     }
 }

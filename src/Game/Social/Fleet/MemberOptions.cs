@@ -13,7 +13,6 @@ public sealed class MemberOptions : Component
     private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!, profileButton = null!;
     private OvUser? member, waiting;
     private float timeLeft;
-    private Action? whenSent;
 
     private static OvUser Player => UserManager.Instance.user;
     private static AllianceManager Fleets => AllianceManager.Instance;
@@ -35,17 +34,19 @@ public sealed class MemberOptions : Component
     {
         if (waiting is not { } changed) return;
         waiting = null;
+        // There is one admiral at a time: the player is none from now on, unless the server refuses.
+        bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
+        if (isHandedOver) Player.AllianceMembership = AllianceMembership.ViceAdmiral;
         Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, ended =>
         {
             if (ended.Error is { } error)
             {
                 changed.PendingAllianceMembership = changed.AllianceMembership;
+                if (isHandedOver) Player.AllianceMembership = AllianceMembership.FleetAdmiral;
                 AlertController.ShowError(error.Message);
             }
             else changed.AllianceMembership = changed.PendingAllianceMembership;
         });
-        whenSent?.Invoke();
-        whenSent = null;
     }
 
     protected override void Start() => Follow(() => (member?.Id, member?.AllianceMembership, member?.PendingAllianceMembership, Player.AllianceMembership), _ => Offer());
@@ -96,12 +97,11 @@ public sealed class MemberOptions : Component
 
     private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)member!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
 
-    private void Choose(AllianceMembership rank, Action? sent = null)
+    private void Choose(AllianceMembership rank)
     {
         member!.PendingAllianceMembership = rank;
         waiting = member;
         timeLeft = Pause;
-        whenSent += sent;
     }
 
     private void KickMember()
@@ -127,7 +127,7 @@ public sealed class MemberOptions : Component
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(member!.Name.WithoutMarks()), () =>
             {
-                Choose(AllianceMembership.FleetAdmiral, static () => Player.AllianceMembership = AllianceMembership.ViceAdmiral);
+                Choose(AllianceMembership.FleetAdmiral);
                 Close();
             }, countdownTime: SecondsToThink);
     }
