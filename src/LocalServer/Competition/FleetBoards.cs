@@ -27,6 +27,16 @@ internal static class FleetBoards
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
 
+    /// <summary>With its place among all others; none when there is no such fleet.</summary>
+    public static OvAlliance? Find(World world, int id)
+    {
+        List<OvAlliance> fleets = [.. All(world).OrderByDescending(static fleet => fleet.Trophy)];
+        int place = fleets.FindIndex(fleet => fleet.AllianceId == id);
+        if (place < 0) return null;
+        fleets[place].Ranking = place + 1;
+        return fleets[place];
+    }
+
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
         ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0).ToLookup(static user => user.AllianceId);

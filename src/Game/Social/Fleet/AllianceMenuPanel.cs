@@ -89,7 +89,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
             return;
         }
         fleet = ended.Value.Fleet ?? asked;
-        if (fleet.AllianceId == asked.AllianceId) fleet.Ranking = asked.Ranking;
+        if (fleet.AllianceId == asked.AllianceId && fleet.Ranking == 0) fleet.Ranking = asked.Ranking;
         if (IsOwn) Fleets.PlayerOvAlliance = fleet;
         members = TournamentManager.Instance.IsLastTournamentPhase
             ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;

@@ -41,7 +41,7 @@ internal static class FleetAnswers
         if (user.Trophy < fleet.MinTrophyRequired) throw new Refusal($"This fleet takes captains with {fleet.MinTrophyRequired} trophies or more.");
         if (fleet.NumberOfMembers >= MostMembers) throw new Refusal("This fleet is full.");
         if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
-            && player.All<Departure>().Exists(left => left.FleetId == allianceId && left.Date.Month == player.Now.Month)) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
+            && player.All<Departure>().Exists(left => left.FleetId == allianceId && MonthlyTournament.EndOf(left.Date) == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(), new() { ActivityType = ActivityType.Application, MessageString = $"{user.Name} would like to join." });
         return new(Find(player.World, allianceId));
@@ -68,9 +68,9 @@ internal static class FleetAnswers
         Members.Of(world, fleet.AllianceId).Any(member => member.AlliancePermissions.canApprove && !People.IsNeighbor(world, member.Id));
 
     /// <summary>None for players without a fleet.</summary>
-    public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == user.AllianceId);
+    public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.Find(world, user.AllianceId);
 
-    public static OvAlliance Find(World world, int id) => FleetBoards.All(world).FirstOrDefault(fleet => fleet.AllianceId == id) ?? throw new Refusal("This fleet has left.");
+    public static OvAlliance Find(World world, int id) => FleetBoards.Find(world, id) ?? throw new Refusal("This fleet has left.");
 
     private static void Welcome(World world, int id)
     {
