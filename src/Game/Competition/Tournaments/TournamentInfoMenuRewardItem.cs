@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Tournaments;
@@ -20,7 +21,11 @@ public sealed class TournamentInfoMenuRewardItem : Component
             rewardImages[i].Object.Active = rewardCountTexts[i].Object.Active = i < prizes.Length;
             if (i >= prizes.Length) continue;
             rewardImages[i].SetPicture(prizes[i].GetSpriteForReward());
-            rewardCountTexts[i].Value = prizes[i].quantity < 2 ? "" : prizes[i].quantity.ToFormattedString(roundUp: false);
+            rewardCountTexts[i].Value = CaptionOf(prizes[i]);
         }
     }
+
+    /// <summary>Rooms look much alike, so a single one is named.</summary>
+    private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToFormattedString(roundUp: false)
+        : prize.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId)?.RoomShortName ?? "" : "";
 }

@@ -37,7 +37,8 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
             loadingView.Active = false;
             List<OvAlliance> found = ended.Succeeded ? ended.Value : [];
             resultList.Show(found);
-            nothingText.Active = found.Count == 0;
+            nothingText.Active = ended.Succeeded && found.Count == 0;
+            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
         }), name, 0, MostShown);
     }
 }
