@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet read in its channel. The last messages are kept for those who come later.</summary>
 internal static class FleetNews
 {
-    private const int Kept = 100;
+    private const int Kept = 100, KeptApart = 5;
 
     /// <summary>Fleets of neighbors have small numbers, which their captains have too.</summary>
     private const int FirstFounded = 10_000, ShelfOfNeighbors = 2000;
@@ -25,7 +25,8 @@ internal static class FleetNews
         message.AllianceId = fleet;
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);
-        foreach (OvMessage old in shelf.All<OvMessage>().SkipLast(Kept)) shelf.Delete(old);
+        ActivityType kind = KindOf(message);
+        foreach (OvMessage old in shelf.All<OvMessage>().Where(other => KindOf(other) == kind).SkipLast(kind == ActivityType.None ? Kept : KeptApart)) shelf.Delete(old);
         world.Push(ChannelNames.OfFleet(fleet), message);
         return message;
     }
@@ -45,6 +46,10 @@ internal static class FleetNews
         ToUserId = member.Id,
         MessageString = rank == AllianceMembership.None ? $"{member.Name} has left the fleet." : $"{member.Name} is {NameOf(rank)} now.",
     });
+
+    /// <summary>However much the members talk, it pushes out neither gifts nor what the leaders have announced.</summary>
+    private static ActivityType KindOf(OvMessage message) =>
+        message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement ? message.ActivityType : ActivityType.None;
 
     private static string NameOf(AllianceMembership rank) => rank switch
     {
