@@ -47,7 +47,7 @@ public sealed partial class UserManager
     public void GetFriends(OvsDownloadCompletionHandler? del) =>
         Send(Request.Get("/UserService/ListFriends").With("UserId", user.Id).Authorised(), del, reply => reply.Each("Friends", ParseXMLFriends));
 
-    public void AddFriend(int friendUserId) => SendFor(friendUserId, "AddFriend2");
+    public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "AddFriend2", ended);
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
     public void DeclineFriend(int friendUserId) => SendFor(friendUserId, "DeclineFriendRequest");
 
@@ -68,7 +68,7 @@ public sealed partial class UserManager
 
     /// <summary>The message is the one that gave offence.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
-        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(), apply: reply => reply.Each<OvFriend>(Take));
+        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(), TellOfRefusal, reply => reply.Each<OvFriend>(Take));
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
 
@@ -104,9 +104,20 @@ public sealed partial class UserManager
             apply: reply => reply.Each<OvUser>(changed => user.GameCenterFriendCount = changed.GameCenterFriendCount));
     }
 
-    /// <summary>Screens change their own entries at once; the next list that is fetched tells how things are.</summary>
-    private void SendFor(int friendUserId, string operation, [CallerMemberName] string name = "") =>
-        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), apply: reply => reply.Each<OvFriend>(Take), name: name);
+    private void SendFor(int friendUserId, string operation, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
+        Send(Request.Post($"/UserService/{operation}").With("friendUserId", friendUserId).Authorised(), ended =>
+        {
+            TellOfRefusal(ended);
+            done?.Invoke(ended);
+        }, reply => reply.Each<OvFriend>(Take), name);
+
+    /// <summary>Screens have changed their entries already: the server's list tells how things are.</summary>
+    private void TellOfRefusal(Outcome ended)
+    {
+        if (ended.Succeeded) return;
+        AlertController.ShowError(ended.Message);
+        GetFriends(null);
+    }
 
     private void Take(OvFriend friend)
     {

@@ -45,10 +45,14 @@ public sealed class ChatCellControlPanel : Component
     public void FriendButtonPressed()
     {
         SoundManager.Click();
-        Users.AddFriend(Sender);
+        string name = SenderName;
         friendButton.Interactable = false;
         friendButtonText.Value = "Added".Translate();
-        AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(SenderName));
+        Users.AddFriend(Sender, this.WhileHere(ended =>
+        {
+            if (ended.Succeeded) AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(name));
+            else UpdatePanelUI();
+        }));
     }
 
     public void BlockButtonPressed()

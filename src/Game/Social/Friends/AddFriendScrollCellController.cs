@@ -12,8 +12,8 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     public void AddButtonPressed()
     {
         SoundManager.Click();
-        UserManager.Instance.AddFriend(Record.Id);
         ShowAdded(true);
+        UserManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowAdded(UserManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
     }
 
     protected override void Start() => Follow(() => UserManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);

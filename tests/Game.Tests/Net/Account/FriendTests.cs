@@ -70,6 +70,21 @@ public sealed class FriendTests
         Assert.Empty(pam.All<OvFriend>());
     }
 
+    /// <summary>The list shows at once what the player has answered, but not for good.</summary>
+    [Fact]
+    public void An_answer_that_comes_too_late_changes_nothing()
+    {
+        Do(game, user => user.AddFriend(pam.Id));
+        Do(other, user => user.GetFriends(null));
+        pim.Ask("/UserService/CancelFriendRequest", ("friendUserId", pam.Id));
+        Do(other, user =>
+        {
+            user.userFriends.Single().FriendType = FriendType.Friend;
+            user.AcceptFriend(pim.Id);
+        });
+        Do(other, static user => Assert.Empty(user.userFriends));
+    }
+
     [Fact]
     public void Neighbors_can_be_found_and_are_polite()
     {
