@@ -52,7 +52,7 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
     {
         if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)) UserManager.Instance.user.TournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
-        MessageManager.Instance.allianceMessageDict.Clear();
+        MessageManager.Instance.ForgetFleet();
         leaveAllianceDelegate?.Invoke();
     }
 

@@ -36,7 +36,10 @@ public sealed partial class MessageManager
     /// <summary>The player has seen how many there are: they are old from now on.</summary>
     public void ReadAnnouncements()
     {
-        Stage.Platform.Prefs.Set(FleetReadKey, SharedManager.Instance.CurrentTime().ToString(CultureInfo.InvariantCulture));
+        // The game's clock may be a little behind the server's, which has dated them.
+        DateTime read = allianceMessageDict.Values.Where(static message => message.ActivityType == ActivityType.AllianceAnnouncement)
+            .Select(static message => message.MessageDate).Append(SharedManager.Instance.CurrentTime()).Max();
+        Stage.Platform.Prefs.Set(FleetReadKey, read.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
 

@@ -74,6 +74,14 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         Version++;
     }
 
+    /// <summary>The next fleet has other things to say, which are fetched anew.</summary>
+    public void ForgetFleet()
+    {
+        allianceMessageDict.Clear();
+        loadedChannels.Remove(ChatChannel.Alliance);
+        Version++;
+    }
+
     /// <summary>What is for sale grows old while nobody looks: the next look fetches it anew.</summary>
     public void ForgetMarket()
     {
