@@ -32,8 +32,10 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
 
     private IEnumerator ScheduleUpdateProgress()
     {
-        bpCardScrollViewController.JumpTo(lastPoint);
         Object.Alpha = 0;
+        // The track has its cards from the next frame on.
+        yield return null;
+        bpCardScrollViewController.JumpTo(lastPoint);
         yield return Object.Fade(1, CanvasFadeDuration);
         yield return Yielders.Get(BeforeUpdate);
         bpCardScrollViewController.RunTo(curPoint, ProgressUpdateAnimation);

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
+using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tests.Battle.Scene;
 using Orvane.Game.Tests.Home.Scene;
@@ -118,6 +119,27 @@ public sealed class SeasonScreenTests
         visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+    }
+
+    [Fact]
+    public void New_points_are_shown_where_the_player_is_on_the_track()
+    {
+        HomeVisit visit = Visit(160);
+        visit.Game.Stage.Platform.Prefs.Set("BattlePassPoint", 140);
+        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Game.Run(2.5f);
+        Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
+    }
+
+    [Fact]
+    public void A_new_day_has_its_tasks_also_when_nobody_looked_as_it_began()
+    {
+        HomeVisit visit = Visit(0);
+        visit.Game.Skip(TimeSpan.FromDays(1));
+        visit.Game.Run(2);
+        Open(visit);
+        Press(visit, "tasksTab", 1);
+        Assert.Equal(3, visit.Ask(() => SeasonManager.Instance.DailyTasks.Count()));
     }
 
     [Theory]

@@ -14,11 +14,13 @@ public sealed class BPDailyTaskRefreshTimer : Component
     private bool refreshingTasks;
 
     private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static DateTime NextDay => Now.Date.AddDays(1) + afterMidnight;
 
     protected override void Start()
     {
         Text timerText = Object.Get<Text>()!;
-        nextRefreshTime = Now.Date.AddDays(1) + afterMidnight;
+        // The day may have changed while nobody looked: yesterday's tasks are gone then, and today's not here yet.
+        nextRefreshTime = SeasonManager.Instance.DailyTasks.Any() ? NextDay : Now;
         Follow(() => Math.Max(0, (int)(nextRefreshTime - Now).TotalSeconds), left =>
         {
             timerText.Value = SharedManager.Instance.ConvertTimeToChatDateString(left);
@@ -40,6 +42,6 @@ public sealed class BPDailyTaskRefreshTimer : Component
     private void TasksRefreshed(bool success)
     {
         refreshingTasks = false;
-        nextRefreshTime = success ? nextRefreshTime.AddDays(1) : Now.AddSeconds(Retry);
+        nextRefreshTime = success ? NextDay : Now.AddSeconds(Retry);
     }
 }

@@ -68,7 +68,12 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         bool isSame = known?.TaskDesignId == task.TaskDesignId;
         int last = isSame ? known!.ProgressValue : 0;
         NoteIfCompleted(task, design, isSame && task.Collected && !known!.Collected);
-        if (known != null) known.MapFrom(task);
+        if (known != null)
+        {
+            known.MapFrom(task);
+            // A new day's table has the same tasks at another time.
+            known.ClearTaskDesignCache();
+        }
         else tasks[task.TaskId] = task;
         bool isNews = CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue;
         Tell(() =>
@@ -81,7 +86,11 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     private void Take(AllianceTask task)
     {
         if (task.TaskDesign == null) return;
-        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known) known.MapFrom(task);
+        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known)
+        {
+            known.MapFrom(task);
+            known.ClearTaskDesignCache();
+        }
         else allianceTasks[task.AllianceTaskId] = task;
         Tell(() => allianceTaskUpdatedDelegate?.Invoke(task.AllianceTaskId));
     }
