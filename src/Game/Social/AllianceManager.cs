@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 
@@ -54,6 +55,8 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
         leaveAllianceDelegate?.Invoke();
+        // Nobody is away for a fleet that isn't the player's any more.
+        foreach (OvCharacter lent in ShipManager.Instance.playerOvShip?.DonatedOwnedCrew ?? []) lent.DeploymentDate = GameDate.Origin;
     }
 
     /// <summary>The player's fleet has another badge or other rules from now on.</summary>

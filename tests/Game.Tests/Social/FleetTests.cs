@@ -162,6 +162,25 @@ public sealed class FleetTests
         Assert.True(member.Player.See(own => own.Ship.GetCharacterbyCharacterId(id)!.IsOwnCrewNotDonated));
     }
 
+    [Fact]
+    public void Lent_crew_is_back_at_once_when_the_player_leaves_the_fleet()
+    {
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        {
+            OvUser user = player.Get<OvUser>();
+            user.AllianceId = BorrowedLadders;
+            user.AllianceMembership = AllianceMembership.Ensign;
+            player.Save(user);
+            OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
+            Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
+        });
+        Assert.Single(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        member.Ask(static () => { AllianceManager.Instance.LeaveAlliance(null); return 0; });
+        member.Game.Settle();
+        Assert.Empty(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
+        Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
+    }
+
     private void Give(int quantity)
     {
         for (int i = 0; i < quantity; i++) Game.Click("moreButton");

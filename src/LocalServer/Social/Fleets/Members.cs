@@ -82,7 +82,7 @@ internal static class Members
         player.Save(ship);
     }
 
-    /// <summary>The stars that they have won are theirs; in another fleet they count from 0.</summary>
+    /// <summary>The stars that they have won are theirs; in another fleet they count from 0. Crew that was lent goes home.</summary>
     private static void Take(Player player)
     {
         OvUser user = player.Get<OvUser>();
@@ -96,6 +96,11 @@ internal static class Members
             user.AllianceScore = 0;
         });
         foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
+        foreach (OvMainCharacter lent in player.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
+        {
+            lent.DeploymentDate = GameDate.Origin;
+            player.Save(lent);
+        }
         player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));
     }
 
