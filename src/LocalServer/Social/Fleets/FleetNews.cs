@@ -44,12 +44,22 @@ internal static class FleetNews
         ActivityType = ActivityType.MembershipChanged,
         ActivityArgument = $"{rank}",
         ToUserId = member.Id,
-        MessageString = rank == AllianceMembership.None ? $"{member.Name} has left the fleet." : $"{member.Name} is {NameOf(rank)} now.",
+        MessageString = WordsFor(officer, member, rank),
     });
 
     /// <summary>However much the members talk, it pushes out neither gifts nor what the leaders have announced.</summary>
     private static ActivityType KindOf(OvMessage message) =>
         message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement ? message.ActivityType : ActivityType.None;
+
+    /// <summary>The game marks bad news by these words.</summary>
+    private static string WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch
+    {
+        (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
+        (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate => $"{member.Name} was kicked from the fleet.",
+        (AllianceMembership.None, false) => $"{member.Name} was turned away.",
+        (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",
+        _ => $"{member.Name} is {NameOf(rank)} now.",
+    };
 
     private static string NameOf(AllianceMembership rank) => rank switch
     {
