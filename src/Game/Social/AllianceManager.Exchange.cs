@@ -13,10 +13,10 @@ public sealed partial class AllianceManager
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeAchievements);
 
-    /// <summary>The crew that members have lent. Without a number to take it is all of it; what can't be had is an empty list.</summary>
-    public void DownloadAllianceDonatedCharacters(Action<List<OvMainCharacter>>? del, int allianceId, int skip, int take) =>
+    /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
+    public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(),
-            ended => del?.Invoke(ended.Succeeded ? ended.Value : []), static reply => reply.All<OvMainCharacter>());
+            del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>Whoever comes is still to be taken aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>

@@ -43,10 +43,11 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         bool isCandidate = UserManager.Instance.user.AllianceMembership == AllianceMembership.Candidate;
         Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
         busySign.Active = !isCandidate;
-        if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(lent =>
+        if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
         {
-            if (this.Exists()) AllianceCharactersDownloaded(lent);
-        }, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+            if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
+            else AlertController.ShowError(ended.Message, HandleClose);
+        }), AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
     }
 
     private void Wait(string reason)

@@ -65,7 +65,11 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         else
         {
             AlertController.ShowWaitPanel();
-            AllianceManager.Instance.DownloadAllianceDonatedCharacters(AllianceCharactersDownloaded, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+            AllianceManager.Instance.DownloadAllianceDonatedCharacters(ended =>
+            {
+                AllianceCharactersDownloaded(ended.Succeeded ? ended.Value : []);
+                if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            }, AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
         }
         CheckInventoryCrewsNewStatus();
     }
@@ -148,13 +152,13 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         inventoryNotificationText.Object.Active = noticeString.Length > 0;
     }
 
-    private void AllianceCharactersDownloaded(List<OvMainCharacter>? donatedCharacters)
+    private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
     {
         AlertController.HideWaitPanel();
         if (!this.Exists()) return;
         foreach (CharacterEntity card in unborrowedCharacters) card.Object?.Destroy();
         unborrowedCharacters.Clear();
-        if (donatedCharacters is not { Count: > 0 } lent)
+        if (lent.Count == 0)
         {
             Toggle(InventoryFilterType.Character);
             DisplayInventoryNotice("There are no donated crews currently available in this Fleet.");
