@@ -131,15 +131,23 @@ public sealed class SeasonScreenTests
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
     }
 
-    [Fact]
-    public void A_new_day_has_its_tasks_also_when_nobody_looked_as_it_began()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_day_has_its_tasks_whether_or_not_somebody_looked_as_it_began(bool isLooking)
     {
         HomeVisit visit = Visit(0);
+        if (isLooking) Look();
         visit.Game.Skip(TimeSpan.FromDays(1));
         visit.Game.Run(2);
-        Open(visit);
-        Press(visit, "tasksTab", 1);
+        if (!isLooking) Look();
         Assert.Equal(3, visit.Ask(() => SeasonManager.Instance.DailyTasks.Count()));
+
+        void Look()
+        {
+            Open(visit);
+            Press(visit, "tasksTab", 1);
+        }
     }
 
     [Theory]
