@@ -13,11 +13,13 @@ public sealed class CodeRedeemPanel : MenuPanel
     public void ConfirmCode()
     {
         SoundManager.Click();
+        confirmButton.Interactable = false;
         UserManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
     }
 
     private void CodeConfirmed(Outcome ended)
     {
+        OnCodeInputValueChanged();
         if (ended.Succeeded) AlertController.ShowAlert("Code Successfully Redeemed".Translate(), "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
         else AlertController.ShowError(ended.Message);
     }
