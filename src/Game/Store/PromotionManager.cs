@@ -63,8 +63,9 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     /// <summary>Only the first one counts.</summary>
     public bool HasValidPromotion(bool includeVip) => GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first && (includeVip || first.PromotionType != PromotionType.VIP);
 
-    /// <summary>The player has not had it yet. Whether it is on offer now is another question.</summary>
-    public bool CheckPromoIsValid(int promotionDesignId) => !User.ActivatedPromotions.Contains(promotionDesignId);
+    /// <summary>The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.</summary>
+    public bool CheckPromoIsValid(int promotionDesignId) => !User.ActivatedPromotions.Contains(promotionDesignId)
+        || User.IsUpdateDateInThePast && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
 
     /// <summary>The highest level that the player has reached; none below the first.</summary>
     public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip == null ? null : Levels.LastOrDefault(IsReached);

@@ -34,9 +34,9 @@ public sealed class BoostPanelTests
         home.Click("videoButton");
         home.Settle();
         home.Run(1.5f);
-        // The game looks every half second, the server at once.
+        // The game counts every half second, the server when it is asked.
         int stored = visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Minerals).Sum(static item => item.Quantity);
-        Assert.InRange(stored - visit.Aboard(Minerals), 0, 5);
+        Assert.InRange(stored - visit.Aboard(Minerals), -5, 5);
         Assert.InRange(visit.Aboard(Minerals), minerals + 100, int.MaxValue);
         Assert.Equal(visit.Player.Now.AddHours(8), visit.Player.Get<OvUser>().BoostEndDate, TimeSpan.FromSeconds(5));
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);

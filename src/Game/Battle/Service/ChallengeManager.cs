@@ -69,7 +69,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
             reply.Each<OvUser>(paid =>
             {
                 user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
-                user.UpdateDate = paid.UpdateDate;
+                user.TakeUpdateDate(paid);
                 user.Credits = paid.Credits;
                 user.TournamentRewardPoints = paid.TournamentRewardPoints;
             });

@@ -124,7 +124,7 @@ public sealed partial class UserManager
     private void TakeAuthentication(OvUser changed)
     {
         user.AuthenticationType = changed.AuthenticationType;
-        user.UpdateDate = changed.UpdateDate;
+        user.TakeUpdateDate(changed);
     }
 
     private void TakeRefreshToken(Reply reply)

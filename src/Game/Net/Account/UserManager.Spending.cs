@@ -25,12 +25,12 @@ public sealed partial class UserManager
     {
         user.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday;
         user.Credits = found.Credits;
-        user.UpdateDate = found.UpdateDate;
+        user.TakeUpdateDate(found);
     }));
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
-            { user.BoostAmount = filled.BoostAmount; user.LastBoostDate = filled.LastBoostDate; user.Credits = filled.Credits; user.UpdateDate = filled.UpdateDate; }));
+            { user.BoostAmount = filled.BoostAmount; user.LastBoostDate = filled.LastBoostDate; user.Credits = filled.Credits; user.TakeUpdateDate(filled); }));
 
     public void VIPBoost(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", user.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
@@ -39,7 +39,7 @@ public sealed partial class UserManager
     public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
         Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(),
             ended => successAction?.Invoke(new() { error = ended.Error }), reply => reply.Each<OvUser>(buyer =>
-            { user.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; user.UpdateDate = buyer.UpdateDate; }));
+            { user.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; user.TakeUpdateDate(buyer); }));
 
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument, Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument).Authorised(), endAction, reply =>
@@ -53,7 +53,7 @@ public sealed partial class UserManager
                 user.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds;
                 user.Credits = collector.Credits;
                 user.LastVipClaimDate = collector.LastVipClaimDate;
-                user.UpdateDate = collector.UpdateDate;
+                user.TakeUpdateDate(collector);
             });
             CollectDailyRewardResponse response = new() { Character = grants.Member };
             response.Items.AddRange(grants.Items);
@@ -82,7 +82,7 @@ public sealed partial class UserManager
             endAction?.Invoke();
         }, reply =>
         {
-            reply.Each<OvUser>(buyer => { user.Credits = buyer.Credits; user.UpdateDate = buyer.UpdateDate; });
+            reply.Each<OvUser>(buyer => { user.Credits = buyer.Credits; user.TakeUpdateDate(buyer); });
             reply.Each<OvAlliance>(static fleet =>
             {
                 if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;

@@ -54,7 +54,7 @@ public sealed partial class TaskManager
             reply.Each<OvUser>(static user =>
             {
                 OvUser own = UserManager.Instance.user;
-                own.UpdateDate = user.UpdateDate;
+                own.TakeUpdateDate(user);
                 own.Credits = user.Credits;
                 own.PurchaseRewardPoints = user.PurchaseRewardPoints;
                 own.TournamentRewardPoints = user.TournamentRewardPoints;

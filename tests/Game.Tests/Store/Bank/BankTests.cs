@@ -87,6 +87,7 @@ public sealed class BankTests
         Buy("sale0", Basket);
         Assert.Equal((false, false, true), (IsOpen(Soup), IsOpen(Basket), IsOpen(11)));
         Home.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((true, false, true), (IsOpen(Soup), IsOpen(Basket), IsOpen(11)));
         Buy(Clip, 0);
         Assert.Equal((true, false, true), (IsOpen(Soup), IsOpen(Basket), IsOpen(11)));
 
@@ -140,5 +141,18 @@ public sealed class BankTests
 
         int Promised(CurrencyType type) => promised.Where(reward => reward.resourceType == type).Sum(static reward => reward.quantity);
         int Parcels() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == 3712).Sum(static item => item.Quantity);
+    }
+    [Fact]
+    public void What_was_had_yesterday_can_be_had_again_whatever_the_player_does_first()
+    {
+        Home.Game.Do(static () => UserManager.Instance.CollectDailyReward(DailyRewardStatus.Box, 0, null));
+        Home.Settle();
+        Assert.True(HasBox());
+        Home.Skip(TimeSpan.FromDays(1));
+        Home.Game.Do(static () => UserManager.Instance.AddRiduDiv(1));
+        Home.Settle();
+        Assert.False(HasBox());
+
+        bool HasBox() => visit.Ask(static () => UserManager.Instance.user.UserHasDailyRewardStatus(DailyRewardStatus.Box));
     }
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Store;
@@ -11,8 +10,6 @@ namespace Orvane.Game.Regional.Events.StarParty.Shop;
 /// <summary>The party's shop: goods for ridudiv, packs for money, and the weekly card.</summary>
 public sealed class StarPartyShopPanel : StarPartyPage
 {
-    private const PromotionDesignFlag Once = PromotionDesignFlag.SinglePurchase | PromotionDesignFlag.SinglePurchasePerDay;
-
     /// <summary>The tabs are told of when they are opened, in their order.</summary>
     private static readonly BuriedPointEnum[] visits =
         [BuriedPointEnum.ShowStarPartySelectedRecommendation, BuriedPointEnum.ShowStarPartyShoppingMallBoutique, BuriedPointEnum.ShowStarPartyWeeklyCard, BuriedPointEnum.ShowStarPartyMallPromotion];
@@ -23,10 +20,9 @@ public sealed class StarPartyShopPanel : StarPartyPage
 
     public void ChangePage(int page) => tabs.Open(page);
 
-    /// <summary>What the player has bought may leave the list at once, whatever the store still knows.</summary>
+    /// <summary>What the player has bought leaves the list at once.</summary>
     public static IEnumerable<OvPromotionDesign> OffersOf(PromotionType type) => PromotionManager.Instance.GetAllValidPromotions()
-        .Where(offer => offer.PromotionType == type && !(offer.Has(Once) && UserManager.Instance.user.UserHasActivatedPromotion(offer.PromotionDesignId)))
-        .OrderBy(static offer => offer.OrderIndex);
+        .Where(offer => offer.PromotionType == type);
 
     protected override void Start()
     {
