@@ -28,10 +28,13 @@ public sealed class SharedFleetTests
             AllianceManager.Instance.JoinAlliance(null, fleet);
         });
         member.Game.Settle();
-        member.Game.Await(() => Hears(ChannelNames.OfFleet(fleet)) && Hears(ChannelNames.OfUser(member.Player.Id)));
+        member.Game.Await(() => Hears(ChannelNames.OfUser(member.Player.Id)));
+        admiral.Tell(ChannelNames.OfFleet(fleet), "Who is that at the door?");
 
         Decide(AllianceMembership.Ensign);
         member.Game.Await(() => member.Ask(static () => UserManager.Instance.user.AllianceMembership) == AllianceMembership.Ensign);
+        member.Game.Await(() => Hears(ChannelNames.OfFleet(fleet)));
+        Assert.DoesNotContain("Who is that at the door?", heard);
         admiral.Tell(ChannelNames.OfFleet(fleet), "Tea at four.");
         member.Game.Await(() => heard.Contains("Tea at four."));
 

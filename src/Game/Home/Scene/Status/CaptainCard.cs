@@ -40,8 +40,9 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     protected override void Start()
     {
         Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
-        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId),
-            _ => UpdateInfoPanel());
+        // Whoever becomes a member hears the fleet from then on.
+        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
+            User.AllianceMembership), _ => UpdateInfoPanel());
     }
 
     /// <summary>The player has changed to another league.</summary>

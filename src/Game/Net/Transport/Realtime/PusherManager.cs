@@ -103,7 +103,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     private static IEnumerable<string> NamesOf(PusherChannelType type, string? argument) => type switch
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
-        PusherChannelType.Alliance => UserManager.Instance.user.AllianceId is not 0 and int fleet ? [ChannelNames.OfFleet(fleet)] : [],
+        PusherChannelType.Alliance => UserManager.Instance.user is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate } ? [ChannelNames.OfFleet(fleet)] : [],
         PusherChannelType.Market => [ChannelNames.Market],
         PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],

@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport.Realtime;
 
@@ -66,6 +67,7 @@ public sealed class PusherManagerTests : IDisposable
     {
         OvUser member = player.Get<OvUser>();
         member.AllianceId = Fleet;
+        member.AllianceMembership = AllianceMembership.Ensign;
         player.Save(member);
         foreach (string channel in (string[])[$"private-user-{other.Id}", $"alliance-{Fleet + 1}", $"alliance-{Fleet}"]) Do(pusher => pusher.SubscribeToChannel(channel));
         AwaitJoined(Own);
@@ -75,7 +77,8 @@ public sealed class PusherManagerTests : IDisposable
         other.Tell($"alliance-{Fleet}", "for the fleet");
         player.Tell(null, "the end");
         game.Await(() => heard.Contains("the end"));
-        Assert.Equal(["for the fleet", "the end"], heard);
+        // Others may talk in public meanwhile.
+        Assert.Equal(["for the fleet"], heard.Intersect(["secret", "another fleet's", "for the fleet"]));
     }
 
     [Fact]
