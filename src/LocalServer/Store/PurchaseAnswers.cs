@@ -39,7 +39,7 @@ internal static class PurchaseAnswers
         if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         int ridudiv = RidudivPacks.AmountOf(productId);
         if (promotion == null && ridudiv == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (promotion == null && ridudiv > 0) CheckTill(player, ridudiv);
+        if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
 
         if (productId == Purchases.SeasonPass) SeasonBook.SellPass(player);
         LiveOps today = new();
@@ -108,9 +108,17 @@ internal static class PurchaseAnswers
 
     private static void CheckTill(Player player, int pack)
     {
-        int given = player.All<Receipt>().Where(static receipt => receipt.PromotionDesignId == 0).Sum(static receipt => RidudivPacks.AmountOf(receipt.ProductId));
+        int given = player.All<Receipt>().Sum(receipt => OutOfTill(player.World, receipt.ProductId, receipt.PromotionDesignId));
         DateTime ready = TillHours.HasEnough(player.Get<OvUser>().CreationDate, given, pack);
         if (ready > player.Now) throw new Refusal(string.Create(CultureInfo.InvariantCulture, $"The till has to fill up first. It will hold that much on {ready:d MMMM}."));
+    }
+
+    /// <summary>Packs, and the bank's offers that can be had again and again.</summary>
+    private static int OutOfTill(World world, string productId, int promotionDesignId)
+    {
+        if (promotionDesignId == 0) return RidudivPacks.AmountOf(productId);
+        return world.Find<OvPromotionDesign>(promotionDesignId) is { PromotionType: PromotionType.Offer or PromotionType.ValueOffer } offer && offer.Has(PromotionDesignFlag.Stacks)
+            ? offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) : 0;
     }
 
     private static bool HasRoomFor(Player player, OvResourceGroup goods, int most) => goods.resourceType switch

@@ -105,6 +105,8 @@ public sealed class BankTests
     {
         visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
         Assert.Equal((550, 0), (Buy(), Buy()));
+        visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16), ("transactionKey", "attic"));
+        Assert.InRange(Stored.Credits, 0, 5000);
         Home.Skip(TimeSpan.FromDays(5));
         Assert.Equal(510, Buy());
 
