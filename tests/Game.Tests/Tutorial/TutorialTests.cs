@@ -12,7 +12,7 @@ namespace Orvane.Game.Tests.Tutorial;
 
 public sealed class TutorialTests
 {
-    private const int Laser = 6, BootCamp = 1, FullBunks = 7, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+    private const int Laser = 6, BootCamp = 1, FullBunks = 7, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -120,6 +120,15 @@ public sealed class TutorialTests
         }
         game.Run(1);
         Assert.False(game.IsShown("arrow"));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void Nobody_is_led_to_a_second_room_that_their_ship_may_not_have(int shipLevel, bool isLed)
+    {
+        Bench game = Player.AtHome(shipLevel).PlayAboard();
+        game.Game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
     }
 
     private static float MiddleOf(Bench game, string name) => game.Named(name) is { Box: var box } ? Vector2.Transform(new(box.Rect.X + box.Rect.Width / 2, 0), box.ToScreen).X / 2 : 0;

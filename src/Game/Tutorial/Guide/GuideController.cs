@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Tutorial.Guide;
@@ -92,11 +93,15 @@ public sealed class GuideController : Singleton<GuideController>
         RoomManager rooms = RoomManager.Instance;
         return achievementDesign.GuideType switch
         {
-            GuideType.BuyRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room),
+            GuideType.BuyRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room) && MayHaveEnough(room, achievementDesign),
             GuideType.UpgradeRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
             _ => true,
         };
     }
+
+    /// <summary>A ship may be too small for as many rooms as are asked for.</summary>
+    private static bool MayHaveEnough(RoomDesign room, AchievementDesign goal) => goal.AchievementType != AchievementType.Economy
+        || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId, ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
 
     /// <summary>The last one for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registered[step.GuideEvent] = step;
