@@ -23,7 +23,8 @@ public sealed partial class TutorialManager
     /// <summary>The battle has been fought already.</summary>
     private static bool IsWatching => BattleManager.replayId != 0 || Configuration.Instance.BattleVerificationMode;
 
-    internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete
+    /// <summary>The player can see and touch it.</summary>
+    internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete && AlertController.GetTransitionProgress() <= 0
         && GameController.CurrentScene != GameSceneName.LoadingScene && MainSceneController.Instance is null or { gameReady: true };
 
     protected override void Update()
