@@ -1,6 +1,6 @@
-using Orvane.Game.Startup;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core;
+using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Runtime;
 

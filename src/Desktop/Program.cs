@@ -1,8 +1,8 @@
-using Orvane.Game.Startup;
 using Orvane.Desktop;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core;
 using Orvane.Game.Settings;
+using Orvane.Game.Startup;
 using Orvane.LocalServer;
 using Orvane.Runtime;
 

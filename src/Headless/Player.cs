@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Xml.Linq;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Engine.Config;
@@ -13,8 +15,8 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -31,8 +33,6 @@ using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
-using System.Reflection;
-using System.Xml.Linq;
 
 namespace Orvane.Headless;
 

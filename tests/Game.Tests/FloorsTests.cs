@@ -1,6 +1,6 @@
-using Orvane.Game.Engine.Shared;
 using Mono.Cecil;
 using Mono.Cecil.Cil;
+using Orvane.Game.Engine.Shared;
 
 namespace Orvane.Game.Tests;
 

@@ -1,8 +1,8 @@
 using Microsoft.Data.Sqlite;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Enums;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests;
 

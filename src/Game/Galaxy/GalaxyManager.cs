@@ -1,7 +1,7 @@
 using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Galaxy;
 

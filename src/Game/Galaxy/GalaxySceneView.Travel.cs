@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
@@ -8,7 +9,6 @@ using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
-using System.Collections;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,14 +1,14 @@
+using System.Collections;
 using Orvane.Game.Galaxy.Astray;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Visitors;
-using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
-using System.Collections;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,9 +1,9 @@
+using System.Collections;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Designs;
-using System.Collections;
 
 namespace Orvane.Game.Startup;
 

@@ -1,9 +1,9 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Rooms;
 
 namespace Orvane.Game.Store;
 

@@ -1,8 +1,8 @@
-using Orvane.Model.Records.Social;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

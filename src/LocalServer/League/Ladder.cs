@@ -1,7 +1,7 @@
+using System.Globalization;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
-using System.Globalization;
 
 namespace Orvane.LocalServer;
 

@@ -8,8 +8,8 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

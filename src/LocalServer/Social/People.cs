@@ -1,6 +1,6 @@
-using Orvane.Model.Records.Social;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,14 +1,14 @@
-using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Payloads;
-using Orvane.Model.Shared.Records;
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
-using System.Xml.Linq;
 using System.Xml;
+using System.Xml.Linq;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Payloads;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

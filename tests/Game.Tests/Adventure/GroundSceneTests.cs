@@ -1,7 +1,7 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

@@ -1,11 +1,11 @@
-using Orvane.Game.Ai.Editor;
 using Orvane.Game.Ai;
+using Orvane.Game.Ai.Editor;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,8 +1,8 @@
+using System.Net;
+using System.Net.Sockets;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
 using Orvane.Headless;
-using System.Net.Sockets;
-using System.Net;
 
 namespace Orvane.Game.Tests.Startup;
 

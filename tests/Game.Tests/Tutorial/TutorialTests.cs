@@ -1,12 +1,12 @@
+using System.Numerics;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using System.Numerics;
 
 namespace Orvane.Game.Tests.Tutorial;
 

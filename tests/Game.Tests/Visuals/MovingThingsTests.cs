@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Service;
 using System.Numerics;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;

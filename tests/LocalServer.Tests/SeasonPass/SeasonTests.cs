@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
@@ -11,8 +13,6 @@ using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
-using System.Globalization;
-using System.Xml.Linq;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.SeasonPass;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
@@ -5,7 +6,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Wire;
-using System.Collections;
 
 namespace Orvane.Game.Adventure.Fights;
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
@@ -7,10 +8,9 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
-using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Visuals.Core;
-using System.Globalization;
 
 namespace Orvane.Game.Adventure.Missions;
 

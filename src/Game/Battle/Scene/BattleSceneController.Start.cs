@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
@@ -5,7 +6,6 @@ using Orvane.Game.Entities;
 using Orvane.Model.Shared.Json;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;
-using System.Collections;
 
 namespace Orvane.Game.Battle.Scene;
 

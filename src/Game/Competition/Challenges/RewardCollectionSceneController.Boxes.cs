@@ -1,8 +1,8 @@
+using System.Collections;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
-using System.Collections;
 
 namespace Orvane.Game.Competition.Challenges;
 

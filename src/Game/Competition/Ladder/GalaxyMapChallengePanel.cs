@@ -1,5 +1,5 @@
-using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;

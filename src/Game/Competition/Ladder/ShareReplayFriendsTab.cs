@@ -1,5 +1,5 @@
-using Orvane.Game.Social.Friends;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Competition.Ladder;
 

@@ -1,10 +1,10 @@
+using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social;
-using System.Globalization;
+using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Ladder;
 

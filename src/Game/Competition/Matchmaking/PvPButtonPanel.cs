@@ -1,6 +1,6 @@
+using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

@@ -1,10 +1,10 @@
-using Orvane.Game.Adventure.Story;
+using System.Globalization;
+using System.Text.Json;
 using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
-using System.Globalization;
-using System.Text.Json;
 
 namespace Orvane.Game.Competition.Tournaments;
 

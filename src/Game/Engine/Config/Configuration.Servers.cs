@@ -1,7 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Startup;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -5,7 +6,6 @@ using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
-using System.Collections;
 
 namespace Orvane.Game.Galaxy.Missions;
 

@@ -1,8 +1,8 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Offers;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Galaxy.Panels;
 

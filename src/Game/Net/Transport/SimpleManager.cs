@@ -1,10 +1,10 @@
+using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Payloads;
-using System.Collections;
 
 namespace Orvane.Game.Net.Transport;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Settings.Account;
 

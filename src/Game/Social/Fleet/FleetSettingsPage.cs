@@ -1,6 +1,6 @@
+using System.Globalization;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
-using System.Globalization;
 
 namespace Orvane.Game.Social.Fleet;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Startup.Captains;

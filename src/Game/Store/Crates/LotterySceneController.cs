@@ -1,5 +1,5 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Adventure;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;

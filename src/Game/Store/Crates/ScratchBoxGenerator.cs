@@ -1,5 +1,5 @@
-using Orvane.Game.Visuals.Core;
 using System.Collections;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Store.Crates;
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 

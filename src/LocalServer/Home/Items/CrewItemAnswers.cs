@@ -2,8 +2,8 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

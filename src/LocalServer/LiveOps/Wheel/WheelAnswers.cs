@@ -1,6 +1,6 @@
+using System.Globalization;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
-using System.Globalization;
 
 namespace Orvane.LocalServer;
 

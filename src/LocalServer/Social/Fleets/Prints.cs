@@ -1,8 +1,8 @@
-using Orvane.Model.Records.Social;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
 

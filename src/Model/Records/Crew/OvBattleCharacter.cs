@@ -1,8 +1,8 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Model.Records.Crew;

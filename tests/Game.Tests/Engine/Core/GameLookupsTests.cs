@@ -1,6 +1,6 @@
-using Orvane.Game.Startup;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;

@@ -1,7 +1,7 @@
-using Orvane.Game.Settings.Diagnostics;
 using System.Numerics;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Tools;
+using Orvane.Game.Settings.Diagnostics;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core;

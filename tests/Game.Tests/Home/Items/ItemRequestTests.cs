@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;

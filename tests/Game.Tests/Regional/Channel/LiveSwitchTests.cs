@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel;
-using Orvane.Model.Records.Regional;
 using Orvane.Game.Startup;
 using Orvane.Headless;
+using Orvane.Model.Records.Regional;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Events.DysonSphere;
-using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;

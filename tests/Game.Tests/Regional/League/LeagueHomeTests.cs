@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
@@ -5,8 +6,8 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
@@ -18,7 +19,6 @@ using Orvane.Model.Records.League;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using System.Numerics;
 
 namespace Orvane.Game.Tests.Regional.League;
 

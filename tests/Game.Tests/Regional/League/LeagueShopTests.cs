@@ -1,7 +1,7 @@
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Shop;
-using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

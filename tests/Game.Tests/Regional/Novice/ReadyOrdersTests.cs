@@ -1,7 +1,7 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,9 +1,9 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;

@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Chat.Market;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

@@ -1,10 +1,10 @@
+using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
-using System.Globalization;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,7 +1,7 @@
+using System.Globalization;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Scene.Status;
-using System.Globalization;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

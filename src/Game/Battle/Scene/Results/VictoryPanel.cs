@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

@@ -1,5 +1,5 @@
-using Orvane.Game.Net.Transport;
 using System.Collections;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Engine.Config.Languages;
 

@@ -1,6 +1,6 @@
-using Orvane.Model.Rules;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Crew.Training;
 

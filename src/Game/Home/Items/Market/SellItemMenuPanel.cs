@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -6,7 +7,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Items;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Items.Market;
 

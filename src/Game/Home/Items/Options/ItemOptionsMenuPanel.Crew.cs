@@ -1,7 +1,7 @@
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;

@@ -6,8 +6,8 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
-using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Items.Options;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;

@@ -1,7 +1,7 @@
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
@@ -7,7 +8,6 @@ using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.Novice;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
-using System.Collections;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -6,8 +6,8 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Social.Chat;
-using Orvane.Game.Store.Shop;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

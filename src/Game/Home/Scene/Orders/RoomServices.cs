@@ -1,6 +1,6 @@
-using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Repairs;
@@ -9,8 +9,8 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;

@@ -6,8 +6,8 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 

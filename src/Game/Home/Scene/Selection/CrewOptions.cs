@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
@@ -6,7 +7,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Crew;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Selection;
 

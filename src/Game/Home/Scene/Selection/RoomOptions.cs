@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
@@ -7,12 +8,11 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Ads;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Ads;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
-using System.Globalization;
 
 namespace Orvane.Game.Home.Scene.Selection;
 

@@ -1,11 +1,11 @@
-using Orvane.Game.Entities.Rooms.Home;
+using System.Collections;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Startup;
-using System.Collections;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Home.Scene.Status;
 

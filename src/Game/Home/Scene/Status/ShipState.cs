@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Scene.Hud;
 using System.Globalization;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Status;
 

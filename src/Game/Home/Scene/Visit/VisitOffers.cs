@@ -5,8 +5,8 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Store.Offers;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 

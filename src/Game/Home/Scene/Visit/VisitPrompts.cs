@@ -1,21 +1,21 @@
+using System.Collections;
+using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Settings;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.News;
-using Orvane.Game.Settings;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Tasks;
-using Orvane.Game.Tutorial.Guide;
 using Orvane.Game.Tutorial;
-using System.Collections;
-using System.Globalization;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Home.Scene.Visit;
 

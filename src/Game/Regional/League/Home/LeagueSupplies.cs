@@ -1,9 +1,9 @@
+using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Supplies;
 using Orvane.Game.Startup.Files;
-using System.Globalization;
 
 namespace Orvane.Game.Regional.League.Home;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Regional.League.Panels;
 

@@ -2,9 +2,9 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.League.Shop;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Regional.League.Panels;
 using System.Globalization;
+using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Supplies;
 

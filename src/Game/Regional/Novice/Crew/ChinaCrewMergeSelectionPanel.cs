@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Regional.Novice.Crew;

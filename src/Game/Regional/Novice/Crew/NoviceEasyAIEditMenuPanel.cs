@@ -1,12 +1,12 @@
-using Orvane.Game.Ai.Owners;
 using Orvane.Game.Ai;
+using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 

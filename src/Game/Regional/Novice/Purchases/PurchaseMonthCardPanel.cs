@@ -2,8 +2,8 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
