@@ -32,10 +32,9 @@ public sealed partial class BattleSceneUIManager
             refusal = reason;
             refusalEnd = Stage.Clock.RealNow + RefusalSeconds;
         }
-        if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
-        int wanted = Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp);
-        Command(room, room, BattleCommandType.SetPower, wanted);
-        // A room that is full already has been taught as well.
+        if (room.IsAlive && room.PauseCount < 1 && room.CanSetPower)
+            Command(room, room, BattleCommandType.SetPower, Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp));
+        // While the battle stands still, a room that is full or busy stays so: the player has learned it all the same.
         if (delta > 0)
         {
             TutorialManager.Instance.StepComplete(TutorialStep.PowerUp);
