@@ -26,6 +26,12 @@ public sealed class FleetCrewTests
         });
         visit.Ask(static () => AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.RoomDesign!.RoomType == RoomType.Council)!));
         visit.Game.Run(1);
+        // A week away can have brought news.
+        for (int i = 0; i < 3 && visit.Ask(static () => AlertController.IsAnyAlertOpen); i++)
+        {
+            visit.Game.Press(Key.Escape);
+            visit.Game.Run(1);
+        }
         visit.Game.Click("borrowButton");
         visit.Game.Run(1);
         OvMainCharacter guest = Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
