@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet;
@@ -16,7 +15,9 @@ public sealed class FleetCrewTests
     [Fact]
     public void Crew_of_another_member_comes_aboard_for_a_day()
     {
-        HomeVisit visit = new(shipLevel: 5, prepare: static player =>
+        // On a server of its own there are still neighbors without a fleet.
+        using RestartingServer server = new();
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
         {
             player.Found($"Fleet {player.Id}");
             player.Clock.Move(TimeSpan.FromDays(8));
@@ -27,12 +28,6 @@ public sealed class FleetCrewTests
         });
         visit.Ask(static () => AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.RoomDesign!.RoomType == RoomType.Council)!));
         visit.Game.Run(1);
-        // A week away can have brought news.
-        for (int i = 0; i < 3 && visit.Ask(static () => AlertController.IsAnyAlertOpen); i++)
-        {
-            visit.Game.Press(Key.Escape);
-            visit.Game.Run(1);
-        }
         visit.Game.Click("borrowButton");
         visit.Game.Run(1);
         OvMainCharacter guest = Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
