@@ -101,8 +101,9 @@ public sealed class CrewRequestTests
             Assert.Equal(minerals - (i < 3 ? price : 0), ship.StoredMinerals);
         }
         Assert.Equal([true, true, true, false], hired.Select(member => member != null));
-        // Not everybody who comes brings a goal nearer.
-        Assert.InRange(goals, 1, 3);
+        // The last of them is told in the next frame.
+        ship.Wait(default);
+        Assert.Equal(3, goals);
         Assert.All(hired.Take(3), member => Assert.Contains(member, ship.Record.OvMainCharacters));
         Assert.Equal(3, ship.Do(() => Game.Net.Account.UserManager.Instance.user.DrawsUsedToday));
     }

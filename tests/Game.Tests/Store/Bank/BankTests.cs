@@ -105,17 +105,18 @@ public sealed class BankTests
     {
         visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
         Assert.Equal((550, 0), (Buy(), Buy()));
-        visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16), ("transactionKey", "attic"));
-        Assert.InRange(Stored.Credits, 0, 5000);
+        int before = Stored.Credits;
+        Assert.Contains("fill up", (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16), ("transactionKey", "attic")).Attribute("errorMessage"));
+        Assert.Equal(before, Stored.Credits);
         Home.Skip(TimeSpan.FromDays(5));
         Assert.Equal(510, Buy());
 
         int Buy()
         {
-            int before = Stored.Credits;
+            int had = Stored.Credits;
             Home.Game.Do(static () => Till.Buy(Clip));
             Home.Settle();
-            return Stored.Credits - before;
+            return Stored.Credits - had;
         }
     }
 
