@@ -79,10 +79,7 @@ public sealed class FleetTests
     {
         HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
-            OvUser user = player.Get<OvUser>();
-            user.AllianceId = BorrowedLadders;
-            user.AllianceMembership = AllianceMembership.Ensign;
-            player.Save(user);
+            Enlist(player);
             OvShip ship = player.Get<OvShip>();
             ship.Hp = 100;
             player.Save(ship);
@@ -106,14 +103,7 @@ public sealed class FleetTests
     public void Members_fetch_what_the_starbase_has_printed_for_them_once_a_day()
     {
         const string Print = "Print Shop Lv3PrintedRidudivItem";
-        HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player =>
-        {
-            OvUser user = player.Get<OvUser>();
-            user.AllianceId = BorrowedLadders;
-            user.AllianceMembership = AllianceMembership.Ensign;
-            user.AllianceJoinDate = player.Now.AddDays(-2);
-            player.Save(user);
-        });
+        HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player => Enlist(player, daysAgo: 2));
         member.Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         member.Game.Settle();
         Visit();
@@ -142,13 +132,7 @@ public sealed class FleetTests
     [Fact]
     public void Crew_is_lent_to_the_fleet_for_a_day()
     {
-        HomeVisit member = new(shipLevel: 5, prepare: static player =>
-        {
-            OvUser user = player.Get<OvUser>();
-            user.AllianceId = BorrowedLadders;
-            user.AllianceMembership = AllianceMembership.Ensign;
-            player.Save(user);
-        });
+        HomeVisit member = new(shipLevel: 5, prepare: static player => Enlist(player));
         int id = member.Player.See(static own => own.Ship.Characters.First(static one => !one.IsCaptain && one.RoomId != 0).CharacterId);
         List<string> heard = [];
         for (int i = 0; i < 2; i++)
@@ -167,10 +151,7 @@ public sealed class FleetTests
     {
         HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
-            OvUser user = player.Get<OvUser>();
-            user.AllianceId = BorrowedLadders;
-            user.AllianceMembership = AllianceMembership.Ensign;
-            player.Save(user);
+            Enlist(player);
             OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
             Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
         });
@@ -179,6 +160,16 @@ public sealed class FleetTests
         member.Game.Settle();
         Assert.Empty(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
         Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
+    }
+
+    /// <summary>They have been a member for so long; without a number nobody wrote down since when.</summary>
+    private static void Enlist(Player player, int? daysAgo = null)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = BorrowedLadders;
+        user.AllianceMembership = AllianceMembership.Ensign;
+        if (daysAgo is { } days) user.AllianceJoinDate = player.Now.AddDays(-days);
+        player.Save(user);
     }
 
     private void Give(int quantity)
