@@ -7,7 +7,7 @@ using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
-namespace Orvane.ServerTests.LiveOps;
+namespace Orvane.ServerTests.Regional.LiveOps;
 
 /// <summary>The activities of the regional edition, on a Monday on which all of them begin.</summary>
 public sealed class LiveTests : IDisposable

@@ -9,7 +9,7 @@ using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
-namespace Orvane.ServerTests.League;
+namespace Orvane.ServerTests.Regional.League;
 
 public sealed class LeagueTests : IDisposable
 {
