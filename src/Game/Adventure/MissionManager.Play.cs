@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Adventure;
 

@@ -4,11 +4,11 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;

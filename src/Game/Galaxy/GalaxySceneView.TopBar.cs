@@ -1,11 +1,11 @@
 using System.Globalization;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,8 +1,8 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.SeasonPass;

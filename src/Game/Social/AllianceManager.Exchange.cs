@@ -1,8 +1,8 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Social;
 

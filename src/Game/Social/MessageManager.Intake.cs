@@ -1,8 +1,8 @@
 using System.Collections;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -16,7 +17,6 @@ using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Startup;
 

@@ -4,6 +4,7 @@ using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
@@ -22,7 +23,6 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Startup;

@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
@@ -10,7 +11,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Startup;
 

@@ -1,8 +1,8 @@
 using System.Collections;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Startup;

@@ -1,9 +1,9 @@
 using System.Collections;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Startup;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Tasks;
 using static Orvane.Model.Shared.Enums.TutorialStep;
 
 namespace Orvane.Game.Tutorial;

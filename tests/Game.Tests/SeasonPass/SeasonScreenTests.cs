@@ -1,9 +1,9 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tests.Battle.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

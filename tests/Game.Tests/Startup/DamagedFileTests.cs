@@ -1,9 +1,9 @@
 using Orvane.Game.Competition;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Tasks;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;

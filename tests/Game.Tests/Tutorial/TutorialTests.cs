@@ -1,5 +1,5 @@
 using System.Numerics;
-using Orvane.Game.Store.Tasks;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;

@@ -1,10 +1,10 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Battle.Scene;
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
@@ -11,7 +12,6 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Helper;
 using Orvane.Model.Shared.Payloads;

@@ -1,11 +1,11 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Challenges;
 

@@ -1,6 +1,6 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;
 

@@ -1,8 +1,8 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;
 

@@ -1,5 +1,5 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;
 

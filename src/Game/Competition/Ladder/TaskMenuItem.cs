@@ -1,6 +1,6 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Ladder;
 

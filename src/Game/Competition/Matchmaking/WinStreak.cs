@@ -1,5 +1,5 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

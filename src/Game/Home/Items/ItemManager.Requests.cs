@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Items;
 

@@ -1,8 +1,8 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Home;
@@ -11,7 +12,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 

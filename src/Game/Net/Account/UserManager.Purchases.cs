@@ -1,11 +1,11 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Net.Account;

@@ -1,6 +1,6 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 

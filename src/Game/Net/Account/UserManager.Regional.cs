@@ -1,9 +1,9 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,9 +1,9 @@
 using System.Collections;
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Net.Transport;

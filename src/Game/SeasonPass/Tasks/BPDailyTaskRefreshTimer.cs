@@ -1,4 +1,4 @@
-using Orvane.Game.Store.Tasks;
+using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 

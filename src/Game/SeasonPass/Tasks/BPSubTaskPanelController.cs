@@ -1,5 +1,5 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.SeasonPass.Tasks;

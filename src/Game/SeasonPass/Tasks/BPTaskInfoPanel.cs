@@ -1,9 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 

@@ -1,6 +1,6 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Store.Visitors;
 

@@ -1,8 +1,8 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Tasks;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;

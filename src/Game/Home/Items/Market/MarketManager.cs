@@ -1,6 +1,6 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Items.Market;
 

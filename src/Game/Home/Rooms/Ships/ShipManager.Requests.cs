@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

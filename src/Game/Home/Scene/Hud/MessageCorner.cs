@@ -1,8 +1,8 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

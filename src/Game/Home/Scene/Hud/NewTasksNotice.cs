@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Store.Tasks;
+using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.Home.Scene.Hud;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
@@ -9,7 +10,6 @@ using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Ads;
-using Orvane.Game.Store.Tasks;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Visit;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -13,7 +14,6 @@ using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Store.Tasks;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 

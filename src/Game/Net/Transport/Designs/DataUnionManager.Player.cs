@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
@@ -8,7 +9,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Tasks;
 
 namespace Orvane.Game.Net.Transport.Designs;
 

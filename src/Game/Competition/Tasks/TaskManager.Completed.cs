@@ -1,4 +1,4 @@
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>Finished tasks that the player is still to hear of.</summary>
 public sealed partial class TaskManager

@@ -3,7 +3,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Tutorial;
 
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>Tells the player of finished tasks, in a banner that goes by itself. A click on it leads to them.</summary>
 public sealed class FlashPanelController : Component

@@ -7,7 +7,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>
 public sealed partial class AchievementManager : DesignManager<AchievementManager>

@@ -2,7 +2,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store.Payments;
 
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The player's tasks and what the server does with them.</summary>
 public sealed partial class TaskManager

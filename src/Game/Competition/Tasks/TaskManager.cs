@@ -3,7 +3,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>
 public sealed partial class TaskManager : DesignManager<TaskManager>

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Store.Tasks;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>Where a finished task is listed.</summary>
 public enum TaskContextEnum
