@@ -147,11 +147,24 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             else context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
+        if (path.StartsWith(CreatorProgram.Members, StringComparison.Ordinal))
+        {
+            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]), key = context.Request.Headers["x-shared-secret"].ToString();
+            (HttpStatusCode status, string page) = await dispatcher.Do(clock, world => CreatorProgram.Show(world, code, key));
+            context.Response.StatusCode = (int)status;
+            await Write(context, page);
+            return;
+        }
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted));
         string text = await dispatcher.Handle(request, clock);
         // An answer always says something.
         if (text.Length == 0) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        await Write(context, text);
+    }
+
+    private static async Task Write(HttpContext context, string text)
+    {
         byte[] reply = Encoding.UTF8.GetBytes(text);
         context.Response.ContentType = text.StartsWith('<') ? "text/xml; charset=utf-8" : "text/plain; charset=utf-8";
         context.Response.ContentLength = reply.Length;

@@ -22,6 +22,9 @@ public sealed record ServerOptions(string Data, string Content)
 
     public ChecksumKeys Checksums { get; init; } = new();
 
+    /// <summary>Whoever asks for a creator's code must name it.</summary>
+    public string CreatorProgramKey { get; init; } = "";
+
     /// <summary>Where the answers are.</summary>
     public IReadOnlyList<Assembly> Answers { get; init; } = [typeof(ServerOptions).Assembly];
 

@@ -10,12 +10,11 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
 
     private static Deployment Deployment => Configuration.Deployment;
 
-    /// <summary>No answer counts as no. Without a program the game's server decides alone, when it is told the code.</summary>
+    /// <summary>No answer counts as no.</summary>
     public void GetCreatorByCreatorCode(string creatorCode, Action<bool> endAction)
     {
         // Dots alone would lead up the program's folders.
-        if (string.IsNullOrWhiteSpace(creatorCode) || creatorCode is "." or "..") endAction(false);
-        else if (Deployment.CreatorProgram.Length == 0) endAction(true);
+        if (string.IsNullOrWhiteSpace(creatorCode) || creatorCode is "." or ".." || Deployment.CreatorProgram.Length == 0) endAction(false);
         else StartRoutine(Ask(creatorCode, endAction));
     }
 

@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store;
 
@@ -40,5 +41,43 @@ public sealed class BoostPanelTests
         Assert.InRange(visit.Aboard(Minerals), minerals + 100, int.MaxValue);
         Assert.Equal(visit.Player.Now.AddHours(8), visit.Player.Get<OvUser>().BoostEndDate, TimeSpan.FromSeconds(5));
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+    }
+
+    /// <summary>Only a video that was seen to its end is worth something, and whichever way one ends, the next can follow.</summary>
+    [Theory]
+    [InlineData(true, false, 2)]
+    [InlineData(false, false, 0)]
+    [InlineData(false, true, 0)]
+    public void A_video_boosts_whoever_has_seen_it(bool isSeen, bool isBroken, int hours)
+    {
+        HomeVisit visit = new();
+        Bench home = visit.Game;
+        home.Game.Do(() =>
+        {
+            home.Stage.Platform.Prefs.Set("ConsentAcquired", 1);
+            AdManager.currentAdHandler = new Projector();
+            BoostAdMenuPanel.Open();
+        });
+        home.Run(1);
+        home.Click("videoButton");
+        home.Run(1);
+        Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+        home.Game.Do(() =>
+        {
+            if (isSeen) AdManager.Instance.Reward(1);
+            if (isBroken) AdManager.Instance.Fail();
+            else AdManager.Instance.Close();
+        });
+        home.Run(2);
+        Assert.Equal(hours, visit.Ask(static () => Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));
+        Assert.Equal(isBroken, home.IsShown("AlertPanel(Clone)"));
+        Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
+    }
+
+    private sealed class Projector : AdHandler
+    {
+        public bool AdReady => true;
+        public void RequestRewardBasedVideo() { }
+        public void ShowVideoAd(RewardVideoIntention intention, int argument) { }
     }
 }

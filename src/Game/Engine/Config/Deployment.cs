@@ -90,7 +90,7 @@ public sealed record Deployment
 
     public string ServiceInvitation { get; init; } = "";
 
-    /// <summary>The program in which those are who make something for the game, and the secret that it is asked with. Where there is none, the game's own server knows them.</summary>
+    /// <summary>The program in which those are who make something for the game, and the secret that it is asked with.</summary>
     public string CreatorProgram { get; init; } = "";
 
     public string CreatorProgramKey { get; init; } = "";
@@ -104,6 +104,6 @@ public sealed record Deployment
     public static Deployment At(string address, bool isRegional = false)
     {
         string files = $"{address}/assets";
-        return new() { IsRegional = isRegional, TapTapURL = address, FileHost = files, RegionalFileHost = files, DevFileHost = files };
+        return new() { IsRegional = isRegional, TapTapURL = address, CreatorProgram = address, FileHost = files, RegionalFileHost = files, DevFileHost = files };
     }
 }

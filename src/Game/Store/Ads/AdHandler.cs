@@ -1,6 +1,9 @@
 namespace Orvane.Game.Store.Ads;
 
-/// <summary>Somebody who shows videos. They say what one was worth with <see cref="AdManager.Reward"/>.</summary>
+/// <summary>
+/// Somebody who shows videos. They tell <see cref="AdManager"/> when they can load some, how one ended, and what it was worth to
+/// a player who saw all of it.
+/// </summary>
 public interface AdHandler
 {
     /// <summary>A video could be shown now.</summary>

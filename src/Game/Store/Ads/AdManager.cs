@@ -1,3 +1,5 @@
+using System.Collections;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Store.Ads;
@@ -5,14 +7,24 @@ namespace Orvane.Game.Store.Ads;
 /// <summary>Videos that players watch for a reward. This edition knows nobody who shows some, so there is never one, and what offers one stays hidden.</summary>
 public sealed class AdManager : SingletonManager<AdManager>
 {
+    private const int ConsentSeconds = 3;
+
     private static readonly PerRun<AdHandler?> handler = new();
 
     private Action<double>? rewarded;
+    private Action? closed;
 
     public static AdHandler? currentAdHandler { get => handler.Value; set => handler.Value = value; }
 
     /// <summary>A video could be shown now.</summary>
     public bool AdReady => currentAdHandler is { AdReady: true };
+
+    /// <summary>Who has answered once isn't asked again whether they agree to what comes with videos.</summary>
+    public void AskForConsent(Action<bool> answered)
+    {
+        if (Stage.Platform.Prefs.GetInt("ConsentAcquired") == 1) answered(true);
+        else AlertController.ShowConsentDialogPanel(answered, ConsentSeconds);
+    }
 
     public void RequestRewardBasedVideo() => currentAdHandler?.RequestRewardBasedVideo();
     public void ShowVideoAd(RewardVideoIntention intention, int argument) => currentAdHandler?.ShowVideoAd(intention, argument);
@@ -22,6 +34,29 @@ public sealed class AdManager : SingletonManager<AdManager>
 
     public void RemoveOnRewardVideoCompleteEvent(Action<double> function) => rewarded -= function;
 
-    /// <summary>The player has seen a video to its end. May come from any thread.</summary>
+    /// <summary>Runs whether it was seen to its end or not.</summary>
+    public void SetOnRewardVideoClosedEvent(Action function) => closed += function;
+
+    public void RemoveOnRewardVideoClosedEvent(Action function) => closed -= function;
+
+    /// <summary>Videos can be loaded from now on. The first one is, as soon as it is known who plays.</summary>
+    public void SDKInitialized() => StartRoutine(CheckForUserThenRequestVideo());
+
+    /// <summary>The player has seen a video to its end. This and the next two may come from any thread.</summary>
     public void Reward(double amount) => ThreadHelper.SendToMainThread(() => rewarded?.Invoke(amount));
+
+    public void Close() => ThreadHelper.SendToMainThread(() => closed?.Invoke());
+
+    /// <summary>It couldn't be played, so there is nothing for it.</summary>
+    public void Fail()
+    {
+        ThreadHelper.SendToMainThread(static () => AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
+        Close();
+    }
+
+    private IEnumerator CheckForUserThenRequestVideo()
+    {
+        while (UserManager.Instance.user.Id == 0) yield return null;
+        RequestRewardBasedVideo();
+    }
 }

@@ -9,7 +9,7 @@ namespace Orvane.Game.Store.Ads;
 [Template("BoostAdPanel")]
 public sealed class BoostAdMenuPanel : MenuPanel
 {
-    private const int FullFrom = 60, ConsentSeconds = 3;
+    private const int FullFrom = 60;
     private const float GrowingSeconds = 1;
 
     private static readonly PerRun<bool> updated = new();
@@ -35,8 +35,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         SoundManager.Click();
         boostServerUpdated = false;
         if (User.IsVIP) BoostAdSuccessful(0);
-        else if (Stage.Platform.Prefs.GetInt("ConsentAcquired") == 1) Watch(true);
-        else AlertController.ShowConsentDialogPanel(Watch, ConsentSeconds);
+        else AdManager.Instance.AskForConsent(Watch);
     }
 
     public void OpenSubscriptionInfoPanel()
@@ -49,11 +48,13 @@ public sealed class BoostAdMenuPanel : MenuPanel
     {
         base.OnEnable();
         AdManager.Instance.SetOnRewardVideoCompleteEvent(BoostAdSuccessful);
+        AdManager.Instance.SetOnRewardVideoClosedEvent(AllowAnother);
     }
 
     protected override void OnDisable()
     {
         AdManager.Instance.RemoveOnRewardVideoCompleteEvent(BoostAdSuccessful);
+        AdManager.Instance.RemoveOnRewardVideoClosedEvent(AllowAnother);
         base.OnDisable();
     }
 
@@ -76,6 +77,8 @@ public sealed class BoostAdMenuPanel : MenuPanel
         });
         Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom, canBoost => videoButton.Interactable = canBoost);
     }
+
+    private void AllowAnother() => isAsking = false;
 
     private void Watch(bool isAgreed)
     {

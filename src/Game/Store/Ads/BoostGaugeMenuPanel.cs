@@ -21,7 +21,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     /// <summary>Marks of whole hours below the bar; one that would stand at less than an hour is not there.</summary>
     private readonly List<Text> arrowTierTexts = [];
 
-    private bool isFilling;
+    private bool isFilling, isWatching;
 
     private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance;
 
@@ -43,19 +43,22 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     public void WatchAds()
     {
         SoundManager.Click();
-        watchAdsButton.Interactable = false;
-        AdManager.Instance.ShowVideoAd(RewardVideoIntention.BoostGauge, 0);
+        AdManager.Instance.AskForConsent(isAgreed =>
+        {
+            isWatching = isAgreed;
+            if (isAgreed) AdManager.Instance.ShowVideoAd(RewardVideoIntention.BoostGauge, 0);
+        });
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        AdManager.Instance.SetOnRewardVideoCompleteEvent(OfferVideo);
+        AdManager.Instance.SetOnRewardVideoClosedEvent(AllowAnother);
     }
 
     protected override void OnDisable()
     {
-        AdManager.Instance.RemoveOnRewardVideoCompleteEvent(OfferVideo);
+        AdManager.Instance.RemoveOnRewardVideoClosedEvent(AllowAnother);
         base.OnDisable();
     }
 
@@ -65,9 +68,11 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         videoPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
         Follow(static () => Gauge?.GetBoostGauge() ?? default, UpdateBar);
         Follow(() => !isFilling && Gauge?.GetBoostGauge().Value < 1, canFill => refillButton.Interactable = canFill);
+        Follow(() => !isWatching, canWatch => watchAdsButton.Interactable = canWatch);
     }
 
-    private void OfferVideo(double amount) => watchAdsButton.Interactable = true;
+    /// <summary>What a video was worth comes with the server's next word.</summary>
+    private void AllowAnother() => isWatching = false;
 
     private void UpdateBar(BoostGaugeUI.BoostGauge gauge)
     {

@@ -34,8 +34,17 @@ public sealed class AdBlimp : Blimp
             }, checkBoxMessage: "Don't show this again".Translate());
     }
 
-    protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
-    protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+    protected override void OnEnable()
+    {
+        AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+        AdManager.Instance.SetOnRewardVideoClosedEvent(onRewardedVideoClosed);
+    }
+
+    protected override void OnDisable()
+    {
+        AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
+        AdManager.Instance.RemoveOnRewardVideoClosedEvent(onRewardedVideoClosed);
+    }
 
     /// <summary>So many ridudiv a day are enough for anybody.</summary>
     protected override void Leave()
@@ -46,6 +55,14 @@ public sealed class AdBlimp : Blimp
             base.Leave();
         }
         else Object.Destroy();
+    }
+
+    /// <summary>Whoever hasn't seen all of it gets nothing.</summary>
+    private void onRewardedVideoClosed()
+    {
+        if (!isWatched) return;
+        isWatched = false;
+        DismissShip(rewarded: false);
     }
 
     private void onRewardedVideoReceivedReward(double amount)

@@ -91,7 +91,7 @@ internal static class SpendingAnswers
     private static Reply SetCreatorCode(Player player, string creatorCode)
     {
         string code = creatorCode.Trim().ToUpperInvariant();
-        if (!player.World.Tables.All<OwnSetting>().First().CreatorCodes.Split(',').Contains(code)) throw new Refusal("Nobody makes anything under this code.");
+        if (!CreatorProgram.Knows(player.World, code)) throw new Refusal("Nobody makes anything under this code.");
         return new(player.Change(user => { user.CreatorCode = code; user.CreatorSupportDate = player.Now; }));
     }
 

@@ -12,15 +12,16 @@ public sealed class CreatorSupportTests
     private readonly HomeVisit visit = new();
 
     [Theory]
-    [InlineData("wool", false, "Creator Code Submitted", "WOOL")]
-    [InlineData("moth", false, "Oops", "")]
-    [InlineData("wool", true, "Invalid Creator Code", "")] // the program there has no such page
-    public void A_code_is_kept_when_somebody_knows_it(string code, bool hasProgram, string answer, string kept)
+    [InlineData("wool", "", "Creator Code Submitted", "WOOL")]
+    [InlineData("moth", "", "Invalid Creator Code", "")]
+    [InlineData("wool/..", "", "Invalid Creator Code", "")]
+    [InlineData("wool", "another", "Invalid Creator Code", "")]
+    public void A_code_is_kept_when_the_program_knows_it(string code, string key, string answer, string kept)
     {
         Bench home = visit.Game;
         home.Game.Do(() =>
         {
-            if (hasProgram) Configuration.Deployment = Configuration.Deployment with { CreatorProgram = visit.Player.Address };
+            Configuration.Deployment = Configuration.Deployment with { CreatorProgramKey = key };
             CreatorSupportPanel.Open();
         });
         home.Run(1);

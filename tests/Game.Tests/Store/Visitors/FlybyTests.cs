@@ -80,6 +80,8 @@ public sealed class FlybyTests
         {
             Assert.False(AdManager.Instance.AdReady);
             AdManager.currentAdHandler = videos;
+            Assert.False(AdManager.Instance.AdReady);
+            AdManager.Instance.SDKInitialized();
             visit.Home.adShip!.Active = true;
         });
         visit.Game.Run(10);
@@ -110,8 +112,8 @@ public sealed class FlybyTests
     private sealed class VideoHouse : AdHandler
     {
         public RewardVideoIntention Shown { get; private set; }
-        public bool AdReady => true;
-        public void RequestRewardBasedVideo() { }
+        public bool AdReady { get; private set; }
+        public void RequestRewardBasedVideo() => AdReady = true;
         public void ShowVideoAd(RewardVideoIntention intention, int argument) => Shown = intention;
     }
 }

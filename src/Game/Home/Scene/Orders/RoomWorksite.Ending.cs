@@ -7,6 +7,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Ads;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -32,8 +33,7 @@ public sealed partial class RoomWorksite
         if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild) || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;
         if (withAd)
         {
-            if (Prefs.GetInt("ConsentAcquired") == 1) RushWithAd(true);
-            else AlertController.ShowConsentDialogPanel(RushWithAd, Countdown);
+            AdManager.Instance.AskForConsent(RushWithAd);
             return;
         }
         int left = (int)record.ConstructionTimeRemaining;
