@@ -20,8 +20,8 @@ public sealed class MapTests
     [Fact]
     public void A_ship_flies_on_while_the_program_is_closed_and_explores_where_it_arrives()
     {
-        Know(1);
-        Bench game = OpenMap();
+        player.Know(1);
+        Bench game = player.OpenMap();
         game.Click("Tin Market-2");
         game.Run(2);
         game.Click("goButton");
@@ -31,14 +31,14 @@ public sealed class MapTests
         Vector2 place = PlaceOfShip();
         game.Run(20);
 
-        game = OpenMap();
+        game = player.OpenMap();
         double share = (60 - (arrival - player.Now).TotalSeconds) / 60;
         Assert.InRange(share, 0.3, 0.6);
         Vector2 way = Map.systemNodeEntitiesDictionary[2].Box.Position - place;
         Assert.Equal(share, Vector2.Distance(PlaceOfShip(), place) / way.Length(), 0.03);
 
         player.Clock.Move(TimeSpan.FromMinutes(1.5));
-        game = OpenMap();
+        game = player.OpenMap();
         Assert.StartsWith("Explored: ", game.TextOf("galaxyMapInfoExploredText"));
         int explored = int.Parse(game.TextOf("galaxyMapInfoExploredText")[10..^1]);
         Assert.InRange(explored, 5, 60);
@@ -46,7 +46,7 @@ public sealed class MapTests
 
         player.Clock.Move(TimeSpan.FromDays(1));
         int before = player.All<OvUserStarSystem>().Count;
-        game = OpenMap();
+        game = player.OpenMap();
         Assert.Equal(("Tin Market", "Explored: 100%"), (game.TextOf("galaxyMapInfoNameText"), game.TextOf("galaxyMapInfoExploredText")));
         Assert.True(Map.systemNodeEntitiesDictionary[3].Explorable);
         Assert.Equal(before, player.All<OvUserStarSystem>().Count);
@@ -57,9 +57,9 @@ public sealed class MapTests
     public void What_explorers_find_comes_aboard_once()
     {
         const int Star = 7, Find = 801;
-        Know(Star);
-        Rest(Star);
-        Bench game = OpenMap();
+        player.Know(Star);
+        player.Rest(Star);
+        Bench game = player.OpenMap();
         for (int i = 0; i < 5 && !game.IsShown("ExplorationGiftDetails(Clone)"); i++) game.Run(1);
         game.Run(1);
         Assert.Contains(Find, player.Get<OvUser>().CompletedMissionDesignIds);
@@ -81,10 +81,10 @@ public sealed class MapTests
     [Fact]
     public void A_stray_ship_can_be_attacked_where_it_rests()
     {
-        Know(1, 2, 3, 4, 5, 6, 7);
+        player.Know(1, 2, 3, 4, 5, 6, 7);
         OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
-        Rest(stray.NextStarSystemId);
-        Bench game = OpenMap();
+        player.Rest(stray.NextStarSystemId);
+        Bench game = player.OpenMap();
         game.Game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
         game.Click("interactButton");
@@ -101,10 +101,10 @@ public sealed class MapTests
     [Fact]
     public void A_stray_ship_that_has_left_meanwhile_costs_a_sentence_and_no_more()
     {
-        Know(1, 2, 3, 4, 5, 6, 7);
+        player.Know(1, 2, 3, 4, 5, 6, 7);
         OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
-        Rest(stray.NextStarSystemId);
-        Bench game = OpenMap();
+        player.Rest(stray.NextStarSystemId);
+        Bench game = player.OpenMap();
         player.See(own => { own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)); return 0; });
         game.Game.Do(() => Map.view.InterceptMarker(stray));
         game.Run(1);
@@ -125,7 +125,7 @@ public sealed class MapTests
         Bench game = player.Start();
         Assert.True(game.IsShown("galaxyButton"));
         game.Run(5);
-        GoToMap(game);
+        game.GoToMap();
         game.Run(3);
         Begin(game, "Boot Camp");
         Assert.False(game.IsShown("AlertPanel(Clone)"));
@@ -136,7 +136,7 @@ public sealed class MapTests
     {
         Bench game = player.Start();
         game.Run(5);
-        GoToMap(game);
+        game.GoToMap();
         game.Run(3);
         player.See(static own =>
         {
@@ -155,8 +155,8 @@ public sealed class MapTests
     [Fact]
     public void The_list_over_the_map_is_scrolled_without_moving_the_map()
     {
-        Know(1);
-        Bench game = OpenMap();
+        player.Know(1);
+        Bench game = player.OpenMap();
         game.Click("missionListButton");
         game.Run(1);
         (Vector2, float) view = View();
@@ -173,8 +173,8 @@ public sealed class MapTests
     [Fact]
     public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
     {
-        Know(1, 2, 3);
-        Bench game = OpenMap();
+        player.Know(1, 2, 3);
+        Bench game = player.OpenMap();
         int figures = Map.objectsContainer.Children.Count;
         OvSystemMarker marker = Stray(2, player.Now);
         Show();
@@ -202,8 +202,8 @@ public sealed class MapTests
     [Fact]
     public void A_ship_whose_time_ends_on_the_way_leaves_the_map()
     {
-        Know(1, 2, 3);
-        Bench game = OpenMap();
+        player.Know(1, 2, 3);
+        Bench game = player.OpenMap();
         int figures = Map.objectsContainer.Children.Count;
         OvSystemMarker marker = Stray(3, player.Now.AddSeconds(50));
         marker.ExpiryDate = player.Now.AddSeconds(5);
@@ -221,8 +221,8 @@ public sealed class MapTests
     [Fact]
     public void Ships_that_went_on_while_the_player_was_at_home_stand_where_they_are_now()
     {
-        Know(1, 2, 3, 4, 5, 6, 7);
-        Bench game = OpenMap();
+        player.Know(1, 2, 3, 4, 5, 6, 7);
+        Bench game = player.OpenMap();
         OvSystemMarker next = Strays().MinBy(static marker => marker.OriginalStarSystemArrivalDate)!;
         game.Click("returnToShipButton");
         game.Run(1);
@@ -248,27 +248,6 @@ public sealed class MapTests
 
     private static Vector2 PlaceOfShip() => Map.playerShipEntity!.Box.Position;
 
-    /// <summary>In a game that has just been started.</summary>
-    private Bench OpenMap()
-    {
-        Bench game = player.PlayAboard();
-        game.Show("MainScene");
-        GoToMap(game);
-        return game;
-    }
-
-    private static void GoToMap(Bench game)
-    {
-        if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
-        game.Run(1);
-        game.Game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
-        game.Run(0.5f);
-        if (game.IsShown("closeButton")) game.Click("closeButton"); // what happened meanwhile
-        game.Run(0.5f);
-        game.Click("galaxyButton");
-        game.Run(2);
-    }
-
     private static void Begin(Bench game, string mission)
     {
         SceneObject planet = Map.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission)!;
@@ -280,24 +259,5 @@ public sealed class MapTests
         for (int i = 0; i < 20 && game.Stage.Scenes.Active.Name != "StoryScene"; i++) game.Run(1);
         game.Run(2);
         Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
-    }
-
-    /// <summary>The ship has just arrived there.</summary>
-    private void Rest(int system)
-    {
-        OvShip ship = player.Get<OvShip>();
-        ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = system;
-        ship.OriginalStarSystemArrivalDate = player.Now;
-        player.Save(ship);
-    }
-
-    private void Know(params int[] systems)
-    {
-        foreach (int id in systems)
-        {
-            OvUserStarSystem known = player.All<OvUserStarSystem>().Find(system => system.StarSystemId == id) ?? new() { UserId = player.Id, StarSystemId = id };
-            known.ExplorationPercentage = 100;
-            player.Save(known);
-        }
     }
 }

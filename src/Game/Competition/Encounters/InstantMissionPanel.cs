@@ -142,11 +142,9 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         SoundManager.Click();
         finishButton.Object.Active = false;
-        if (missionEvent is not { } step || missionBattle is not { } battle)
-        {
-            isOver = true;
-            CloseMenu();
-        }
+        isOver = missionEvent == null || missionBattle == null;
+        if (missionEvent is not { } step) AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
+        else if (missionBattle is not { } battle) CloseMenu();
         else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
         else End(battle, step);
     }

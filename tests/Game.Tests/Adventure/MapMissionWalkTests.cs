@@ -1,0 +1,150 @@
+using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tests.Galaxy;
+using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Adventure;
+
+/// <summary>What is told or found on the map itself is played through each of its ways, and home again.</summary>
+public sealed class MapMissionWalkTests : IDisposable
+{
+    private const int Patience = 60;
+
+    /// <summary>What leads on when nothing is left to choose.</summary>
+    private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)", "takeButton", "surrenderButton", "homeButton"];
+
+    private readonly RestartingServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Each_way_through_a_short_mission_leads_home()
+    {
+        foreach (MissionDesign mission in MissionsOf(MissionDesignType.Instant))
+        {
+            Player player = Guest(mission);
+            Bench game = player.OpenMap();
+            foreach (OvMissionEvent choice in mission.MissionEvents.FindAll(static step => step.Title.Length > 0))
+                foreach (OvMissionEvent outcome in mission.MissionEvents.FindAll(step => step.ParentMissionEventId == choice.MissionEventId))
+                {
+                    Allow(outcome);
+                    Renew(player, game);
+                    Open(game, mission);
+                    Press(game, $"choice-{choice.MissionEventId}");
+                    Assert.True(LeadsHome(game), $"{mission.MissionTitle}: {choice.Title}, {outcome.MissionEventId}");
+                    OvBattle booked = player.All<OvBattle>().MaxBy(static battle => battle.BattleId)!;
+                    Assert.Equal((outcome.MissionEventId, outcome.MissionEventType == MissionEventType.Adventure ? OutcomeType.DefenderWon : OutcomeType.AttackerWon), (booked.MissionEventId, booked.OutcomeType));
+                    Assert.Equal(player.See(static own => own.Ship.Items.Sum(static item => item.Quantity)), ItemsAboard(game));
+                    game.GoToMap();
+                }
+        }
+    }
+
+    [Fact]
+    public void A_short_mission_that_is_over_by_the_choice_costs_a_sentence()
+    {
+        MissionDesign mission = MissionsOf(MissionDesignType.Instant)[0];
+        Player player = Guest(mission);
+        Bench game = player.OpenMap();
+        Open(game, mission);
+        player.See(own => own.Change(user => user.DailyMissionsAttemptedString = $"{mission.MissionDesignId}"));
+        Press(game, $"choice-{mission.MissionEvents.First(static step => step.Title.Length > 0).MissionEventId}");
+        for (int i = 0; i < Patience && !game.IsShown("AlertPanel(Clone)"); i++) game.Run(0.5f);
+        Assert.Equal("You have exceeded the daily limit for attempting this mission.", game.TextOf("AlertPanel(Clone)/message"));
+        Assert.True(LeadsHome(game));
+    }
+
+    [Fact]
+    public void Each_find_is_opened_where_it_lies()
+    {
+        foreach (MissionDesign find in MissionsOf(MissionDesignType.Exploration))
+        {
+            Player player = Guest(find);
+            Bench game = player.PlayAboard();
+            game.Show("MainScene");
+            // Nobody takes it for the player while something else lies on the map.
+            SceneObject other = null!;
+            game.Game.Do(() => other = game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
+            game.GoToMap();
+            game.Run(2);
+            game.Game.Do(() => GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!.StartWithStarSystemId(find.StarSystemId));
+            game.Run(0.5f);
+            game.Click("foundGift");
+            game.Run(1);
+            Assert.True(game.IsShown("ExplorationGift(Clone)"), find.MissionTitle);
+            Assert.True(LeadsHome(game), find.MissionTitle);
+            Assert.Contains(find.MissionDesignId, player.Get<OvUser>().CompletedMissionDesignIds);
+            Assert.Equal(player.See(static own => own.Ship.Items.Sum(static item => item.Quantity)), ItemsAboard(game));
+        }
+    }
+
+    private List<MissionDesign> MissionsOf(MissionDesignType type) =>
+        server.Running.Do(world => world.Tables.All<MissionDesign>().Where(mission => mission.MissionType == type).ToList()).Result;
+
+    /// <summary>Somebody who has just explored the mission's star.</summary>
+    private Player Guest(MissionDesign mission)
+    {
+        Player player = Player.AtHome(Math.Max(4, mission.MinShipLevel), server);
+        player.Know(mission.StarSystemId);
+        player.Rest(mission.StarSystemId);
+        return player;
+    }
+
+    /// <summary>Luck decides for this one alone.</summary>
+    private void Allow(OvMissionEvent outcome) => server.Running.Do(world =>
+    {
+        foreach (OvMissionEvent other in world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other => other.ParentMissionEventId == outcome.ParentMissionEventId))
+            other.PercentWeight = other.MissionEventId == outcome.MissionEventId ? 1 : 0;
+        return 0;
+    }).Wait();
+
+    /// <summary>It's the next day.</summary>
+    private static void Renew(Player player, Bench game)
+    {
+        player.See(static own => own.Change(static user => user.DailyMissionsAttemptedString = ""));
+        game.Game.Do(static () => UserManager.Instance.user.DailyMissionsAttemptedString = "");
+    }
+
+    private static void Open(Bench game, MissionDesign mission)
+    {
+        game.Run(3);
+        GSMissionLayerCanvas card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()
+            ?? throw new InvalidOperationException($"{mission.MissionTitle} isn't at its star.");
+        game.Game.Do(card.Toggle);
+        game.Run(0.1f);
+        game.Click("buttonStart");
+    }
+
+    private static void Press(Bench game, string button)
+    {
+        for (int i = 0; i < Patience && !game.IsShown(button); i++) game.Run(0.5f);
+        game.Click(button);
+    }
+
+    private static int ItemsAboard(Bench game)
+    {
+        int held = 0;
+        game.Game.Do(() => held = ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity));
+        return held;
+    }
+
+    private static bool LeadsHome(Bench game)
+    {
+        for (int i = 0; i < Patience; i++)
+        {
+            game.Run(1);
+            if (onwards.FirstOrDefault(game.IsShown) is { } button) game.Click(button);
+            else if (game.IsShown("InstantMissionPanel(Clone)")) continue;
+            else if (game.IsShown("returnToShipButton")) game.Click("returnToShipButton");
+            else if (game.Stage.Find<MainSceneController>() is { gameReady: true }) return game.IsShown("galaxyButton");
+        }
+        return false;
+    }
+}
