@@ -14,6 +14,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
@@ -214,6 +215,7 @@ public sealed class Player
         bench.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 1);
         bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
         bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
+        bench.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 1);
         return bench;
     }
 

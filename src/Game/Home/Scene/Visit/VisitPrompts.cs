@@ -6,6 +6,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings;
 using Orvane.Game.Settings.Account;
@@ -57,6 +58,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
         }
+        else if (ChinaGuideManager.Instance.IsExistGuide()) ChinaGuideManager.Instance.ExecuteGuide();
         else Run(SharedManager.Instance.DelayActionRoutine(greet, 0.5f));
     }
 

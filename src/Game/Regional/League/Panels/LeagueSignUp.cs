@@ -2,6 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Guide;
 
 namespace Orvane.Game.Regional.League.Panels;
 
@@ -42,6 +43,7 @@ public sealed class LeagueSignUp : Component
         if (UserManager.Ridudiv < game.TicketRidudiv)
         {
             AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
+            ChinaGuideManager.Instance.SkipGuide();
             return;
         }
         LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
@@ -50,7 +52,7 @@ public sealed class LeagueSignUp : Component
             if (!this.Exists()) return;
             optionPanel.Active = true;
             signUpPanel.Active = false;
-        });
+        }, ChinaGuideManager.Instance.SkipGuide);
     }
 
     /// <summary>Not now.</summary>

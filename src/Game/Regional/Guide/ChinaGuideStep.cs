@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Orvane.Game.Regional.Guide;
+
+/// <summary>Makes something on a display or in a menu a step of the regional guide.</summary>
+public sealed class ChinaGuideStep : Component
+{
+    public int chinaGuideStepId;
+    public ChinaGuideType guideType;
+
+    /// <summary>A button leads on, not the thing itself.</summary>
+    public bool isCanClick;
+
+    /// <summary>A key of texts.</summary>
+    public string descText = "";
+
+    /// <summary>It is only explained: nothing on the screen can be touched.</summary>
+    public bool isillustrate;
+
+    /// <summary>It is there in the first frame, before the scene greets the player.</summary>
+    public bool isNotDelay;
+
+    public bool isLeftRoleShow = true, isRightArrowShow = true;
+
+    public void RegisterGuide() => ChinaGuideManager.Instance.RegisterGuide(this);
+
+    protected override void OnEnable()
+    {
+        if (isNotDelay) RegisterGuide();
+        else Run(RegisterLater());
+    }
+
+    private IEnumerator RegisterLater()
+    {
+        yield return null;
+        RegisterGuide();
+    }
+}

@@ -1,0 +1,64 @@
+namespace Orvane.Game.Regional.Guide;
+
+/// <summary>Darkness with a hole in it. Only the thing for which the hole is can be touched.</summary>
+public abstract class GuideBase : Drawable
+{
+    private Vector2 startCenter, center;
+    private float moveTime, moved;
+
+    /// <summary>In the units of this object.</summary>
+    public Rect Target { get; private set; }
+
+    /// <summary>Nothing can be touched, not even in the hole.</summary>
+    public bool IsClosed { get; set; }
+
+    /// <summary>The middle of the hole, which may still be on its way.</summary>
+    public Vector2 Center => Vector2.Lerp(startCenter, center, moveTime > 0 ? Math.Clamp(moved / moveTime, 0, 1) : 1);
+
+    public void Guide(Rect target, TranslateType translateType, float time)
+    {
+        startCenter = Center;
+        moveTime = translateType == TranslateType.Slow ? time : 0;
+        moved = 0;
+        Follow(target);
+    }
+
+    /// <summary>The thing has moved, and the hole with it.</summary>
+    public void Follow(Rect target)
+    {
+        Target = target;
+        center = new(target.X + target.Width / 2, target.Y + target.Height / 2);
+    }
+
+    protected override void Update() => moved += Stage.Clock.RealDelta;
+
+    protected override void Draw(in Brush brush)
+    {
+        foreach (Rect side in Beside(IsClosed ? default : Target)) brush.Add(this, DrawKind.Nothing, side);
+        ref DrawCommand command = ref brush.Add(this, DrawKind.Quads, Box.Rect);
+        command.Target = null;
+        Darken(brush, ref command);
+    }
+
+    protected abstract void Darken(in Brush brush, ref DrawCommand command);
+
+    /// <summary>All of this object but the hole.</summary>
+    protected Rect[] Beside(Rect hole)
+    {
+        Rect all = Box.Rect;
+        return hole.IsEmpty ? [all] :
+        [
+            new(all.X, hole.Top, all.Width, all.Top - hole.Top), new(all.X, all.Y, all.Width, hole.Y - all.Y),
+            new(all.X, hole.Y, hole.X - all.X, hole.Height), new(hole.Right, hole.Y, all.Right - hole.Right, hole.Height),
+        ];
+    }
+
+    protected void Fill(in Brush brush, ref DrawCommand command, Rect area)
+    {
+        Rect all = Box.Rect;
+        if (area.Width <= 0 || area.Height <= 0) return;
+        float left = area.X - all.X, right = area.Right - all.X, bottom = area.Y - all.Y, top = area.Top - all.Y;
+        brush.Add(ref command, new(new(new(left, top), default, Color.White), new(new(left, bottom), default, Color.White),
+            new(new(right, bottom), default, Color.White), new(new(right, top), default, Color.White)));
+    }
+}

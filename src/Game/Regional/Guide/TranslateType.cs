@@ -1,0 +1,10 @@
+namespace Orvane.Game.Regional.Guide;
+
+/// <summary>How the light comes to its next place.</summary>
+public enum TranslateType
+{
+    Direct = 0,
+
+    /// <summary>It glides.</summary>
+    Slow = 1,
+}
