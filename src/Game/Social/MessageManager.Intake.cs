@@ -47,6 +47,7 @@ public sealed partial class MessageManager
     protected override void Awake()
     {
         PusherManager.Instance.eventReceivedDelegate += HandlePusherMessage;
+        PusherManager.Instance.eventPusherStateChanged += EventPusherStateChanged;
         Run(InboxNotificationQueueRoutine());
     }
 

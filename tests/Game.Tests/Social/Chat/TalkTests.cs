@@ -47,6 +47,17 @@ public sealed class TalkTests
     }
 
     [Fact]
+    public void What_friends_write_while_the_line_is_down_is_there_when_it_is_up_again()
+    {
+        BecomeFriends();
+        Do(other, static () => PusherManager.Instance.ResetPusher());
+        Do(game, () => MessageManager.Instance.sendPrivateMessage("Anybody there?", pam.Id));
+        Do(other, static () => PusherManager.Instance.SetupPusher());
+        Hears(other, static store => store.privateMessageDict, "Anybody there?");
+        other.Await(() => Ask(other, static () => MessageManager.Instance.GetPrivateMessages()) == 1);
+    }
+
+    [Fact]
     public void Nothing_of_somebody_who_is_blocked_comes_through()
     {
         BecomeFriends();
