@@ -123,14 +123,15 @@ internal static class OfferAnswers
 
     private static Reply Offer(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
 
-    /// <summary>Those of neighbors are in the tables.</summary>
+    /// <summary>Those of neighbors are in the tables, until players change them.</summary>
     private static Fighter StarbaseOf(Player player, int fleet)
     {
         World world = player.World;
-        if (world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan) return Fighter.Of(world, plan);
-        if (world.Find<OvAlliance>(fleet) is not { AllianceShipUserId: not 0 } founded) throw new Refusal("This fleet has no starbase yet.");
-        if (founded.ImmunityTimeRemaining > 0) throw new Refusal("This starbase has just been raided. Please give it some time.");
-        return Fighter.AtHome(player, founded.AllianceShipUserId);
+        OvAlliance? kept = KeptFleets.Find(world, fleet);
+        if (kept == null && world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan) return Fighter.Of(world, plan);
+        if (kept is not { AllianceShipUserId: not 0 }) throw new Refusal("This fleet has no starbase yet.");
+        if (kept.ImmunityTimeRemaining > 0) throw new Refusal("This starbase has just been raided. Please give it some time.");
+        return Fighter.AtHome(player, kept.AllianceShipUserId);
     }
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)

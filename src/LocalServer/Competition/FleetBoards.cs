@@ -43,7 +43,7 @@ internal static class FleetBoards
         ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure).Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
             .ToLookup(static departure => departure.FleetId);
         return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
-            .Concat(world.Shown<OvAlliance>(static founded => founded.Copy()).Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))
+            .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null).Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))
             .Select(fleet =>
             {
                 fleet.Score += left[fleet.AllianceId].Sum(static departure => departure.Stars);
@@ -64,23 +64,15 @@ internal static class FleetBoards
         return new Reply().With("Alliances", fleets);
     }
 
-    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members, DateTime moment) => new()
+    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members, DateTime moment)
     {
-        AllianceShipUserId = fleet.StarbaseId,
-        Credits = FleetStores.Of(world, fleet.FleetId).Credits,
-        AllianceId = fleet.FleetId,
-        AllianceName = fleet.AllianceName,
-        AllianceDescription = fleet.AllianceDescription,
-        AllianceSpriteId = fleet.AllianceSpriteId,
-        AllianceCountryCode = fleet.AllianceCountryCode,
-        MinTrophyRequired = fleet.MinTrophyRequired,
-        RequiresApproval = fleet.RequiresApproval,
-        NumberOfMembers = members.Count,
-        Trophy = members.Sum(static member => member.Trophy),
-        DivisionDesignId = fleet.DivisionDesignId,
-        Score = ScoreOf(world, fleet, members, moment),
-        ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30,
-    };
+        OvAlliance shown = KeptFleets.Find(world, fleet.FleetId)?.Copy() ?? KeptFleets.Describe(world, fleet);
+        shown.NumberOfMembers = members.Count;
+        shown.Trophy = members.Sum(static member => member.Trophy);
+        shown.Score = ScoreOf(world, fleet, members, moment);
+        shown.ChampionshipScore = fleet.Score * Math.Min(world.CurrentTime.DayOfYear, DaysOfSeason) / 30;
+        return shown;
+    }
 
     /// <summary>What players have founded is what its members are.</summary>
     private static OvAlliance Count(OvAlliance founded, List<OvUser> members)

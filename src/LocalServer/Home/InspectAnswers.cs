@@ -58,8 +58,9 @@ internal static class InspectAnswers
         return new Reply(keeper, Prints.KeepRunning(player.World.Player(userId))).With("UserFleetCollections", Prints.Of(player));
     }
 
-    /// <summary>The neighbors whose starbase it is; none for a captain's ship.</summary>
-    private static Fleet? OwnerOf(World world, int userId) => userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId);
+    /// <summary>The neighbors whose starbase it is; none for a captain's ship, and for a starbase that players have changed.</summary>
+    private static Fleet? OwnerOf(World world, int userId) =>
+        userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId && KeptFleets.Find(world, fleet.FleetId) == null);
 
     private static OvUser KeeperOf(World world, Fleet fleet) => new()
     {
@@ -74,7 +75,7 @@ internal static class InspectAnswers
     };
 
     /// <summary>The one that they fly in the asker's game.</summary>
-    public static OvMainShip ShipOf(Player asker, int userId) => userId == asker.Id ? asker.Ship : asker.World.Tables.Find<Captain>(userId) is { } captain
+    public static OvMainShip ShipOf(Player asker, int userId) => userId == asker.Id ? asker.Ship : People.CaptainOf(asker.World, userId) is { } captain
         ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
 
     public static OvMainShip StarbaseOf(World world, Fleet fleet)

@@ -39,7 +39,7 @@ internal static class FriendAnswers
         if (People.IsNeighbor(player.World, friendUserId))
         {
             Write(player, friendUserId, FriendType.Friend);
-            PrivateTalk.Hear(player, friendUserId, player.World.Tables.Find<Captain>(friendUserId)!.Line);
+            PrivateTalk.Hear(player, friendUserId, People.CaptainOf(player.World, friendUserId)!.Line);
             return new(Current(player, EntryOf(player, friendUserId)!));
         }
         Player receiver = player.World.Player(friendUserId);

@@ -13,13 +13,16 @@ public static class People
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
-    public static IEnumerable<OvUser> All(World world) => world.Tables.All<Captain>().Select(captain => Neighbor(world, captain))
+    public static IEnumerable<OvUser> All(World world) => world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
         .Concat(world.Shown<OvUser>(Shown).Where(user => user.UserType != UserType.UserTypeAlliance));
 
     public static OvUser? Find(World world, int id) =>
-        world.Tables.Find<Captain>(id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, Shown)?.Copy();
+        CaptainOf(world, id) is { } captain ? Neighbor(world, captain) : world.Shown<OvUser>(id, Shown)?.Copy();
 
-    public static bool IsNeighbor(World world, int id) => world.Tables.Find<Captain>(id) != null;
+    public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
+
+    /// <summary>None for players.</summary>
+    public static Captain? CaptainOf(World world, int id) => world.Tables.Find<Captain>(id) ?? Newcomers.Find(world, id);
 
     /// <summary>They look after the game. A badge alone doesn't make it so.</summary>
     public static bool IsStaff(this OvUser user) => user.UserType is UserType.Administrator or UserType.UserTypeModerator or UserType.UserTypeCommunityManager;
@@ -57,10 +60,10 @@ public static class People
     /// <summary>They are always there, and always about the same.</summary>
     private static OvUser Neighbor(World world, Captain captain)
     {
-        Recruit? recruit = Recruits.Of(world, captain.CaptainId);
-        int fleetId = recruit?.FleetId ?? captain.FleetId;
+        Recruit? recruit = Recruits.Of(world, captain);
+        int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
         Fleet? fleet = world.Tables.Find<Fleet>(fleetId);
-        OvAlliance? founded = recruit == null ? null : world.Find<OvAlliance>(fleetId);
+        OvAlliance? kept = fleetId == 0 ? null : KeptFleets.Find(world, fleetId);
         int trophies = Standings.TrophiesOf(world, captain);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
         int days = fleetId == 0 ? 0 : Math.Max(0, (int)(world.CurrentTime - joined).TotalDays);
@@ -75,10 +78,10 @@ public static class People
             HighestTrophy = Math.Max(trophies, captain.Trophy),
             ChampionshipScore = trophies / 10,
             AllianceId = fleetId,
-            AllianceName = fleet?.AllianceName ?? founded?.AllianceName ?? "",
-            AllianceSpriteId = fleet?.AllianceSpriteId ?? founded?.AllianceSpriteId ?? 0,
+            AllianceName = kept?.AllianceName ?? fleet?.AllianceName ?? "",
+            AllianceSpriteId = kept?.AllianceSpriteId ?? fleet?.AllianceSpriteId ?? 0,
             AllianceMembership = recruit?.Membership ?? captain.Membership,
-            AllianceScore = recruit == null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate),
+            AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate),
             AllianceJoinDate = joined,
             // Some give more than others, and all of them go on giving.
             AllianceSupplyDonation = days * (1 + Almanac.Draw(MostGivenADay, captain.CaptainId)),

@@ -115,6 +115,58 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void Each_new_fleet_finds_members_and_all_of_them_have_names_of_their_own()
+    {
+        Player[] founders = [admiral, other, Captain()];
+        foreach (Player founder in founders) Assert.Null(Found(founder, $"Paint {founder.Id}"));
+        foreach (Player founder in founders) founder.Clock.Move(TimeSpan.FromDays(8));
+        foreach (Player founder in founders) Assert.InRange(MembersOf(founder).Length, 10, 15);
+        string[] names = admiral.See(static own => People.All(own.World).Select(static captain => captain.Name).ToArray());
+        Assert.Equal(names.Length, names.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_neighbor_leads_the_fleet_of_players_for_a_day_only()
+    {
+        Found(admiral, "Wet Paint");
+        Wait(TimeSpan.FromDays(8));
+        int neighbor = (int)MembersOf(admiral)[1].Attribute("Id")!;
+        Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", neighbor), ("allianceMembership", AllianceMembership.FleetAdmiral)).Refusal());
+        Assert.Equal((AllianceMembership.ViceAdmiral, AllianceMembership.FleetAdmiral), Leaders());
+        Wait(TimeSpan.FromDays(1));
+        Assert.Equal((AllianceMembership.FleetAdmiral, AllianceMembership.ViceAdmiral), Leaders());
+
+        (AllianceMembership, AllianceMembership) Leaders()
+        {
+            admiral.Ask("/UserService/HeartBeat4");
+            return (RankOf(admiral), admiral.See(own => People.Find(own.World, neighbor)!.AllianceMembership));
+        }
+    }
+
+    [Fact]
+    public void Who_stays_with_neighbors_is_promoted_and_steers_their_starbase()
+    {
+        const int BorrowedLadders = 4;
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Null(other.Ask("/AllianceService/DonateRidudiv", ("quantity", 700)).Refusal());
+        XElement before = Look();
+        Assert.Equal((AllianceMembership.Ensign, Denied), (RankOf(other), Board(other).Refusal()));
+        Wait(TimeSpan.FromDays(1));
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Lieutenant, RankOf(other));
+        string helm = (string)Board(other).Attribute("accessToken")!;
+        Assert.Equal("700", (string?)other.Ask("/ShipService/GetCurrentResources", ("accessToken", helm)).Attribute("Credits"));
+        XElement after = Look();
+        Assert.Equal((Name(before), Rooms(before)), (Name(after), Rooms(after)));
+        Assert.Single(admiral.Ask("/AllianceService/SearchAlliances", ("name", "Borrowed"), ("skip", 0), ("take", 25)).Elements());
+
+        XElement Look() => admiral.Ask("/ShipService/InspectStarbase", ("userId", other.See(static own => KeptFleets.StarbaseOf(own.World, BorrowedLadders)))).Element("Ship")!;
+        static string? Name(XElement ship) => (string?)ship.Attribute("ShipName");
+        static int Rooms(XElement ship) => ship.Descendants("Room").Count();
+    }
+
+    [Fact]
     public void Lent_crew_helps_each_ship_of_the_fleet_for_a_day()
     {
         Found(admiral, "Wet Paint");

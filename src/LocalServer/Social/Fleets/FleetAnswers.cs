@@ -60,6 +60,7 @@ internal static class FleetAnswers
     {
         if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
         Welcome(player.World, user.AllianceId);
+        NeighborAdmirals.Decide(player);
         if (user.AllianceMembership != AllianceMembership.Candidate || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet)) return;
         Members.Raise(player.World, user, user, AllianceMembership.Ensign);
     }

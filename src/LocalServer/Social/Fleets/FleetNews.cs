@@ -70,5 +70,5 @@ internal static class FleetNews
     };
 
     /// <summary>The account under which a fleet's messages are filed.</summary>
-    private static Player ShelfOf(World world, int fleet) => world.Player(fleet < FirstFounded ? ShelfOfNeighbors + fleet : fleet);
+    public static Player ShelfOf(World world, int fleet) => world.Player(fleet < FirstFounded ? ShelfOfNeighbors + fleet : fleet);
 }

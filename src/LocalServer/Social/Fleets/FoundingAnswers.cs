@@ -45,7 +45,7 @@ internal static class FoundingAnswers
         World world = player.World;
         OvUser user = player.Get<OvUser>();
         if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
-        OvAlliance fleet = world.Get<OvAlliance>(allianceId);
+        OvAlliance fleet = KeptFleets.Of(world, allianceId);
         if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
         if (allianceDescription.Length > LongestDescription) throw new Refusal($"A description has up to {LongestDescription} letters. Please write a shorter one.");
         if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter)) throw new Refusal("There is no such country.");

@@ -15,8 +15,8 @@ internal static class Helm
     {
         World world = player.World;
         OvUser member = player.Get<OvUser>();
-        if (world.Find<OvAlliance>(member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
         if (!member.AlliancePermissions.canView) throw new Refusal(Members.Denied);
+        if (KeptFleets.Of(world, member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("This fleet has no starbase yet.");
         if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal($"{other.Name} is at the helm. Please try again later.");
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);

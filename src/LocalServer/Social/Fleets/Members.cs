@@ -32,12 +32,7 @@ internal static class Members
     public static void Raise(World world, OvUser officer, OvUser member, AllianceMembership rank)
     {
         int fleet = member.AllianceId;
-        if (world.Find<Recruit>(member.Id) is { } recruit && recruit.FleetId == fleet)
-        {
-            recruit.Membership = rank;
-            if (rank == AllianceMembership.None) recruit.JoinDate = world.CurrentTime;
-            Recruits.Save(world, recruit);
-        }
+        if (People.IsNeighbor(world, member.Id)) Recruits.Raise(world, member, rank);
         else if (world.Find<OvUser>(member.Id) != null)
         {
             Player player = world.Player(member.Id);

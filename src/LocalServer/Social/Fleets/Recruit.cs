@@ -2,7 +2,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A neighbor in a fleet that players have founded, where the tables know of none.</summary>
+/// <summary>A neighbor in a fleet that players have founded, or whose rank players have changed. The tables know nothing of it.</summary>
 public sealed class Recruit : OvObject
 {
     /// <summary>That of the <see cref="Captain"/>.</summary>
@@ -15,4 +15,7 @@ public sealed class Recruit : OvObject
 
     /// <summary>When they came, come or went.</summary>
     [Wire] public DateTime JoinDate { get; set; }
+
+    /// <summary>Since when they have their rank.</summary>
+    [Wire] public DateTime RankDate { get; set; }
 }

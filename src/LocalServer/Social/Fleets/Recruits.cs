@@ -13,16 +13,17 @@ internal static class Recruits
     /// <summary>So long somebody who has left a fleet wants to see none.</summary>
     private static readonly TimeSpan rest = TimeSpan.FromDays(30);
 
-    /// <summary>Those without a fleet first, then those who aren't much in theirs.</summary>
+    /// <summary>Those without a fleet first, then those who aren't much in theirs, and then captains from elsewhere.</summary>
     public static void Invite(World world, int fleet)
     {
         IEnumerable<Captain> free = world.Tables.All<Captain>()
             .Where(captain => captain.Membership < AllianceMembership.Lieutenant && IsFree(world, captain))
             .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, fleet));
-        foreach (Captain captain in free.Take(Invited).ToArray())
+        int[] invited = [.. free.Take(Invited).Select(static captain => captain.CaptainId)];
+        foreach (int captain in (int[])[.. invited, .. Newcomers.Next(world, Invited - invited.Length)])
         {
-            DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain.CaptainId));
-            Save(world, new() { RecruitId = captain.CaptainId, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = arrival });
+            DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, fleet, captain));
+            Save(world, new() { RecruitId = captain, FleetId = fleet, Membership = AllianceMembership.Candidate, JoinDate = arrival });
         }
     }
 
@@ -39,9 +40,19 @@ internal static class Recruits
         }
     }
 
-    /// <summary>Where a neighbor is now; none where the tables say it.</summary>
-    public static Recruit? Of(World world, int captain) =>
-        world.Shown<Recruit>(captain, static recruit => recruit) is { Membership: not AllianceMembership.None } recruit && recruit.JoinDate <= world.CurrentTime ? recruit : null;
+    /// <summary>A neighbor gets another rank, or has to go.</summary>
+    public static void Raise(World world, OvUser member, AllianceMembership rank) => Save(world, new()
+    {
+        RecruitId = member.Id,
+        FleetId = member.AllianceId,
+        Membership = rank,
+        JoinDate = rank == AllianceMembership.None ? world.CurrentTime : member.AllianceJoinDate,
+        RankDate = world.CurrentTime,
+    });
+
+    /// <summary>Where a neighbor is now; none where the tables say it. Whoever had to leave the fleet of the tables is in no other.</summary>
+    public static Recruit? Of(World world, Captain captain) => world.Shown<Recruit>(captain.CaptainId, static recruit => recruit) is { } recruit && recruit.JoinDate <= world.CurrentTime
+        && (recruit.Membership != AllianceMembership.None || recruit.FleetId == captain.FleetId) ? recruit : null;
 
     /// <summary>They are their fleet's, and gone with it.</summary>
     public static void Save(World world, Recruit recruit) => world.Give(recruit, world.Player(recruit.FleetId));

@@ -25,7 +25,7 @@ internal static class StarbaseAnswers
         if (world.Tables.All<ReadyShip>().FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan) throw new Refusal("Nobody builds such a starbase.");
         string name = CaptainNames.Check(shipName);
         Pay(player, world.Get<ShipDesign>(shipDesignId).UnlockCost, currencyType == CurrencyType.Ridudiv);
-        fleet.AllianceShipUserId = Build(world, fleet, plan, name);
+        fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
         world.Save(fleet);
         return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId)).With(player.All<Model.Records.Items.OvMainItem>().Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
     }
@@ -34,7 +34,7 @@ internal static class StarbaseAnswers
     [Serves("/AllianceService/GetControllingStarbaseUser")]
     private static Reply FindHelmsman(Player player, int starbaseUserId)
     {
-        if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { } fleet || fleet.AllianceShipUserId != starbaseUserId) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
+        if (starbaseUserId == 0 || KeptFleets.StarbaseOf(player.World, player.Get<OvUser>().AllianceId) != starbaseUserId) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
         return Helm.HelmsmanOf(player.World, starbaseUserId) is { } member && member.Id != player.Id ? new(member) : new();
     }
 
@@ -51,20 +51,24 @@ internal static class StarbaseAnswers
         }
     }
 
-    private static int Build(World world, OvAlliance fleet, ReadyShip plan, string name)
+    /// <summary>A starbase has an account of its own: a new one, unless there is a number for it.</summary>
+    public static Player Build(World world, OvAlliance fleet, ReadyShip plan, string name, int id = 0)
     {
-        Player starbase = world.Welcome(new()
+        OvUser account = new()
         {
+            Id = id,
             Name = name,
             UserType = UserType.UserTypeAlliance,
             ShipDesignId = plan.ShipDesignId,
             AllianceMembership = AllianceMembership.Starbase,
             CreationDate = world.CurrentTime,
-        });
+        };
+        Player starbase = id == 0 ? world.Welcome(account) : world.Player(id);
+        if (id != 0) starbase.Save(account);
         OvShip ship = Shipyard.HandOver(plan, 0, starbase);
         ship.ShipName = name;
         starbase.Save(ship);
         Members.Fly(starbase, fleet);
-        return starbase.Id;
+        return starbase;
     }
 }

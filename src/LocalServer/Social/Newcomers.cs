@@ -1,0 +1,45 @@
+using Orvane.Model.Records.Account;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// Captains from elsewhere, who come when players found more fleets than there are free neighbors. Who they are follows from their number;
+/// nothing but their <see cref="Recruit"/> is kept of them.
+/// </summary>
+internal static class Newcomers
+{
+    /// <summary>Between the numbers of neighbors and those of accounts.</summary>
+    private const int First = 3000, End = 10_000;
+
+    /// <summary>The numbers of the next ones.</summary>
+    public static IEnumerable<int> Next(World world, int count)
+    {
+        int next = world.Shown<Recruit>(static recruit => recruit).Select(static recruit => recruit.RecruitId + 1).Append(First).Max();
+        return Enumerable.Range(next, Math.Clamp(End - next, 0, count));
+    }
+
+    public static IEnumerable<Captain> All(World world) => world.Shown<Recruit>(static recruit => recruit)
+        .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime).Select(recruit => Describe(world, recruit.RecruitId));
+
+    /// <summary>None for everybody else.</summary>
+    public static Captain? Find(World world, int id) =>
+        id is >= First and < End && world.Shown<Recruit>(id, static recruit => recruit) != null ? Describe(world, id) : null;
+
+    /// <summary>Each has the first name of one neighbor and the last name of another.</summary>
+    private static Captain Describe(World world, int id)
+    {
+        Captain[] neighbors = [.. world.Tables.All<Captain>()];
+        int number = id - First, first = number % neighbors.Length, last = (first + 1 + number / neighbors.Length) % neighbors.Length;
+        // The table begins with those who have won least, and newcomers are no veterans.
+        Captain like = neighbors[Almanac.Draw(neighbors.Length / 2, id)];
+        return new()
+        {
+            CaptainId = id,
+            CaptainName = $"{neighbors[first].CaptainName.Split(' ')[0]} {neighbors[last].CaptainName.Split(' ')[^1]}",
+            CharacterDesignId = like.CharacterDesignId,
+            ShipId = like.ShipId,
+            Trophy = like.Trophy,
+            Line = like.Line,
+        };
+    }
+}
