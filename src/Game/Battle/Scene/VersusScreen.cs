@@ -1,3 +1,5 @@
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Shows both sides of a battle while its scene is being loaded.</summary>
@@ -49,5 +51,10 @@ public abstract class VersusScreen : Component
         bottomShip.DestroyShipImages();
     }
 
-    protected virtual void ShowShip(VSTransitionShip place, OvShip? ship) => place.UpdateDisplay(ship);
+    /// <summary>Captains are judged by what they have painted, stuck and built on their ships.</summary>
+    private static void ShowShip(VSTransitionShip place, OvShip? ship)
+    {
+        if (FeatureManager.enableTrueVSDisplay && ship?.ShipDesign != null) place.CreateShip(ship);
+        else place.UpdateDisplay(ship);
+    }
 }

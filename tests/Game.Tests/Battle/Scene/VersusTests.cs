@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
@@ -10,22 +11,24 @@ public sealed class VersusTests
     private readonly Bench game = Player.AtHome().PlayAboard();
     private readonly List<string> heard = [];
 
-    [Fact]
-    public void Both_ships_are_there_until_the_screen_has_gone_and_each_battle_brings_its_own()
+    [Theory]
+    [InlineData(BattleType.PVP, "vsTransitionScreen")]
+    [InlineData(BattleType.NewLeague, "newVSTransitionScreen")]
+    public void Both_ships_are_there_until_the_screen_has_gone_and_each_battle_brings_its_own(BattleType type, string screen)
     {
         for (int battle = 0; battle < 2; battle++)
         {
             game.Game.Do(() =>
             {
                 string ship = ShipManager.Instance.playerOvShip!.Serialize();
-                OvBattle record = new() { AttackingShipXml = ship, DefendingShipXml = ship };
+                OvBattle record = new() { BattleType = type, AttackingShipXml = ship, DefendingShipXml = ship };
                 AlertController.ToggleVSTransitionScreen(true, record, () => heard.Add("there"));
             });
             game.Run(1);
-            Assert.Equal([1, 1], ShipsShown());
+            Assert.Equal([1, 1], ShipsShown(screen));
             game.Game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
             game.Run(1);
-            Assert.Equal([0, 0], ShipsShown());
+            Assert.Equal([0, 0], ShipsShown(screen));
         }
         Assert.Equal(["there", "gone", "there", "gone"], heard);
     }
@@ -37,5 +40,5 @@ public sealed class VersusTests
         Assert.Equal(["gone"], heard);
     }
 
-    private int[] ShipsShown() => [.. new[] { "topShip", "bottomShip" }.Select(name => game.Named($"vsTransitionScreen/{name}").Children.Count)];
+    private int[] ShipsShown(string screen) => [.. new[] { "topShip", "bottomShip" }.Select(name => game.Named($"{screen}/{name}").Children.Count)];
 }
