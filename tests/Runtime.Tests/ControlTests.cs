@@ -93,7 +93,7 @@ public sealed class ControlTests
     [Fact]
     public void A_slider_follows_the_pointer_in_whole_steps_and_reports_changes_only()
     {
-        Bench bench = Benches.With(("T", "<Slider name=\"s\" size=\"108 10\" min=\"10\" max=\"20\" whole=\"true\" value=\"10\"/>"));
+        Bench bench = Benches.With(("T", "<Slider name=\"s\" size=\"108 10\" min=\"10\" max=\"20\" step=\"1\" value=\"10\"/>"));
         Slider slider = bench.Open("T").Get<Slider>()!;
         List<float> values = [];
         slider.Changed = values.Add;

@@ -8,8 +8,8 @@ public class Slider : Track
     public float Min { get; set; }
     public float Max { get; set; } = 1;
 
-    /// <summary>Only whole numbers can be chosen.</summary>
-    public bool Whole { get; set; }
+    /// <summary>Only multiples of it can be chosen; 0 for any number.</summary>
+    public float Step { get; set; }
 
     /// <summary>The part of the track up to the knob.</summary>
     public Sprite? FillSprite { get; set; }
@@ -28,7 +28,7 @@ public class Slider : Track
     }
 
     /// <summary>For code that shows what the player chose elsewhere: nobody is told.</summary>
-    public void Show(float shown) => value = Whole ? MathF.Round(shown) : shown;
+    public void Show(float shown) => value = Step > 0 ? MathF.Round(shown / Step) * Step : shown;
 
     protected override float Place
     {
