@@ -27,8 +27,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     /// <summary>What can't be fetched keeps nobody from reading the rest.</summary>
     public override void ShowMenu()
     {
-        titleText!.Value = characterDesign.CharacterDesignName;
-        titleText.Color = characterDesign.Rarity.RarityColor();
+        ShowName(characterDesign.CharacterDesignName, characterDesign.Rarity);
         descriptionText.Value = characterDesign.CharacterDesignDescription;
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, characterDesign, false, true);

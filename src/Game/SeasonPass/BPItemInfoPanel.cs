@@ -16,8 +16,7 @@ public sealed class BPItemInfoPanel : BPInfoPanel, IAbout<ItemDesign>
     /// <summary>What can't be fetched keeps nobody from reading the rest.</summary>
     public override void ShowMenu()
     {
-        titleText!.Value = itemDesign.ItemDesignName;
-        titleText.Color = itemDesign.Rarity.RarityColor();
+        ShowName(itemDesign.ItemDesignName, itemDesign.Rarity);
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, itemDesign);
         AlertController.StartAssetDownload(files, endAction: _ =>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.SeasonPass;
@@ -6,10 +7,15 @@ namespace Orvane.Game.SeasonPass;
 [Template("BattlePassUI")]
 public sealed partial class BPPanelController : MenuPanel
 {
-    private const float FadeSeconds = 0.15f, ShownSeconds = 2;
+    private const float FadeSeconds = 0.15f, ShownSeconds = 1.7f;
+
+    /// <summary>So long the card itself is worth a look.</summary>
+    private const float CardSeconds = 0.5f;
+
+    private const float BloomSeconds = 0.3f, GloomSeconds = 0.5f;
 
     private Tabs tabs = null!;
-    private SceneObject prologueTab = null!, UIContainer = null!, UIContainerBlockTouch = null!;
+    private SceneObject prologueTab = null!, bloom = null!, UIContainer = null!, UIContainerBlockTouch = null!;
     private BPRewardCollectPanel rewardCollectPanel = null!;
     private BPBackgroundRenderer backgroundRenderer = null!;
 
@@ -47,20 +53,10 @@ public sealed partial class BPPanelController : MenuPanel
     public void BlockTouchUIContainer(bool enable) => UIContainerBlockTouch.Active = enable;
 
     /// <summary>For a moment the player sees nothing but what they have received.</summary>
-    public void EnableRewardPanelUI(RewardDesign reward)
-    {
-        SoundManager.Instance.PlaySound("RewardCollect.ogg");
-        rewardCollectPanel.UpdateUI(reward);
-        BlockTouchUIContainer(true);
-        rewardCollectPanel.Object.Active = true;
-        rewardCollectPanel.Object.Alpha = 0;
-        UIContainer.Fade(0, FadeSeconds).Then(() => rewardCollectPanel.Object.Fade(1, FadeSeconds));
-        rewardCollectPanel.Object.Fade(0, FadeSeconds).After(ShownSeconds).Then(() =>
-        {
-            rewardCollectPanel.Object.Active = false;
-            UIContainer.Fade(1, FadeSeconds).Then(() => BlockTouchUIContainer(false));
-        });
-    }
+    public void EnableRewardPanelUI(RewardDesign reward) => Run(ShowReward(reward));
+
+    /// <summary>The sky lights up behind the cards.</summary>
+    public void StartBloomEffect() => bloom.Fade(1, BloomSeconds).Then(() => bloom.Fade(0, GloomSeconds));
 
     public override void CloseMenu(Action? endAction)
     {
@@ -80,6 +76,25 @@ public sealed partial class BPPanelController : MenuPanel
         {
             if (now != shown) LeaveOldSeason();
         });
+    }
+
+    private IEnumerator ShowReward(RewardDesign reward)
+    {
+        BlockTouchUIContainer(true);
+        StartBloomEffect();
+        yield return Yielders.Get(CardSeconds);
+        SoundManager.Instance.PlaySound("RewardCollect.ogg");
+        rewardCollectPanel.UpdateUI(reward);
+        SceneObject gain = rewardCollectPanel.Object;
+        gain.Active = true;
+        gain.Alpha = 0;
+        yield return UIContainer.Fade(0, FadeSeconds);
+        yield return gain.Fade(1, FadeSeconds);
+        yield return Yielders.Get(ShownSeconds);
+        yield return gain.Fade(0, FadeSeconds);
+        gain.Active = false;
+        yield return UIContainer.Fade(1, FadeSeconds);
+        BlockTouchUIContainer(false);
     }
 
     /// <summary>It has ended while somebody was looking.</summary>

@@ -10,7 +10,6 @@ namespace Orvane.Game.SeasonPass;
 /// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
 public sealed partial class SeasonManager : DesignManager<SeasonManager>
 {
-    /// <summary>The setting with the points that the player has seen on the track.</summary>
     private const string USER_BATTLE_PASS_POINT_KEY = "BattlePassPoint";
 
     private static readonly PerRun<int> forcedSeason = new();
@@ -51,6 +50,9 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 
     private static UserSeason? Page => UserManager.Instance.user.UserSeason;
 
+    /// <summary>The setting with the points that the player has seen on the track. Others may play on the same device.</summary>
+    private static string SeenPoints => $"{USER_BATTLE_PASS_POINT_KEY} {UserManager.Instance.user.Id}";
+
     public List<SeasonDesign> GetSeasonDesigns() => [.. table.Rows];
     public SeasonDesign? GetSeasonDesignById(int seasonDesignId) => table.Find(seasonDesignId);
 
@@ -68,12 +70,12 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     }
 
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
-    public int GetLastCachedUserPoint() => Stage.Platform.Prefs.GetInt(USER_BATTLE_PASS_POINT_KEY) is var seen && seen <= Points ? seen : 0;
+    public int GetLastCachedUserPoint() => Stage.Platform.Prefs.GetInt(SeenPoints) is var seen && seen <= Points ? seen : 0;
 
     /// <summary>The player sees the track as it is now.</summary>
     public void CacheLatestUserPoint()
     {
-        Stage.Platform.Prefs.Set(USER_BATTLE_PASS_POINT_KEY, Points);
+        Stage.Platform.Prefs.Set(SeenPoints, Points);
         Stage.Platform.Prefs.Save();
     }
 

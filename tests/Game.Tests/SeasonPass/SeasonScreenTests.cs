@@ -125,7 +125,7 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_where_the_player_is_on_the_track()
     {
         HomeVisit visit = Visit(160);
-        visit.Game.Stage.Platform.Prefs.Set("BattlePassPoint", 140);
+        visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 140);
         visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
         visit.Game.Run(2.5f);
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);

@@ -9,15 +9,22 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     /// <summary>Every second card hangs lower, and the line follows.</summary>
     private const float Drop = 10;
 
-    private const float PulseSeconds = 0.08f, Pulse = 1.05f, SmallestAtEdge = 0.5f, ArrivalSeconds = 0.3f, ArrivalDelay = 0.15f;
+    private const float PulseSeconds = 0.08f, Pulse = 0.05f, SmallestAtEdge = 0.5f, ArrivalSeconds = 0.3f, ArrivalDelay = 0.15f;
 
-    private SceneObject UIContent = null!, CellFramelContainer = null!, unlockPointEffect = null!, unlockExplosionEffect = null!;
+    /// <summary>Cards float a little, each in its own time.</summary>
+    private const float FloatSeconds = 3, FloatHeight = 4, LongestRest = 1.5f;
+
+    private static readonly Color free = new(0.4f, 0.8f, 1), premium = new(1, 0.82f, 0.25f);
+
+    private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!;
+    private Particles unlockPointEffect = null!, unlockExplosionEffect = null!;
     private Toggle PointUI = null!;
     private BPCardUI card = null!;
     private Text PointText = null!, ridudivAmount = null!;
     private Button rushTierButton = null!;
     private BPCardStateEnum state;
-    private float arrived = 1;
+    private Vector2 rest;
+    private float arrived = 1, pulse = 1;
 
     private BPCardScrollViewController Track => Object.GetAbove<BPCardScrollViewController>()!;
 
@@ -25,22 +32,36 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     private RewardDesign Reward => Record.RewardDesign;
 
     /// <summary>Cards come in from the right small, and grow as they are drawn in.</summary>
-    public void SetContentScale(float share) => CellFramelContainer.Box.Scale = new(Math.Clamp(share, SmallestAtEdge, 1) * arrived);
+    public void SetContentScale(float share) => CellFramelContainer.Box.Scale = new(Math.Clamp(share, SmallestAtEdge, 1) * arrived * pulse);
 
-    /// <summary>The cards in view appear one after the other.</summary>
+    /// <summary>The cards in view appear one after the other, and the button after its card.</summary>
     public void Arrive(int place)
     {
-        arrived = 0;
+        arrived = verticalLinkedLine.Alpha = rushTierButton.Object.Alpha = 0;
         Stage.Tweens.Change(Object, ArrivalSeconds, share => arrived = share).With(Ease.BackOut).After(place * ArrivalDelay);
+        verticalLinkedLine.Fade(1, ArrivalSeconds).After(place * ArrivalDelay);
+        rushTierButton.Object.Fade(1, ArrivalSeconds).After(2 * place * ArrivalDelay);
     }
 
     public void CellClicked()
     {
-        CellFramelContainer.Grow(Pulse, PulseSeconds).Swinging(2);
+        Stage.Tweens.Change(Object, PulseSeconds, share => pulse = 1 + Pulse * share).Swinging(2);
         Pick();
     }
 
     public void RushToNextTierRushClicked() => Track.RushToNextTier();
+
+    /// <summary>These are called by the movements of the card.</summary>
+    public void PlayCardRevealSound() => SoundManager.Instance.PlaySound("RewardReveal.ogg");
+
+    public void UnlockCard()
+    {
+        SoundManager.Instance.PlaySound("RewardUnlock.ogg");
+        card.UpdateState(state, Reward.RewardType);
+        PlayUnlockEffect();
+    }
+
+    public void PlayUnlockEffect() => Burst(unlockExplosionEffect);
 
     protected override void Start()
     {
@@ -50,6 +71,9 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
             rushTierButton.Object.Active = missing > 0;
             ridudivAmount.Value = (missing * SettingsManager.Instance.settings.RushTierCost).ToString("N0", CultureInfo.InvariantCulture);
         });
+        if (Track.skipCardAnimation) return;
+        rest = CellFramelContainer.Box.Offset;
+        Stage.Tweens.Change(Object, FloatSeconds, Float).Swinging().After(Random.Shared.NextSingle() * LongestRest);
     }
 
     protected override void Fill(BPCardData record)
@@ -57,21 +81,41 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         card.UpdateUI(Reward);
         UIContent.Box.Offset = new(0, record.Place % 2 == 1 ? -Drop : 0);
         PointText.Value = $"{Reward.SeasonPoints}";
-        unlockPointEffect.Active = unlockExplosionEffect.Active = false;
+        unlockPointEffect.Object.Active = unlockExplosionEffect.Object.Active = false;
+        Color lane = Reward.RewardType == RewardType.BattlePassPremium ? premium : free;
+        unlockExplosionEffect.Colors = [Color.White, lane, lane.Faded(0)];
         state = Track.StateOf(record);
-        UpdateState(state);
+        ShowState();
     }
 
+    /// <summary>A card that opens turns its new face forward by itself.</summary>
     private void UpdateState(BPCardStateEnum now)
     {
-        bool isReachedJustNow = state == BPCardStateEnum.Lock && now == BPCardStateEnum.Unlock;
+        (BPCardStateEnum Before, BPCardStateEnum Now) change = (state, now);
         state = now;
-        card.UpdateState(now, Reward.RewardType);
-        PointUI.IsOn = now != BPCardStateEnum.Lock;
-        if (!isReachedJustNow) return;
-        SoundManager.Instance.PlaySound("RewardUnlock.ogg");
-        // Those of the last time may still be there.
-        unlockPointEffect.Active = unlockExplosionEffect.Active = false;
-        unlockPointEffect.Active = unlockExplosionEffect.Active = true;
+        if (change == (BPCardStateEnum.Lock, BPCardStateEnum.Unlock))
+        {
+            PointUI.IsOn = true;
+            Burst(unlockPointEffect);
+            Object.Get<Animator>()!.Play("unlock");
+            return;
+        }
+        ShowState();
+        if (change == (BPCardStateEnum.Unlock, BPCardStateEnum.Claim)) Object.Get<Animator>()!.Play("collect");
+    }
+
+    private void ShowState()
+    {
+        card.UpdateState(state, Reward.RewardType);
+        PointUI.IsOn = state != BPCardStateEnum.Lock;
+    }
+
+    private void Float(float share) => CellFramelContainer.Box.Offset = rest + new Vector2(0, MathF.Round(FloatHeight * share));
+
+    /// <summary>Those of the last time may still be there.</summary>
+    private static void Burst(Particles effect)
+    {
+        effect.Object.Active = false;
+        effect.Object.Active = true;
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class BPCardScrollViewController
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {
             Panel?.BlockTouchUIContainer(false);
-            if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message);
+            if (ended.Succeeded) Panel?.StartBloomEffect();
+            else AlertController.ShowAlert("Oops".Translate(), ended.Message);
         }));
     }
 
@@ -35,7 +36,7 @@ public sealed partial class BPCardScrollViewController
         RewardDesign reward = card.RewardDesign;
         bool isForPlayer = reward.RewardType != RewardType.BattlePassPremium || SeasonManager.Instance.HasPremiumPass;
         if (StateOf(card) == BPCardStateEnum.Unlock && isForPlayer) CollectReward(reward);
-        else ShowRewardInfo(reward, isForPlayer);
+        else ShowRewardInfo(reward, offersPass: !isForPlayer);
     }
 
     private void CollectReward(RewardDesign reward)
@@ -51,7 +52,7 @@ public sealed partial class BPCardScrollViewController
     }
 
     /// <summary>Who can't have it yet learns how they could.</summary>
-    private static void ShowRewardInfo(RewardDesign reward, bool isForPlayer)
+    internal static void ShowRewardInfo(RewardDesign reward, bool offersPass)
     {
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
         BPInfoPanel? info = gain?.resourceType switch
@@ -61,6 +62,6 @@ public sealed partial class BPCardScrollViewController
             _ => null,
         };
         if (info == null) AlertController.ShowAlert(reward.RewardName.Translate(), reward.RewardDescription.Translate(), sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId));
-        else info.SetActionButton(isForPlayer ? null : static () => BPVIPInfoPanel.Open(), "Get Premium".Translate(), "Get Premium Pass to unlock this reward!".Translate());
+        else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(), "Get Premium Pass to unlock this reward!".Translate());
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class BPCardScrollViewController : Component
     public void JumpTo(int points)
     {
         run?.Stop();
+        progressRenderer.SetMoving(false);
         Show(points);
         cardList.JumpTo(Math.Max(0, Reached(points) - 2));
     }
@@ -43,7 +44,8 @@ public sealed partial class BPCardScrollViewController : Component
     public Tween RunTo(int points, float seconds)
     {
         run?.Stop();
-        return run = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show);
+        if (shownPoints != points) progressRenderer.SetMoving(true);
+        return run = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show).Then(() => progressRenderer.SetMoving(false));
     }
 
     protected override void Start()

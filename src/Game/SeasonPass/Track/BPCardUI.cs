@@ -8,10 +8,10 @@ public sealed class BPCardUI : Component
 {
     private const float Faded = 0.55f;
 
-    private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f);
+    private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f), behindTheLock = new(0.6f, 0.6f, 0.6f);
 
-    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, collectedIcon = null!, glow = null!, rewardBox = null!;
-    public Image rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
+    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, collectedIcon = null!, rewardBox = null!;
+    public Image glow = null!, rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
     public Text taskTitle = null!, quantityText = null!;
 
     public void UpdateUI(RewardDesign reward)
@@ -35,7 +35,8 @@ public sealed class BPCardUI : Component
         freeTag.Active = !isPremium;
         lockIcon.Active = isPremium && !SeasonManager.Instance.HasPremiumPass;
         collectedIcon.Active = state == BPCardStateEnum.Claim;
-        glow.Active = state == BPCardStateEnum.Unlock && !lockIcon.Active;
+        glow.Object.Active = state == BPCardStateEnum.Unlock;
+        glow.Color = lockIcon.Active ? behindTheLock : Color.White;
         Object.Tint = state == BPCardStateEnum.Lock ? outOfReach : Color.White;
         rewardBox.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
     }

@@ -8,6 +8,9 @@ public sealed class BPProgressRenderer : Component
 
     public SceneObject progressBarMask = null!, currentPointEffect = null!;
 
+    /// <summary>Burns at the head of the line while it is under way.</summary>
+    public Particles updateEffect = null!;
+
     private Vector2[] vertices = [];
 
     /// <summary>The way begins before the first card and turns at each.</summary>
@@ -25,6 +28,13 @@ public sealed class BPProgressRenderer : Component
     {
         Vector2 from = vertices[lastReward], to = vertices[Math.Min(lastReward + 1, vertices.Length - 1)], end = Vector2.Lerp(from, to, ratio);
         progressBarMask.Box.Extent = progressBarMask.Box.Extent with { X = end.X };
-        currentPointEffect.Box.Offset = end;
+        currentPointEffect.Box.Offset = updateEffect.Box.Offset = end;
+    }
+
+    public void SetMoving(bool isMoving)
+    {
+        currentPointEffect.Active = !isMoving;
+        if (isMoving) updateEffect.Play();
+        else updateEffect.Stop();
     }
 }
