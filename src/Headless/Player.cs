@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Shared;
@@ -181,7 +182,7 @@ public sealed class Player
                 if (!succeeded) faults.Add(message);
                 TaskManager.Instance.DownloadTasks(Heard());
             }));
-            UserManager.Instance.DownloadUserSkins(Heard());
+            SkinManager.Instance.DownloadUserSkins(Heard());
             GalaxyManager.Instance.DownloadUserStarSystems(Heard());
             GalaxyManager.Instance.DownloadMarkerData(Heard());
             AchievementManager.Instance.DownloadAchievements(Heard());

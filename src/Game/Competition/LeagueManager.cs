@@ -1,4 +1,6 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition;
@@ -27,4 +29,11 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
 
     public void LoadLeagues(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+
+    public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction, reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+
+    public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
+            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics;
@@ -9,7 +8,7 @@ public sealed class ItemSkinSelection : SkinSelectionBase
     /// <summary>The key is the id of a set of skins, or 0. A set without anything for the item leaves it as it is.</summary>
     public void InitializeSkinSelection(ItemDesign itemDesign, int skinKey)
     {
-        Skin? found = skinKey == 0 ? null : UserManager.Instance.GetSkinBySkinSetIdAndSpriteId(skinKey, itemDesign.ImageSpriteId, 0, 0) ?? UserManager.Instance
+        Skin? found = skinKey == 0 ? null : SkinManager.Instance.GetSkinBySkinSetIdAndSpriteId(skinKey, itemDesign.ImageSpriteId, 0, 0) ?? SkinManager.Instance
             .GetAllSkinsBySkinSetId(skinKey).Find(skin => Chains.From(itemDesign, static step => step.ParentDesign).Any(step => SkinRules.WornBy(step) == (skin.SkinType, skin.ReferenceId)));
         SharedManager.Instance.DestroyAllChildObjects(selectionContainer);
         SceneObject image = Stage.Create("item", selectionContainer);

@@ -1,7 +1,7 @@
 using System.Globalization;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Panels;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
@@ -81,7 +81,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Asked again with the next visit as long as there is none.</summary>
     private void UpdatePlayerRankings()
     {
-        if (User.UserRanking > 0) playerRankingText.Value = UserManager.Instance.GetPlayerRankingText();
+        if (User.UserRanking > 0) playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
     }
 
     private void ListenToMessages()
@@ -91,8 +91,8 @@ public sealed partial class GalaxySceneView
             isListening = true;
             MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
         }
-        if (UserManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
         MessageManager.Instance.FetchInboxMessages(null);
         MessageManager.Instance.FetchPrivateMessages(null);
         MessageManager.Instance.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>

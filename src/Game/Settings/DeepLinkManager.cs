@@ -1,7 +1,7 @@
 using System.Collections;
 using Orvane.Game.Home.Scene.Visit;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Settings;
 
@@ -37,7 +37,7 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
     {
         while (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.IntroScene or GameSceneName.Unknown) yield return Yielders.Get(1);
         Configuration.pleyEntitlementId = id;
-        UserManager.Instance.ClaimPleyPurchase(id, static claimed =>
+        PurchaseManager.Instance.ClaimPleyPurchase(id, static claimed =>
         {
             if (!claimed.Succeeded)
             {

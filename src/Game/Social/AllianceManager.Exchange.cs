@@ -3,12 +3,15 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
 
 /// <summary>What players and their fleet give each other: crew, goods, and a starbase.</summary>
 public sealed partial class AllianceManager
 {
+    private readonly Dictionary<int, UserFleetCollection> prints = [];
+
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "GiveCharacter").With("characterId", characterId).Authorised(), endAction, TakeAchievements);
@@ -51,13 +54,29 @@ public sealed partial class AllianceManager
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, static reply =>
+        Send(Request.Post(Service + "InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction, reply =>
         {
             reply.Each<OvMainCharacter>(CharacterManager.Instance.AddCharacter);
             reply.Each<OvMainItem>(Stow);
-            reply.Each("UserFleetCollection", UserManager.Instance.ParseUserFleetCollection);
+            reply.Each("UserFleetCollection", ParseUserFleetCollection);
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
         });
+
+    /// <summary>What a room of the starbase holds ready for the player.</summary>
+    public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => prints.GetValueOrDefault(roomId);
+
+    public void ParseUserFleetCollection(string xml)
+    {
+        if (OvObject.Deserialize<UserFleetCollection>(xml) is { } print) prints[print.RoomId] = print;
+    }
+
+    /// <summary>Replaces all that are known.</summary>
+    public void ParseUserFleetCollections(string xml)
+    {
+        List<UserFleetCollection> all = UserFleetCollectionContainer.LoadFromText(xml).Records;
+        prints.Clear();
+        foreach (UserFleetCollection print in all) prints[print.RoomId] = print;
+    }
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>

@@ -1,6 +1,8 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Social;
@@ -26,8 +28,8 @@ public sealed partial class MessageManager
 
     public void FetchPrivateMessages(OvsDownloadCompletionHandler? del)
     {
-        if (UserManager.Instance.userFriends.Count > 0) del?.Invoke("", true);
-        else UserManager.Instance.GetFriends(del);
+        if (FriendManager.Instance.userFriends.Count > 0) del?.Invoke("", true);
+        else FriendManager.Instance.GetFriends(del);
     }
 
     /// <summary>The gift is on its way aboard.</summary>
@@ -96,7 +98,7 @@ public sealed partial class MessageManager
         {
             if (ResearchManager.Instance.ParseResearch(xml) is { } research) ResearchManager.Instance.UpdateAffectedItems(research, false);
         });
-        reply.Each("UserSkin", UserManager.Instance.ParseUserSkin);
+        reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
         RewardHelper.TakeFrom(reply);
         if (reply.Find<OvMessage>() is not { } now)
         {

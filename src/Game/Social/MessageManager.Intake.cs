@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Friends;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social;
@@ -112,22 +113,22 @@ public sealed partial class MessageManager
     private static void TakeFriend(OvMessage message)
     {
         UserManager users = UserManager.Instance;
-        OvFriend? sender = users.userFriends.Find(friend => friend.FriendUserId == message.UserId);
+        OvFriend? sender = FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == message.UserId);
         switch (message.ActivityType)
         {
             case ActivityType.Invited when message.ActivityArgument.Length > 0:
-                users.ParseXMLFriend(message.ActivityArgument);
+                FriendManager.Instance.ParseXMLFriend(message.ActivityArgument);
                 break;
             // Nobody can accept any more what was taken back.
             case ActivityType.Unfriended or ActivityType.FriendRequestDecline or ActivityType.FriendRequestCancel when sender != null:
-                users.userFriends.Remove(sender);
+                FriendManager.Instance.userFriends.Remove(sender);
                 break;
             case ActivityType.FriendRequestAccept when sender != null:
                 sender.FriendType = FriendType.Friend;
                 break;
         }
         if (message.ToUserId != users.user.Id) return;
-        foreach (OvFriend friend in users.userFriends.Where(friend => friend.FriendUserId == message.UserId))
+        foreach (OvFriend friend in FriendManager.Instance.userFriends.Where(friend => friend.FriendUserId == message.UserId))
         {
             friend.UnreadMessages++;
             friend.DateUpdated = message.MessageDate;

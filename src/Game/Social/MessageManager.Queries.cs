@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social;
 
@@ -44,7 +45,7 @@ public sealed partial class MessageManager
     }
 
     /// <summary>How many messages of friends are unread.</summary>
-    public int GetPrivateMessages() => UserManager.Instance.userFriends.Sum(friend => friend.UnreadMessages);
+    public int GetPrivateMessages() => FriendManager.Instance.userFriends.Sum(friend => friend.UnreadMessages);
 
     /// <summary>A gift to the fleet of which the player can still have a share.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)

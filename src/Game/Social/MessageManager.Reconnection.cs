@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social;
 
@@ -19,6 +20,6 @@ public sealed partial class MessageManager
         ListSystemMessageFromServer(0, NewestLetters, null);
         if (UserManager.Instance.user.AllianceMembership > AllianceMembership.Candidate) ListAllianceMessagesFromServer(null);
         // Their list knows how much is unread, and who is a friend now.
-        UserManager.Instance.GetFriends(null);
+        FriendManager.Instance.GetFriends(null);
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Apis.Messages;
@@ -78,7 +79,7 @@ public sealed partial class MessageManager
     /// <summary>The player has read what a friend has written.</summary>
     public void CheckUnreadPrivateMessage(int friendId)
     {
-        if (UserManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
+        if (FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
         friend.UnreadMessages = 0;
         Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), static ended =>
         {

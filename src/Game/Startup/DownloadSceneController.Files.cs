@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -98,7 +99,7 @@ public sealed partial class DownloadSceneController
 
     private static void AddSkins(FileGatherer files, Skin? worn)
     {
-        if (worn != null) files.Add(UserManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
+        if (worn != null) files.Add(SkinManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
     }
 
     /// <summary>What is on today.</summary>

@@ -3,6 +3,7 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
@@ -22,6 +23,7 @@ using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Tutorial;
 
@@ -140,7 +142,7 @@ public sealed partial class DownloadSceneController
         AlertController.ResetServerLoadQueue();
         if (!Has(SettingFlags.UseHeartbeatWebsocket)) HeartbeatManager.Instance.StopHeartbeatCheck(true);
         MessageManager.Instance.ClearAllMessages();
-        UserManager.Instance.userFriends.Clear();
+        FriendManager.Instance.userFriends.Clear();
         AllianceManager.Instance.PlayerOvAlliance = null;
         CharacterManager.Instance.ClearCharacterCollection();
         ShipManager.Instance.playerOvShip = null;
@@ -172,7 +174,7 @@ public sealed partial class DownloadSceneController
         AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
         BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
         ItemManager.downloaded = false;
-        UserManager.topUsersUpdateRequired = UserManager.topUsersSeasonalUpdateRequired = UserManager.iapValidated = false;
+        LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = UserManager.iapValidated = false;
         MainSceneController.returningFromMission = LeagueMainSceneController.returningFromMission = false;
     }
 }

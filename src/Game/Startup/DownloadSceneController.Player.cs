@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
@@ -76,7 +77,7 @@ public sealed partial class DownloadSceneController
         }));
         foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
             [GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData, TaskManager.Instance.DownloadTasks,
-                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations, UserManager.Instance.DownloadUserSkins])
+                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations, SkinManager.Instance.DownloadUserSkins])
             InitiateDownload(download, Then(CompleteXMLDownload));
         BattleManager.Instance.GetBattles();
         ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)), deletesData: false));

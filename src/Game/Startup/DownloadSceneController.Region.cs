@@ -46,7 +46,7 @@ public sealed partial class DownloadSceneController
     [
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-        ActivityManager.Instance.DownloadGiftPopupData, UserManager.Instance.DownLoadUserPopupInfo, UserManager.Instance.GetOneClickAIRequest,
+        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo, UserManager.Instance.GetOneClickAIRequest,
         ActivityManager.Instance.DownloadHaoPingData,
     ];
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -50,9 +51,9 @@ public sealed class GameLookups : Lookups
         new Source<SpriteDesign>(id => SpriteManager.Instance.GetSpriteById(id)),
         new Source<OvAnimation>(id => AnimationManager.Instance.GetAnimationByID(id)),
         new Source<OvBackground>(id => SceneViewManager.Instance.GetBackgroundById(id)),
-        new Source<Skin>(id => UserManager.Instance.GetSkinBySkinId(id), () => UserManager.Instance.GetSkinDesigns()),
-        new Source<SkinSet>(id => UserManager.Instance.GetSkinSetById(id), () => UserManager.Instance.GetSkinSets()),
-        new Source<UserSkin>(null, () => UserManager.Instance.GetUserSkinsByUserId(UserManager.Instance.user.Id)),
+        new Source<Skin>(id => SkinManager.Instance.GetSkinBySkinId(id), () => SkinManager.Instance.GetSkinDesigns()),
+        new Source<SkinSet>(id => SkinManager.Instance.GetSkinSetById(id), () => SkinManager.Instance.GetSkinSets()),
+        new Source<UserSkin>(null, () => SkinManager.Instance.GetUserSkinsByUserId(UserManager.Instance.user.Id)),
         new Source<UserLogin>(null, () => [UserManager.Instance.userLogin]),
         new Source<StarSystemDesign>(id => GalaxyManager.Instance.GetStarSystemDesignById(id), () => GalaxyManager.Instance.GetStarSystemDesignList()),
         new Source<StarSystemLinkDesign>(null, () => GalaxyManager.Instance.GetStarSystemLinkDesignList()),

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Store;
@@ -17,6 +18,9 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
         if (string.IsNullOrWhiteSpace(creatorCode) || creatorCode is "." or ".." || Deployment.CreatorProgram.Length == 0) endAction(false);
         else StartRoutine(Ask(creatorCode, endAction));
     }
+
+    public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? ReloadAfter, reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 
     private static IEnumerator Ask(string code, Action<bool> endAction)
     {

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store;
 
@@ -10,7 +11,7 @@ public static class RidudivExchange
     public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward,
         OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
     {
-        if (CanPay(reward)) Wait(done => UserManager.Instance.BuySuppliesWithRidudiv(amount, endAction, done));
+        if (CanPay(reward)) Wait(done => PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, endAction, done));
     }
 
     /// <summary>The same for an item or a resource. Without the server, only the game's own numbers change.</summary>
@@ -20,7 +21,7 @@ public static class RidudivExchange
         if (!CanPay(reward)) return;
         if (!ignoreServerCall)
         {
-            Wait(done => UserManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, endAction, done));
+            Wait(done => PurchaseManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, endAction, done));
             return;
         }
         UserManager.Ridudiv -= reward.quantity;
@@ -32,7 +33,7 @@ public static class RidudivExchange
         OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
     {
         if (!CanPay(reward)) return;
-        Wait(done => UserManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, endAction, done));
+        Wait(done => PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, endAction, done));
     }
 
     /// <summary>False after the player has been shown the way to the bank.</summary>

@@ -1,5 +1,5 @@
-using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -30,7 +31,7 @@ public sealed class MessageManagerTests
     public void Letters_of_friends_count_as_unread_once_and_only_when_pushed() => game.Game.Do(() =>
     {
         OvFriend friend = new() { Id = 1, FriendUserId = 4711, FriendType = FriendType.Invited };
-        UserManager.Instance.userFriends = [friend];
+        FriendManager.Instance.userFriends = [friend];
         OvMessage letter = new()
         {
             MessageId = 8, MessageType = MessageType.Private, ActivityType = ActivityType.FriendRequestAccept, UserId = 4711, ToUserId = UserManager.Instance.user.Id,

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Galaxy;
@@ -98,9 +99,9 @@ public sealed class MissionsMenuPanel : MenuPanel
             missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
         missionsMenuRankText.Value = "Rank: Updating...".Translate();
-        OvsDownloadCompletionHandler ranked = new(Object, (_, _, _, _) => missionsMenuRankText.Value = UserManager.Instance.GetPlayerRankingText());
-        if (UserManager.Instance.PlayerRankingsUpdated) ranked.Invoke("", true);
-        else UserManager.Instance.GetPlayerRankings(ranked);
+        OvsDownloadCompletionHandler ranked = new(Object, (_, _, _, _) => missionsMenuRankText.Value = LadderManager.Instance.GetPlayerRankingText());
+        if (LadderManager.Instance.PlayerRankingsUpdated) ranked.Invoke("", true);
+        else LadderManager.Instance.GetPlayerRankings(ranked);
     }
 
     private void ShowCompetition()

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Battle.Scene;
@@ -50,6 +50,6 @@ internal static class BattleFiles
     /// <summary>All of a set: what is painted changes its paint with its state.</summary>
     private static void AddSkins(FileGatherer files, Skin? worn)
     {
-        if (worn != null) files.Add(UserManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
+        if (worn != null) files.Add(SkinManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -19,15 +18,15 @@ public sealed partial class LadderMenuPanel
     private SceneObject captainsPanel = null!, fleetsPanel = null!, boardBusy = null!;
     private ScrollList captainsList = null!, fleetsList = null!;
 
-    private static OvUser[] Captains(bool ofYear) => [.. ofYear ? UserManager.Instance.GetTopUsersSeasonal() : UserManager.Instance.GetTopUsers()];
+    private static OvUser[] Captains(bool ofYear) => [.. ofYear ? LadderManager.Instance.GetTopUsersSeasonal() : LadderManager.Instance.GetTopUsers()];
     private static OvAlliance[] Fleets(bool ofYear) => [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
 
     private bool IsOfYear => currentTab is LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal;
 
     private void DownloadBoards()
     {
-        UserManager.Instance.DownloadPlayerLeaderboards(0, BoardLength, null);
-        UserManager.Instance.DownloadPlayerLeaderboardsSeasonal(1, BoardLength, null);
+        LadderManager.Instance.DownloadPlayerLeaderboards(0, BoardLength, null);
+        LadderManager.Instance.DownloadPlayerLeaderboardsSeasonal(1, BoardLength, null);
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, BoardLength, null);
         AllianceManager.Instance.DownloadAllianceLeaderboardsSeasonal(1, BoardLength, null);
     }

@@ -69,7 +69,7 @@ public sealed partial class LadderMenuPanel
         .Select(static design => new Collectible<AchievementDesign>(design, AchievementManager.Instance.GetAchievementWithAchievementDesignId(design.AchievementDesignId)?.Collected ?? false))
         .Where(static badge => badge.IsOwn || !badge.Design.IsHidden));
 
-    private static IEnumerable<Collectible<SkinSet>> Skins() => OwnFirst(UserManager.Instance.GetSkinSets()
+    private static IEnumerable<Collectible<SkinSet>> Skins() => OwnFirst(SkinManager.Instance.GetSkinSets()
         .Where(static skin => skin.SpriteId is not (0 or NeverListedSprite))
         .Select(static skin => new Collectible<SkinSet>(skin, UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId) && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
         .Where(static skin => skin.IsOwn || (skin.Design.Flags & Listed) == 0));

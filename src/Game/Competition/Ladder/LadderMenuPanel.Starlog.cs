@@ -31,8 +31,8 @@ public sealed partial class LadderMenuPanel
         Follow(static () => Told(BattleManager.Instance.pvpBattles).ToArray(), battles => ShowBattles(pvpLogList, battles));
         Follow(static () => Told(BattleManager.Instance.missionBattles).ToArray(), battles => ShowBattles(missionLogList, battles));
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(), isEmpty => noBattlesText.Active = isEmpty);
-        Follow(static () => (UserManager.Instance.user.UserRanking, UserManager.Instance.totalUsers), ranking =>
-            rankText.Value = ranking.UserRanking > 0 ? UserManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
+        Follow(static () => (UserManager.Instance.user.UserRanking, LadderManager.Instance.totalUsers), ranking =>
+            rankText.Value = ranking.UserRanking > 0 ? LadderManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
     }
 
     private static void ShowBattles(ScrollList list, OvBattle[] battles) =>
@@ -41,11 +41,11 @@ public sealed partial class LadderMenuPanel
     private void ShowStarlog()
     {
         rankText.Object.Active = !UserManager.stationLogin;
-        if (!UserManager.stationLogin && (!UserManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1)) AskForRank();
+        if (!UserManager.stationLogin && (!LadderManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1)) AskForRank();
         MarkAsSeen("starlogLastSeenDate");
     }
 
-    private void AskForRank() => UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) =>
+    private void AskForRank() => LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) =>
     {
         if (UserManager.Instance.user.UserRanking < 1) AskAgain(AskForRank);
     }));

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Leagues;
 
@@ -74,7 +73,7 @@ public sealed partial class LegendaryPvPMenuPanel
         collectButton.Interactable = false;
         isCollecting = true;
         int points = User.RewardsCollectableAmount;
-        UserManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
+        LeagueManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
         {
             if (ended.Succeeded)
             {
@@ -103,7 +102,7 @@ public sealed partial class LegendaryPvPMenuPanel
         if (User.DailyPVPAttacks > 0) AlertController.ShowAlert("Opt-Out".Translate(), "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
         else AlertController.ShowOptionPanel("Opt-Out".Translate(),
             "You will not be able to participate in Legend League PvP for the rest of the day once you opt-out. Are you sure you want to opt-out of Legend League PvP?".Translate(),
-            static () => UserManager.Instance.OptOutLegendaryLeague(static ended =>
+            static () => LeagueManager.Instance.OptOutLegendaryLeague(static ended =>
             {
                 if (ended.Error is { } error) AlertController.ShowError(error.Message);
                 else User.DailyPVPAttacks = Settings.LegendaryBattleCount;

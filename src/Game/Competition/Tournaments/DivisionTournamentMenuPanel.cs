@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
@@ -63,6 +64,6 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     private void AskForPlaces()
     {
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
-        if (!UserManager.Instance.PlayerRankingsUpdated) UserManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
+        if (!LadderManager.Instance.PlayerRankingsUpdated) LadderManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
     }
 }

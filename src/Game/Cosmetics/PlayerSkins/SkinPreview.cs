@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
@@ -23,7 +22,7 @@ public sealed class SkinPreview : Component
             RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(Object);
             return;
         }
-        List<Skin> stickers = UserManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId);
+        List<Skin> stickers = SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId);
         float place = -(stickers.Count - 1) / 2f;
         foreach (Skin sticker in stickers) Object.AddPicture("Sticker", sticker.Sprite, "UI").Box.Position = new(MathF.Round(Width * place++), 0);
     }

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
 /// <summary>Tells about a set that another captain has made.</summary>
@@ -12,7 +10,7 @@ public sealed class UGCSelectionMenuPanel : MenuPanel<Skin>
 
     private int PageId => Subject.SkinSet?.SkinSetMetadata?.OriginalUGCSkinSetId ?? 0;
 
-    protected override Skin Sample => UserManager.Instance.GetSkinDesigns().Find(SkinShelf.IsMadeByPlayer)!;
+    protected override Skin Sample => SkinManager.Instance.GetSkinDesigns().Find(SkinShelf.IsMadeByPlayer)!;
 
     public override void ShowMenu()
     {

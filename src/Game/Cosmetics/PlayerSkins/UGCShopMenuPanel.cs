@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
@@ -30,7 +29,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        allUGCSkins = UserManager.Instance.GetSkinDesigns().FindAll(SkinShelf.IsMadeByPlayer);
+        allUGCSkins = SkinManager.Instance.GetSkinDesigns().FindAll(SkinShelf.IsMadeByPlayer);
         HashSet<int> files = [];
         foreach (Skin skin in allUGCSkins) AssetDownloadHelper.ExtractFileIds(files, skin);
         if (files.Count == 0) UpdateSkinsDisplay();

@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
@@ -32,7 +33,7 @@ public sealed partial class ItemManager
                 Ship.AddCharacterToShip(member);
                 received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
             }).On("Research", xml => TakeResearch(xml, received))
-                .On("Situation", SituationManager.Instance.ParseSituation).On("UserSkin", UserManager.Instance.ParseUserSkin).Scan(reply.Text);
+                .On("Situation", SituationManager.Instance.ParseSituation).On("UserSkin", SkinManager.Instance.ParseUserSkin).Scan(reply.Text);
             return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), received));
         });
 

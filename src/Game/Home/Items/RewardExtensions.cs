@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
@@ -74,7 +75,7 @@ public static class RewardExtensions
             CurrencyType.Room => Sign(entry.resourceId),
             CurrencyType.RoomId => Sign(Array.Find(ShipManager.Instance.PlayerShip.Rooms, room => room.RoomId == entry.resourceId)?.RoomDesignId),
             CurrencyType.Situation => Find(SituationManager.Instance.GetSituationDesignById(entry.resourceId)?.IconSpriteId),
-            CurrencyType.Skin => Find(UserManager.Instance.GetSkinSetById(entry.resourceId)?.SpriteId),
+            CurrencyType.Skin => Find(SkinManager.Instance.GetSkinSetById(entry.resourceId)?.SpriteId),
             CurrencyType.Research => Find(ResearchManager.Instance.GetResearchDesignById(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Character => Face(CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)),
             CurrencyType.CharacterId => Face(CharacterManager.Instance.GetCharacterDesignByID(

@@ -1,4 +1,4 @@
-using Orvane.Game.Net.Account;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Rooms;
@@ -35,7 +35,7 @@ internal sealed class RoomLooks(int skinSetId, int raceId)
         }
         if (skinSetId == 0) return;
         // A set can bring pictures that the room never had.
-        foreach (Skin skin in UserManager.Instance.GetAllSkinsBySkinSetId(skinSetId))
+        foreach (Skin skin in SkinManager.Instance.GetAllSkinsBySkinSetId(skinSetId))
         {
             if (skin.ReferenceId != roomDesignId || skin.SpriteType is SpriteType.None or SpriteType.Interior or SpriteType.Loading) continue;
             RoomSpriteType type = (RoomSpriteType)(skin.SpriteType - 1);
@@ -48,8 +48,8 @@ internal sealed class RoomLooks(int skinSetId, int raceId)
     {
         SpriteType type = (SpriteType)(row.RoomSpriteType + 1);
         return IsActivation(row.RoomSpriteType)
-            ? UserManager.Instance.GetSkinBySkinSetIdAndAnimationId(type, skinSetId, row.AnimationId, roomDesignId, raceId)
-            : UserManager.Instance.GetSkinBySkinSetIdAndSpriteId(type, skinSetId, row.SpriteId, roomDesignId, raceId);
+            ? SkinManager.Instance.GetSkinBySkinSetIdAndAnimationId(type, skinSetId, row.AnimationId, roomDesignId, raceId)
+            : SkinManager.Instance.GetSkinBySkinSetIdAndSpriteId(type, skinSetId, row.SpriteId, roomDesignId, raceId);
     }
 
     private static bool IsActivation(RoomSpriteType type) => type is RoomSpriteType.InteriorActivate or RoomSpriteType.ExteriorActivate;

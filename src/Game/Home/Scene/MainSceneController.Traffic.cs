@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Home.Scene;
@@ -27,7 +28,7 @@ public partial class MainSceneController
     }
 
     private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0 }
-        && !UserManager.Instance.IsUserBlocked(message.UserId) && !UserManager.Instance.user.UserHasStatus(UserStatus.MutePublicChat)
+        && !FriendManager.Instance.IsUserBlocked(message.UserId) && !UserManager.Instance.user.UserHasStatus(UserStatus.MutePublicChat)
         && message.UserId != UserManager.Instance.user.Id
         && (SharedManager.Instance.CurrentTime() - message.MessageDate).TotalSeconds < FreshSeconds;
 

@@ -1,6 +1,5 @@
 using System.Xml;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;
@@ -9,7 +8,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Net.Account;
 
 /// <summary>The player's account: who is signed in, and all that the server does for them as a user.</summary>
-public sealed partial class UserManager : DesignManager<UserManager>
+public sealed partial class UserManager : SingletonManager<UserManager>
 {
     private static readonly PerRun<Session> session = new(() => new());
 
@@ -94,7 +93,7 @@ public sealed partial class UserManager : DesignManager<UserManager>
     internal static DateTime DeviceTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
     /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
-    private void Replace(OvUser newer)
+    internal void Replace(OvUser newer)
     {
         newer.serverTimeDiff = user.serverTimeDiff;
         newer.Alliance ??= user.Alliance;
@@ -106,11 +105,9 @@ public sealed partial class UserManager : DesignManager<UserManager>
 
     private sealed class Session
     {
-        public bool StationLogin, LeagueLogin, IapValidated, TopUsersUpdateRequired, TopUsersSeasonalUpdateRequired;
+        public bool StationLogin, LeagueLogin, IapValidated;
         public OvUser? OriginalOvUser;
         public OvQuiz? Quiz;
-        public Action? BlockedFriendsUpdated;
-        public DateTime LastRank;
         public string LoginRewards = "", AdvertisingKey = "";
     }
 }

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.League;
 
@@ -27,7 +27,7 @@ public sealed partial class ChinaLeagueManager
     /// <param name="isautoClose">Hides the wait panel in the end.</param>
     public void RequestChinaLeagueInfo(ChinaLeagueDataType type, Action<bool>? del, string argument, bool isautoClose)
     {
-        if (PathOf(type).Length > 0) UserManager.Instance.RequestChinaLeagueData(PathOf(type), argument, type, End);
+        if (PathOf(type).Length > 0) ActivityService.Instance.RequestChinaLeagueData(PathOf(type), argument, type, End);
         else if (isautoClose) AlertController.HideWaitPanel();
 
         void End(Outcome<string> ended)

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Novice.Purchases;
@@ -32,43 +31,43 @@ public sealed partial class ActivityManager
     public List<RiduDivStoreItem> availableRiduDivStoreItems => riduDivStoreItems.FindAll(item => item.Remain is not (null or "0") && !CheckLock(item));
 
     /// <summary>Each request tells the player of an error itself; the callback hears whether the new state is there.</summary>
-    public void RequestThemeActivityData(Action<bool>? del) => Fetch<ThemeActivityInfo>(UserManager.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
+    public void RequestThemeActivityData(Action<bool>? del) => Fetch<ThemeActivityInfo>(ActivityService.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
 
-    public void RequestThemeTaskData(Action<bool>? del) => Fetch<ThemeTaskInfo>(UserManager.Instance.RequestThemeTaskData, UpdateThemeTaskInfoData, del);
+    public void RequestThemeTaskData(Action<bool>? del) => Fetch<ThemeTaskInfo>(ActivityService.Instance.RequestThemeTaskData, UpdateThemeTaskInfoData, del);
 
     public void RequestThemeDailyOfferData(Action<bool>? del) =>
-        Fetch<ThemeDailyOfferInfo>(UserManager.Instance.RequestThemeDailyOfferData, UpdateThemeDailyOfferInfoData, del);
+        Fetch<ThemeDailyOfferInfo>(ActivityService.Instance.RequestThemeDailyOfferData, UpdateThemeDailyOfferInfoData, del);
 
     public void RequestThemeLimitedGiftData(Action<bool>? del) =>
-        Fetch<ThemeLimitedGiftInfo>(UserManager.Instance.RequestThemeLimitedGiftData, UpdateThemeLimitedGiftInfoData, del);
+        Fetch<ThemeLimitedGiftInfo>(ActivityService.Instance.RequestThemeLimitedGiftData, UpdateThemeLimitedGiftInfoData, del);
 
-    public void RequestThemeShopData(Action<bool>? del) => Fetch<ThemeShopInfo>(UserManager.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
+    public void RequestThemeShopData(Action<bool>? del) => Fetch<ThemeShopInfo>(ActivityService.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
 
     public void RequestDysonSphereData(Action<bool>? del) =>
-        Fetch<DysonSphereInfo>(static done => UserManager.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done), UpdateDysonSphereInfoData, del);
+        Fetch<DysonSphereInfo>(static done => ActivityService.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done), UpdateDysonSphereInfoData, del);
 
     public void RequestDailyTaskData(Action<bool>? del) =>
-        Fetch<DysonSphereTaskInfo>(static done => UserManager.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
+        Fetch<DysonSphereTaskInfo>(static done => ActivityService.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
 
-    public void RequestPurchaseRebateData(Action<bool>? del) => Fetch<PurchaseRebateInfo>(UserManager.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
+    public void RequestPurchaseRebateData(Action<bool>? del) => Fetch<PurchaseRebateInfo>(ActivityService.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
 
-    public void RequestMonthCardData(Action<bool>? del) => Fetch<MonthCardInfo>(UserManager.Instance.RequestMonthCardData, UpdateMonthCardInfoData, del);
+    public void RequestMonthCardData(Action<bool>? del) => Fetch<MonthCardInfo>(ActivityService.Instance.RequestMonthCardData, UpdateMonthCardInfoData, del);
 
     public void RequestContinuePurchaseData(Action<bool>? del) =>
-        Fetch<ContinuePurchaseInfo>(static done => UserManager.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done), UpdateContinuePurchase, del);
+        Fetch<ContinuePurchaseInfo>(static done => ActivityService.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done), UpdateContinuePurchase, del);
 
     public void RequestConsumeTaskData(Action<bool>? del) =>
-        Fetch<ConsumeTaskInfo>(static done => UserManager.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done), UpdateConsumeTask, del);
+        Fetch<ConsumeTaskInfo>(static done => ActivityService.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done), UpdateConsumeTask, del);
 
     /// <summary>What the month card brings today.</summary>
     /// <param name="taken">Runs when the player has got it.</param>
-    public void TakeMonthCard(Action? taken = null) => Take<MonthCardInfo>(static done => UserManager.Instance.GetRewardFromMonthCard(0, done), card =>
+    public void TakeMonthCard(Action? taken = null) => Take<MonthCardInfo>(static done => ActivityService.Instance.GetRewardFromMonthCard(0, done), card =>
     {
         UpdateMonthCardInfoData(card);
         taken?.Invoke();
     });
 
-    public void OpenRiduDivStoreMenuPanel() => Fetch<RiduDivStoreInfo>(UserManager.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, OpenAfter("RiduDivStorePanel"));
+    public void OpenRiduDivStoreMenuPanel() => Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, OpenAfter("RiduDivStorePanel"));
 
     public void OpenThemeActivityAllPanel() => RequestThemeActivityData(OpenAfter("ThemeActivityPanel"));
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Store;
@@ -31,16 +30,16 @@ public sealed partial class ActivityManager
         });
 
     public void RequestCommentInvitationData(Action<bool>? del) =>
-        Fetch<CommentInvitationInfo>(UserManager.Instance.RequestCommentInvitationData, UpdateCommentInvitation, del);
+        Fetch<CommentInvitationInfo>(ActivityService.Instance.RequestCommentInvitationData, UpdateCommentInvitation, del);
 
-    public void RequestGameBenefitsData(Action<bool>? del) => Fetch<GameBenefitsInfo>(UserManager.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
+    public void RequestGameBenefitsData(Action<bool>? del) => Fetch<GameBenefitsInfo>(ActivityService.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
 
     /// <summary>The player has seen the offer.</summary>
     public void RequestAddUserPopupKey(string argument, Action<bool>? del) =>
-        UserManager.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey", reply => TakePopupInfo(reply, del, tellsOfErrors: true));
+        ActivityService.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey", reply => TakePopupInfo(reply, del, tellsOfErrors: true));
 
     /// <summary>Tells of a battle, so that defeats in a row are counted.</summary>
-    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => UserManager.Instance.RequestSubmitBattleForPopup(
+    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => ActivityService.Instance.RequestSubmitBattleForPopup(
         argument, outcomeType, "/WebApi/PopupService/SubmitBattleForPopup", reply => TakePopupInfo(reply, del, tellsOfErrors: false));
 
     public void UpdateGiftPopupInfo(GiftPopupInfo info) => giftPopupInfo = info;

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.Wheel;
 
 namespace Orvane.Game.Regional.LiveOps;
@@ -13,7 +12,7 @@ public sealed partial class ActivityManager
     public StarrySkyTreasureLotteryTemporaryWarehouse? starrySkyTreasureLotteryTemporaryWarehouse { get; private set; }
 
     public void RequestStarrySkyTreasureData(Action<bool>? del) => Fetch<StarrySkyTreasureRewardInfo>(
-        static done => UserManager.Instance.RequestStarrySkyTreasureData(0, Wheel + "PrizeWheel-GetCurRewardDesigns.php", done), UpdateStarrySkyTreasureRewardInfo, del);
+        static done => ActivityService.Instance.RequestStarrySkyTreasureData(0, Wheel + "PrizeWheel-GetCurRewardDesigns.php", done), UpdateStarrySkyTreasureRewardInfo, del);
 
     public void UpdateStarrySkyTreasureRewardInfo(StarrySkyTreasureRewardInfo info) => starrySkyTreasureRewardInfo = info;
     public void UpdateStarrySkyTreasureLotteryHistory(StarrySkyTreasureLotteryHistory info) => starrySkyTreasureLotteryHistory = info;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>
 /// Reads what the activities' pages answer. A refusal has a text for the player in the place of the state:
 /// <code>
-/// UserManager.Instance.ThemeRewardForChina(id, this.WhileHere&lt;string&gt;(ended =>
+/// ActivityService.Instance.ThemeRewardForChina(id, this.WhileHere&lt;string&gt;(ended =>
 /// {
 ///     Outcome&lt;ThemeActivityInfo&gt; reply = ActivityReplies.Read&lt;ThemeActivityInfo&gt;(ended);
 ///     if (!reply.Succeeded) AlertController.ShowAlert("Oops".Translate(), reply.Message, true);

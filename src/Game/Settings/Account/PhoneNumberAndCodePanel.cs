@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.LiveOps;
 
@@ -27,7 +26,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
         }
         confirmButton.Interactable = false;
         AlertController.ShowWaitPanel();
-        UserManager.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value, Rewarded);
+        ActivityService.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value, Rewarded);
     }
 
     /// <summary>For codes that bring something into the inbox.</summary>

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Settings.News;
 
@@ -16,7 +17,7 @@ public sealed class MessageReceivedHelper : Component
     public void NewMessageReceived(OvMessage? message, bool isPusher)
     {
         if (message == null || !isPusher || !IsHeard(message) || User.UserHasStatus(UserStatus.MutePublicChat)
-            || Configuration.Instance.ShouldHideChat || UserManager.Instance.IsUserBlocked(message.UserId)) return;
+            || Configuration.Instance.ShouldHideChat || FriendManager.Instance.IsUserBlocked(message.UserId)) return;
         bool isGift = message.ActivityType == ActivityType.Gift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Settings.Players;
 
@@ -25,7 +26,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     public void SearchUsers()
     {
         UserManager users = UserManager.Instance;
-        users.SearchUsers(userSearchPanelTextField.Value, new(Object, (_, _, _, _) => UpdateSearchResults(users.GetUserSearchResults())));
+        FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value, new(Object, (_, _, _, _) => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
     }
 
     /// <summary>Everybody but the player.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
@@ -99,8 +100,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         if (!IsOwn) return;
         UserManager users = UserManager.Instance;
         playerRankText.Value = $"#{"Updating...".Translate()}";
-        if (users.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else users.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
         Say(subscriptionText, "Subscription", user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
         Say(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }

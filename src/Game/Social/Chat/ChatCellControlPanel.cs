@@ -2,6 +2,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social.Chat;
 
@@ -48,7 +49,7 @@ public sealed class ChatCellControlPanel : Component
         string name = SenderName;
         friendButton.Interactable = false;
         friendButtonText.Value = "Added".Translate();
-        Users.AddFriend(Sender, this.WhileHere(ended =>
+        FriendManager.Instance.AddFriend(Sender, this.WhileHere(ended =>
         {
             if (ended.Succeeded) AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(name));
             else UpdatePanelUI();
@@ -57,11 +58,11 @@ public sealed class ChatCellControlPanel : Component
 
     public void BlockButtonPressed()
     {
-        bool isBlocked = Users.IsUserBlocked(Sender);
+        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
         Ask(isBlocked ? "UnBlock" : "Block", isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
         {
-            if (isBlocked) Users.UnBlockUser(message.UserId);
-            else Users.BlockUser(message.UserId, message.MessageId, message.UserName);
+            if (isBlocked) FriendManager.Instance.UnBlockUser(message.UserId);
+            else FriendManager.Instance.BlockUser(message.UserId, message.MessageId, message.UserName);
         });
     }
 
@@ -69,7 +70,7 @@ public sealed class ChatCellControlPanel : Component
     public void ReportButtonPressed() => Ask("Report", "Are you sure you want to report {0}?", static message =>
     {
         if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
-            Users.ReportUser(message.UserId, message.MessageId);
+            FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
     });
 
     public void ViewShipButtonPressed()
@@ -87,7 +88,7 @@ public sealed class ChatCellControlPanel : Component
 
     private void UpdatePanelUI()
     {
-        bool isBlocked = Users.IsUserBlocked(Sender), isFriend = Users.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
+        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender), isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
         senderText.Value = SenderName;
         friendButton.Interactable = !isBlocked && !isFriend;
         friendButtonText.Value = (isBlocked ? "User Blocked" : isFriend ? "Already Friends" : "Add Friend").Translate();

@@ -13,10 +13,10 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     {
         SoundManager.Click();
         ShowAdded(true);
-        UserManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowAdded(UserManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
+        FriendManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
     }
 
-    protected override void Start() => Follow(() => UserManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);
+    protected override void Start() => Follow(() => FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);
 
     protected override void Fill(OvUser record)
     {
@@ -24,7 +24,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
         usernameText.Color = record.IsAdmin ? new(1, 0, 0) : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
         trophyText.Value = record.Trophy.ToFormattedString();
         addButton.Object.Active = record.Id != UserManager.Instance.user.Id;
-        ShowAdded(UserManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
+        ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(record.Id));
     }
 
     private void ShowAdded(bool isAdded)

@@ -27,9 +27,9 @@ public sealed class FindFriendsPanel : Component
     {
         search?.Invalidate();
         UserManager users = UserManager.Instance;
-        users.SearchUsers(playerNameField.Value, search = new(Object, (message, succeeded, _, _) =>
+        FriendManager.Instance.SearchUsers(playerNameField.Value, search = new(Object, (message, succeeded, _, _) =>
         {
-            OvUser[] found = succeeded ? [.. users.GetUserSearchResults().Where(user => user.Id != users.user.Id && !users.IsUserBlocked(user.Id))] : [];
+            OvUser[] found = succeeded ? [.. FriendManager.Instance.GetUserSearchResults().Where(user => user.Id != users.user.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
             foundList.Show(found);
             foundNothingText.Object.Active = found.Length == 0;
             foundNothingText.Value = succeeded ? "Nobody here by that name.".Translate() : message;

@@ -25,13 +25,13 @@ public sealed class FriendsChatTab : ChatTab
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>None once they are gone from the list.</summary>
-    private OvFriend? Selected => Users.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
+    private OvFriend? Selected => FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
 
     public void DeleteFriend()
     {
         SoundManager.Click();
         if (Selected is not { } friend) return;
-        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => Users.RemoveFriend(friend.FriendUserId));
+        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => FriendManager.Instance.RemoveFriend(friend.FriendUserId));
     }
 
     public void StartFriendBattle()
@@ -47,13 +47,13 @@ public sealed class FriendsChatTab : ChatTab
     public void AcceptFriendRequest() => Settle(static friend =>
     {
         friend.FriendType = FriendType.Friend;
-        Users.AcceptFriend(friend.FriendUserId);
+        FriendManager.Instance.AcceptFriend(friend.FriendUserId);
     });
 
     public void DeclineFriendRequest() => Settle(static friend =>
     {
-        Users.userFriends.Remove(friend);
-        Users.DeclineFriend(friend.FriendUserId);
+        FriendManager.Instance.userFriends.Remove(friend);
+        FriendManager.Instance.DeclineFriend(friend.FriendUserId);
     });
 
     public void CancelFriendRequest()
@@ -61,8 +61,8 @@ public sealed class FriendsChatTab : ChatTab
         SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(static friend =>
         {
-            Users.userFriends.Remove(friend);
-            Users.CancelFriend(friend.FriendUserId);
+            FriendManager.Instance.userFriends.Remove(friend);
+            FriendManager.Instance.CancelFriend(friend.FriendUserId);
         }));
     }
 

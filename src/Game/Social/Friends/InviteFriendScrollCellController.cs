@@ -14,14 +14,14 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
     {
         SoundManager.Click();
         Record.FriendType = FriendType.Friend;
-        Users.AcceptFriend(Record.FriendUserId);
+        FriendManager.Instance.AcceptFriend(Record.FriendUserId);
     }
 
     public void InviteCancelClicked()
     {
         SoundManager.Click();
-        Users.userFriends.Remove(Record);
-        Users.DeclineFriend(Record.FriendUserId);
+        FriendManager.Instance.userFriends.Remove(Record);
+        FriendManager.Instance.DeclineFriend(Record.FriendUserId);
     }
 
     protected override void Fill(OvFriend record)

@@ -1,6 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
@@ -50,11 +50,11 @@ public sealed class AnnouncementsMenuNewsLog : Component
     public void ShowRankings()
     {
         Tell(Fact, "trophyIcon", "Rank: Updating...".Translate());
-        if (UserManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
-        else UserManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+        if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
     }
 
-    private void UpdatePlayerRankings() => text.Value = UserManager.Instance.GetPlayerRankingText();
+    private void UpdatePlayerRankings() => text.Value = LadderManager.Instance.GetPlayerRankingText();
 
     private void Tell(string picture, string words, int count) => Tell(Fact, picture, words.Translate($"<color=yellow>{count}</color>"));
 

@@ -1,8 +1,8 @@
 using System.Globalization;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
@@ -136,7 +136,7 @@ internal sealed class FileGatherer(HashSet<int> fileIds)
             case CurrencyType.Item: Add(ItemManager.Instance.GetItemDesignByID(entry.resourceId)); break;
             case CurrencyType.Character: Add(CharacterManager.Instance.GetCharacterDesignByID(entry.resourceId)); break;
             case CurrencyType.Room: Add(RoomManager.Instance.GetRoomDesignById(entry.resourceId)); break;
-            case CurrencyType.Skin: Add(UserManager.Instance.GetSkinSetById(entry.resourceId)); break;
+            case CurrencyType.Skin: Add(SkinManager.Instance.GetSkinSetById(entry.resourceId)); break;
         }
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Store.Ads;
 
@@ -53,6 +54,14 @@ public sealed class AdManager : SingletonManager<AdManager>
         ThreadHelper.SendToMainThread(static () => AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
         Close();
     }
+
+    /// <summary>Tells the server what an advertisement will be watched for.</summary>
+    public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) =>
+        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), ended =>
+        {
+            if (ended.Succeeded) endAction?.Invoke();
+            else AlertController.ShowError(ended.Message);
+        });
 
     private IEnumerator CheckForUserThenRequestVideo()
     {

@@ -2,6 +2,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Ads;
 
@@ -96,7 +97,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         if (User.IsVIP)
         {
             User.BoostEndDate = limit;
-            UserManager.Instance.VIPBoost(static ended =>
+            PurchaseManager.Instance.VIPBoost(static ended =>
             {
                 if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => AlertController.ForceDisconnect());
             });

@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Ads;
 
@@ -32,7 +32,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         isFilling = true;
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
         AlertController.ShowWaitPanel();
-        UserManager.Instance.RushRoomBoostGaugeConstruction(ended =>
+        PurchaseManager.Instance.RushRoomBoostGaugeConstruction(ended =>
         {
             AlertController.HideWaitPanel();
             isFilling = false;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>Takes the code of a gift, which then comes as a letter.</summary>
@@ -14,7 +12,7 @@ public sealed class CodeRedeemPanel : MenuPanel
     {
         SoundManager.Click();
         confirmButton.Interactable = false;
-        UserManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
+        RewardManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
     }
 
     private void CodeConfirmed(Outcome ended)

@@ -31,7 +31,7 @@ public sealed class CreatorSupportPanel : MenuPanel
         string code = codeInputField.Value;
         CreatorManager.Instance.GetCreatorByCreatorCode(code, isKnown =>
         {
-            if (isKnown) UserManager.Instance.SetCreatorCode(code, ended => End(ended.Succeeded ? null : ("Oops", ended.Message)));
+            if (isKnown) CreatorManager.Instance.SetCreatorCode(code, ended => End(ended.Succeeded ? null : ("Oops", ended.Message)));
             else End(("Invalid Creator Code", "The submitted Creator Code is not valid! Please try again."));
         });
     }

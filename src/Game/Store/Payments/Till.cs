@@ -76,7 +76,7 @@ public static class Till
     private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
     {
         Note([.. Open.Where(other => other != purchase), purchase]);
-        UserManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, $"{purchase.Number}", bought =>
+        PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, $"{purchase.Number}", bought =>
         {
             // Without an answer nobody knows whether it was made.
             if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Note(Open.Where(other => other != purchase));

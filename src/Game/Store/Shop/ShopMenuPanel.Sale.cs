@@ -179,7 +179,7 @@ public sealed partial class ShopMenuPanel
         OvsTypedActionCompletionHandler<ServerPurchase> completion = new(Object, result => SaleItemPurchaseComplete(result?.error));
         PaymentHelper.Instance.HandlePayment(Price, 0, () =>
         {
-            UserManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, completion);
+            PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, completion);
             AlertController.ShowWaitPanel();
         }, new(Object, result =>
         {

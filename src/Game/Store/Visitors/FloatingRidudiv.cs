@@ -22,7 +22,7 @@ public sealed class FloatingRidudiv : Component
         if (isTaken) return;
         isTaken = true;
         SoundManager.Instance.PlaySound("ridudiv.ogg");
-        UserManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
+        RewardManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
         MainSceneUIManager.animatingResources++;
         Flights.Instance!.FlyToDisplay(Object, Home.uiManager.resourcePanel.ridudivIcon).Then(RidudivCollectionComplete);
     }

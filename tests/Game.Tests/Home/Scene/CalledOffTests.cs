@@ -1,9 +1,9 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
@@ -58,7 +58,7 @@ public sealed class CalledOffTests
         HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Save(new UserSkin { UserId = player.Id, SkinSetId = QuietHours }));
         ShipHands hands = new(visit);
         RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
-        Skin skin = visit.Ask(() => UserManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
+        Skin skin = visit.Ask(() => SkinManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
         visit.Ask(() => { RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, 0, 0, 0, 0, null, skin); return 0; });
         hands.Game.Settle();
         Check(RoomStatus.Upgrading, skin.SkinId);

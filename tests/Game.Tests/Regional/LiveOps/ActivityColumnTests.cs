@@ -39,7 +39,7 @@ public sealed class ActivityColumnTests : IDisposable
         Open(ChinaActivityType.RiduDivStore);
         Assert.False(IsNew("Main.Shop"));
         string first = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems[0].DailyShopDesignID!);
-        Game.Game.Do(() => UserManager.Instance.PurchaseCatalogForChina(int.Parse(first), static ended => ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
+        Game.Game.Do(() => ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first), static ended => ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
         Game.Settle();
         Assert.Equal("2", visit.Ask(() => ActivityManager.Instance.GetstarBoxStoreItemById(first)!.Remain));
 

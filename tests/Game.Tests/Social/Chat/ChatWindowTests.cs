@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -54,7 +54,7 @@ public sealed class ChatWindowTests
         Game.Click("okButton");
         Game.Run(1);
         Assert.DoesNotContain(Lines(), line => line.Name == talker);
-        Assert.Single(visit.Ask(static () => UserManager.Instance.BlockedFriends.ToArray()));
+        Assert.Single(visit.Ask(static () => FriendManager.Instance.BlockedFriends.ToArray()));
     }
 
     private IEnumerable<PublicChatCell> Cells() => Game.Stage.Find<PublicChatTab>()!.Object.GetAllBelow<PublicChatCell>().Where(static cell => cell.Object.IsShown);

@@ -1,6 +1,6 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -62,25 +62,25 @@ public sealed class TalkTests
     {
         BecomeFriends();
         Say(game, "Buy my spoons!", English);
-        Do(other, () => UserManager.Instance.BlockUser(pim.Id, 0, "Pim"));
+        Do(other, () => FriendManager.Instance.BlockUser(pim.Id, 0, "Pim"));
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
         Do(other, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English, null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
         Assert.DoesNotContain(Ask(other, static () => MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
             static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
-        Assert.Empty(Ask(game, static () => UserManager.Instance.userFriends.ToArray()));
+        Assert.Empty(Ask(game, static () => FriendManager.Instance.userFriends.ToArray()));
     }
 
     /// <summary>A friend request shows at once on the other side, and so does its end.</summary>
     [Fact]
     public void Requests_come_and_go_while_both_play()
     {
-        Do(game, () => UserManager.Instance.AddFriend(pam.Id));
+        Do(game, () => FriendManager.Instance.AddFriend(pam.Id));
         other.Await(() => TypesOf(other) is [FriendType.Approval]);
-        Do(game, () => UserManager.Instance.CancelFriend(pam.Id));
+        Do(game, () => FriendManager.Instance.CancelFriend(pam.Id));
         other.Await(() => TypesOf(other) is []);
         BecomeFriends();
         game.Await(() => TypesOf(game) is [FriendType.Friend]);
-        Do(other, () => UserManager.Instance.RemoveFriend(pim.Id));
+        Do(other, () => FriendManager.Instance.RemoveFriend(pim.Id));
         game.Await(() => TypesOf(game) is []);
     }
 
@@ -99,7 +99,7 @@ public sealed class TalkTests
         Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));
     }
 
-    private static FriendType[] TypesOf(Bench bench) => Ask(bench, static () => UserManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
+    private static FriendType[] TypesOf(Bench bench) => Ask(bench, static () => FriendManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
 
     private static (int, string)[] Heard(Bench bench)
     {
@@ -121,8 +121,8 @@ public sealed class TalkTests
 
     private void BecomeFriends()
     {
-        Do(game, () => UserManager.Instance.AddFriend(pam.Id));
-        Do(other, () => UserManager.Instance.AcceptFriend(pim.Id));
+        Do(game, () => FriendManager.Instance.AddFriend(pam.Id));
+        Do(other, () => FriendManager.Instance.AcceptFriend(pim.Id));
     }
 
     private static void Say(Bench bench, string text, string channel) => Do(bench, () => MessageManager.Instance.sendMessageToChannel(channel, text));

@@ -148,11 +148,11 @@ public sealed class BankTests
     [Fact]
     public void What_was_had_yesterday_can_be_had_again_whatever_the_player_does_first()
     {
-        Home.Game.Do(static () => UserManager.Instance.CollectDailyReward(DailyRewardStatus.Box, 0, null));
+        Home.Game.Do(static () => RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, 0, null));
         Home.Settle();
         Assert.True(HasBox());
         Home.Skip(TimeSpan.FromDays(1));
-        Home.Game.Do(static () => UserManager.Instance.AddRiduDiv(1));
+        Home.Game.Do(static () => RewardManager.Instance.AddRiduDiv(1));
         Home.Settle();
         Assert.False(HasBox());
 

@@ -1,13 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Adventure;
-using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Store;
+using Orvane.Model.Shared.Wire;
 using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
 
 namespace Orvane.Game.Engine.Menus.Requirements;
@@ -30,7 +22,7 @@ internal static class RequirementWords
             Kind.Ridudiv => (" " + amount, SpriteManager.GetSpriteByKey("iconCash")),
             Kind.Doves => (" " + amount, SpriteManager.GetSpriteByKey("Tour_Point_Icon")),
             Kind.Trophies => (" " + amount, SpriteManager.GetSpriteByKey("iconTrophy")),
-            Kind.Item when ItemManager.Instance.GetItemDesignByID(requirement.ArgumentId) is { } design =>
+            Kind.Item when Find<ItemDesign>(requirement.ArgumentId) is { } design =>
                 ($"{amount} {design.ItemDesignName}", SpriteManager.Instance.GetSpriteById(design.ImageSpriteId)),
             _ => (TextOf(requirement, amount) ?? "Unknown Requirements".Translate(), null),
         };
@@ -46,30 +38,30 @@ internal static class RequirementWords
         return requirement.type switch
         {
             Kind.Mixed => $"{ExpressionHelper.GetMixedConditionFromString(requirement.argument)} {sign} {goal}",
-            Kind.Room => OnShip(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
-            Kind.AllRooms => After(RoomManager.Instance.GetRoomDesignById(id)?.RoomName),
-            Kind.Character => After(CharacterManager.Instance.GetCharacterDesignByID(id)?.CharacterDesignName),
-            Kind.AllCharacters => Related("{0} crews related to {1}", CharacterManager.Instance.GetCharacterDesignByID(id)?.CharacterDesignName),
-            Kind.AllItems => Related("{0} items related to {1}", ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName),
+            Kind.Room => OnShip(Find<RoomDesign>(id)?.RoomName),
+            Kind.AllRooms => After(Find<RoomDesign>(id)?.RoomName),
+            Kind.Character => After(Find<CharacterDesign>(id)?.CharacterDesignName),
+            Kind.AllCharacters => Related("{0} crews related to {1}", Find<CharacterDesign>(id)?.CharacterDesignName),
+            Kind.AllItems => Related("{0} items related to {1}", Find<ItemDesign>(id)?.ItemDesignName),
             Kind.CharactersOfLevel => CrewOnShip(Fill("Lv.{0}", id)),
             Kind.CharactersOfRarity => CrewOnShip(((Rarity)id).ToString().Translate()),
             Kind.AllCharactersOfLevel => After(Fill("{0} Crews", Fill("Lv.{0}", id))),
             Kind.AllCharactersOfRarity => After(Fill("{0} Crews", ((Rarity)id).ToString().Translate())),
 
             Kind.Faction => $"{((Faction)goal).ToString().Translate()} {"Faction".Translate()}",
-            Kind.Division => With("{0} ", TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(goal)?.DivisionName
+            Kind.Division => With("{0} ", Find<DivisionDesign>(goal)?.DivisionName
                 ?? "Unknown".Translate(), "Qualifications"),
             Kind.Membership => "Membership Subscription".Translate(),
             Kind.ShipLevel => $"{"Ship Level".Translate()} {(isExact ? goal : amount)}",
             Kind.Capacity => $"{amount} {ResourceOf(id).Translate()} {"Capacity".Translate()}",
-            Kind.Mission => With("\"{0}\" ", MissionManager.Instance.GetMissionDesignById(id)?.MissionTitle, "Mission Completion"),
+            Kind.Mission => With("\"{0}\" ", Find<MissionDesign>(id)?.MissionTitle, "Mission Completion"),
             Kind.SystemExploration => With((isExact ? $"{goal}" : amount) + "% {0} ",
-                GalaxyManager.Instance.GetStarSystemDesignById(id)?.StarSystemTitle, "Exploration"),
-            Kind.Research => With("{0} ", ResearchManager.Instance.GetResearchDesignById(id)?.ResearchName, "Research"),
+                Find<StarSystemDesign>(id)?.StarSystemTitle, "Exploration"),
+            Kind.Research => With("{0} ", Find<ResearchDesign>(id)?.ResearchName, "Research"),
             Kind.Marker => After(ExpressionHelper.GetMarkerName((MarkerType)id)),
-            Kind.Situation => SituationManager.Instance.GetSituationDesignById(goal)?.SituationName,
-            Kind.Promotion => PromotionManager.Instance.GetPromotionDesignByID(goal)?.Title,
-            Kind.Skin => UserManager.Instance.GetSkinSetById(goal)?.SkinSetName,
+            Kind.Situation => Find<SituationDesign>(goal)?.SituationName,
+            Kind.Promotion => Find<OvPromotionDesign>(goal)?.Title,
+            Kind.Skin => Find<SkinSet>(goal)?.SkinSetName,
             Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {sign} {SharedManager.Instance.ConvertTimeToString(goal)}",
             Kind.UserType => (accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
             _ => null,
@@ -109,6 +101,8 @@ internal static class RequirementWords
         (int)ItemType.Equipment => "Item",
         _ => "Unknown",
     };
+
+    private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
 
     private static string Fill(string key, object part) => string.Format(CultureInfo.InvariantCulture, key.Translate(), part);
 

@@ -2,7 +2,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 
@@ -40,7 +40,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
 
     private void CollectPrint(RoomMainEntity room, RoomDesign design)
     {
-        IReadOnlyList<OvResourceGroup> rewards = UserManager.Instance.GetUserFleetCollectionByRoomId(room.Id)?.Rewards ?? [];
+        IReadOnlyList<OvResourceGroup> rewards = AllianceManager.Instance.GetUserFleetCollectionByRoomId(room.Id)?.Rewards ?? [];
         if (design.ManufactureType == ItemType.Ridudiv) room.CollectPrintedRidudiv(rewards.FirstOrDefault(entry => entry.resourceType == CurrencyType.Ridudiv)?.quantity ?? 0);
         else if (design.ManufactureType != ItemType.Equipment) return;
         else if (HasSufficientStorageToCollectRewards(rewards))

@@ -34,7 +34,7 @@ public partial class RoomMainEntity
     public void CollectPrintedItems()
     {
         if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own) return;
-        List<OvResourceGroup> print = UserManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
+        List<OvResourceGroup> print = AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id)?.Rewards ?? [];
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         TakePickup();
         foreach (OvResourceGroup entry in print) Take(own, entry);
@@ -50,7 +50,7 @@ public partial class RoomMainEntity
     public override void CheckPrint()
     {
         if (RoomDesign is not { RoomType: RoomType.Printer } design || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
-        if (UserManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
+        if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
         if ((SharedManager.Instance.CurrentTime() - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
         Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 }, $"{room.RoomName}PrintedRidudivItem",

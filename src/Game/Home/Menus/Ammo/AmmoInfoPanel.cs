@@ -25,7 +25,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
 
     IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Design, static step => step.ParentDesign).Select(SkinRules.WornBy)
-        .SelectMany(static kind => UserManager.Instance.GetSkinsOfTypeAndRootId(kind.Type, kind.ReferenceId));
+        .SelectMany(static kind => SkinManager.Instance.GetSkinsOfTypeAndRootId(kind.Type, kind.ReferenceId));
 
     private ItemDesign Design => Subject.ItemDesign!;
 
@@ -78,7 +78,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         image.SetImageSprite(skin?.Sprite ?? Design.ImageSprite, nativeSize: true);
     }
 
-    void IDressingRoom.Wear(Skin? skin) => UserManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
+    void IDressingRoom.Wear(Skin? skin) => SkinManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
     {
         if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
         else AlertController.ShowError(ended.Message);

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Rooms;
@@ -28,7 +27,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     (string Name, string Description) IDressingRoom.OwnLook => (Subject.RoomDesign!.RoomName, Subject.RoomDesign.RoomDescription);
 
     IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Subject.RoomDesign!, static step => step.UpgradeFromRoomDesign)
-        .SelectMany(static step => UserManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, step.RoomDesignId)).Where(static skin => skin.SpriteType == SpriteType.Interior);
+        .SelectMany(static step => SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, step.RoomDesignId)).Where(static skin => skin.SpriteType == SpriteType.Interior);
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinSetId ?? 0) == (Subject.Room?.CurrentSkin?.SkinSetId ?? 0);
 
@@ -59,7 +58,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     /// <summary>Many sets have something for what the room shoots, too.</summary>
     public void CheckAmmoSkin()
     {
-        if (skinPanel.selectedSkin is not { } skin || !UserManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId).Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
+        if (skinPanel.selectedSkin is not { } skin || !SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId).Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
         {
             PostSkinSelectionClose();
             return;
@@ -67,7 +66,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         int room = Subject.Id;
         AlertController.ShowOptionPanel("Ammo Skins Detected".Translate(),
             "This skin set has associated skins for this room's ammo. Would you like to apply them all automatically?".Translate(),
-            () => UserManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
+            () => SkinManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
             {
                 if (ended.Succeeded) PostSkinSelectionClose();
                 else AlertController.ShowError(ended.Message);

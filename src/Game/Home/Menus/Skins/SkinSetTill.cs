@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -38,7 +39,7 @@ public sealed class SkinSetTill : Component
             // Of what nothing can be offered for, the server knows more.
             default:
                 IsBusy = true;
-                UserManager.Instance.PurchaseSkin(set.SkinSetId, bought => Bought(bought, set));
+                SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought => Bought(bought, set));
                 break;
         }
     }

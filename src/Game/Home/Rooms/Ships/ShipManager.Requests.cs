@@ -111,7 +111,7 @@ public sealed partial class ShipManager
                 data.ship = ParseShip<T>(xml);
             });
             reply.Each<OvUser>(user => data.user = user);
-            reply.Each("UserFleetCollections", UserManager.Instance.ParseUserFleetCollections);
+            reply.Each("UserFleetCollections", AllianceManager.Instance.ParseUserFleetCollections);
             if (data is { ship: { } ship, user: { } captain })
             {
                 ship.AllianceId = captain.AllianceId;

@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Menus.Rooms;
@@ -36,7 +37,7 @@ public sealed partial class InventoryBar
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data, card.Object!.Box.Size.X,
-            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, UserManager.Instance.GetSkinBySkinId(card.skinId)), () => Display.hand.Take(new StoredRoomLoad(card)));
+            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)), () => Display.hand.Take(new StoredRoomLoad(card)));
     }
 
     /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>

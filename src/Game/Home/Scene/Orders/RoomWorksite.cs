@@ -1,8 +1,8 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Scene.Orders;
@@ -31,7 +31,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         if (upgradingRoomEntity.Room is not { } record) return;
         upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
         if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
-            UserManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+            SkinManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
         else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
         if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);

@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
@@ -48,7 +49,7 @@ public sealed partial class DataUnionManager
         .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
         .On("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent)
         .On("Situations", SituationManager.Instance.ParseSituations)
-        .On("UserSkins", UserManager.Instance.ParseUserSkins)
+        .On("UserSkins", SkinManager.Instance.ParseUserSkins)
         .On("Battle", BattleManager.Instance.ParseBattleToCollection)
         .On<OvMainItem>(item => ship.AddItemToShip(item))
         .On("Characters", static xml =>

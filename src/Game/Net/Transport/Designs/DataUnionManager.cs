@@ -5,6 +5,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -13,7 +14,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
@@ -140,6 +140,6 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
             CharacterManager.Instance, ItemManager.Instance, LeagueManager.Instance, AchievementManager.Instance, MissionManager.Instance,
             AnimationManager.Instance, ResearchManager.Instance, TrainingManager.Instance, ChallengeManager.Instance, TournamentManager.Instance,
             RewardManager.Instance, CollectionManager.Instance, PromotionManager.Instance, GalaxyManager.Instance, TaskManager.Instance,
-            SettingsManager.Instance, SituationManager.Instance, SeasonManager.Instance, AIManager.Instance, UserManager.Instance);
+            SettingsManager.Instance, SituationManager.Instance, SeasonManager.Instance, AIManager.Instance, SkinManager.Instance);
     }
 }

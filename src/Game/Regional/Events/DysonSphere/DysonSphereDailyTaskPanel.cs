@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Tasks;
@@ -41,5 +40,5 @@ public sealed class DysonSphereDailyTaskPanel : Component
     private static void Pick(ActivityTask task) => Ask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
 
     private static void Ask(string page, int argument) =>
-        ActivityManager.Take<DysonSphereTaskInfo>(ended => UserManager.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended), Activities.UpdateDysonSphereTaskInfoSingleData);
+        ActivityManager.Take<DysonSphereTaskInfo>(ended => ActivityService.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended), Activities.UpdateDysonSphereTaskInfoSingleData);
 }

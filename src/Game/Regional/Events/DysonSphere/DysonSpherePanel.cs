@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
@@ -20,7 +19,7 @@ public sealed class DysonSpherePanel : Component
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
     internal static void Ask(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(
-        ended => UserManager.Instance.RequestDysonSphereData(argument, $"/php/activity/DysonSphere-{page}.php", ended), info =>
+        ended => ActivityService.Instance.RequestDysonSphereData(argument, $"/php/activity/DysonSphere-{page}.php", ended), info =>
         {
             Activities.UpdateDysonSphereInfoData(info);
             done?.Invoke();

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
 
@@ -26,7 +25,7 @@ public sealed class ThemeDailyOfferPanel : Component
     public void RequestRewardOnClick()
     {
         SoundManager.Click();
-        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => UserManager.Instance.ReceiveThemeDailyOffer(ActivityProfile.NumberOf(Offer?.ThemeDailyGiftDesignID), ended), Activities.UpdateThemeDailyOfferInfoData);
+        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => ActivityService.Instance.ReceiveThemeDailyOffer(ActivityProfile.NumberOf(Offer?.ThemeDailyGiftDesignID), ended), Activities.UpdateThemeDailyOfferInfoData);
     }
 
     protected override void Start() => Follow(static () => (Offer, Activities.themeDailyOfferInfo?.Msg?.state), today => Show(today.Offer, today.state));

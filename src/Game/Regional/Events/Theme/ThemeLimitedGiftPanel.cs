@@ -20,5 +20,5 @@ public sealed class ThemeLimitedGiftPanel : Component
     }
 
     private static void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, ActivityProfile.NumberOf(gift.RidudivPrice)), 0, () =>
-        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => UserManager.Instance.PurchaseThemeLimitedGiftForChina(ActivityProfile.NumberOf(gift.ThemeLimitedGiftDesignID), ended), Activities.UpdateThemeLimitedGiftInfoData), null);
+        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => ActivityService.Instance.PurchaseThemeLimitedGiftForChina(ActivityProfile.NumberOf(gift.ThemeLimitedGiftDesignID), ended), Activities.UpdateThemeLimitedGiftInfoData), null);
 }

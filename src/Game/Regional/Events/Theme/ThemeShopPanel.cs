@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Theme;
@@ -23,6 +22,6 @@ public sealed class ThemeShopPanel : Component
     private static void Buy(ThemeShopDesign ware)
     {
         if (ActivityProfile.NumberOf(ware.CoinPrice) > Coins) AlertController.ShowAlert("兑换失败".Translate(), "邮票不足".Translate());
-        else ActivityManager.Take<ThemeShopInfo>(ended => UserManager.Instance.PurchaseThemeShopForChina(ActivityProfile.NumberOf(ware.ThemeShopDesignID), ended), Activities.UpdateThemeShopInfoData);
+        else ActivityManager.Take<ThemeShopInfo>(ended => ActivityService.Instance.PurchaseThemeShopForChina(ActivityProfile.NumberOf(ware.ThemeShopDesignID), ended), Activities.UpdateThemeShopInfoData);
     }
 }

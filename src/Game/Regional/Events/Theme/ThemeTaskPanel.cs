@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Tasks;
 
@@ -29,7 +28,7 @@ public sealed class ThemeTaskPanel : Component
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
     private static void Pick(ActivityTask task) => ActivityManager.Take<ThemeTaskInfo>(ended =>
     {
-        if (task.state == ActivityTask.Ready) UserManager.Instance.ThemeTaskRewardForChina(task.Number, ended);
-        else UserManager.Instance.RetrieveThemeTaskForChina(task.Number, ended);
+        if (task.state == ActivityTask.Ready) ActivityService.Instance.ThemeTaskRewardForChina(task.Number, ended);
+        else ActivityService.Instance.RetrieveThemeTaskForChina(task.Number, ended);
     }, Activities.UpdateThemeTaskInfoSingleData);
 }

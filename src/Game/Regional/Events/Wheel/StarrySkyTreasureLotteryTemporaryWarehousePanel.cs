@@ -1,4 +1,4 @@
-using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Wheel;
 
@@ -15,7 +15,7 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehousePanel : WheelListP
         oneClickClaim.Active = Lines.Any();
     }
 
-    public void OneClickClaim() => LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(UserManager.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
+    public void OneClickClaim() => LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
     {
         if (this.Exists()) HandleClose();
     });

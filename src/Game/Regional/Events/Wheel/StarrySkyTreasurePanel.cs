@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
 
@@ -36,19 +35,19 @@ public sealed partial class StarrySkyTreasurePanel : Component
     public void SingleDraw() => Draw(OneTurn);
     public void TenConsecutiveDraws() => Draw(TenTurns);
 
-    public void LotteryHistoryClicked() => Open<StarrySkyTreasureLotteryHistory>(UserManager.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
+    public void LotteryHistoryClicked() => Open<StarrySkyTreasureLotteryHistory>(ActivityService.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
     {
         Activities.UpdateStarrySkyTreasureLotteryHistory(info);
         StarrySkyTreasureLotteryHistoryPanel.Open();
     });
 
-    public void LuckyDrawProbability() => Open<StarrySkyTreasureLotteryProbability>(UserManager.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData, static info =>
+    public void LuckyDrawProbability() => Open<StarrySkyTreasureLotteryProbability>(ActivityService.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData, static info =>
     {
         Activities.UpdateStarrySkyTreasureLotteryProbability(info);
         StarrySkyTreasureLotteryProbabilityPanel.Open();
     });
 
-    public void TemporaryWareHouse() => Open<StarrySkyTreasureLotteryTemporaryWarehouse>(UserManager.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData, static info =>
+    public void TemporaryWareHouse() => Open<StarrySkyTreasureLotteryTemporaryWarehouse>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData, static info =>
     {
         Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
         StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
@@ -91,7 +90,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
     }
 
     private void RequestRefreshPrize() => ActivityManager.Take<StarrySkyTreasureRewardInfo>(
-        static ended => UserManager.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
+        static ended => ActivityService.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
         {
             Activities.UpdateStarrySkyTreasureRewardInfo(info);
             if (!this.Exists()) return;
@@ -102,7 +101,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
     private void Draw(string rounds)
     {
         if (GetLotteryCostConfig(rounds)?.PrizeWheelConsumeDesignID is not { } id) return;
-        ActivityManager.Take<StarrySkyTreasureLotteryDrawInfo>(ended => UserManager.Instance.RequestStarrySkyTreasureLotteryDrawData(id, ended), TakeDraw);
+        ActivityManager.Take<StarrySkyTreasureLotteryDrawInfo>(ended => ActivityService.Instance.RequestStarrySkyTreasureLotteryDrawData(id, ended), TakeDraw);
     }
 
     private void TakeDraw(StarrySkyTreasureLotteryDrawInfo info)

@@ -4,8 +4,8 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
 
@@ -68,7 +68,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         foreach (EquipmentSlot slot in slots) slot.Show(beginner);
     }
 
-    private void ConsumedCrewSelected(OvMainCharacter veteran) => UserManager.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, Fusion!.CharacterCompositeDesignId,
+    private void ConsumedCrewSelected(OvMainCharacter veteran) => ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, Fusion!.CharacterCompositeDesignId,
         AlertController.WaitThen<CharacterComposite>(fused => Take(fused, veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>

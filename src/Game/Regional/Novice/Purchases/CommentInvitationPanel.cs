@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -34,6 +33,6 @@ public sealed class CommentInvitationPanel : Component
     {
         isWriting = false;
         Action<Outcome<CommentInvitationInfo>> ended = AlertController.WaitThen<CommentInvitationInfo>(ActivityManager.Instance.UpdateCommentInvitation);
-        UserManager.Instance.GetCommentInvitationReward(reply => ended(ActivityReplies.Read<CommentInvitationInfo>(reply)));
+        ActivityService.Instance.GetCommentInvitationReward(reply => ended(ActivityReplies.Read<CommentInvitationInfo>(reply)));
     }
 }

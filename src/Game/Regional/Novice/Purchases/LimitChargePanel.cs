@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
@@ -24,7 +23,7 @@ public sealed class LimitChargePanel : Component
     {
         if (Tiers.FirstOrDefault() is { } first)
             timerText.Value = "活动时间：{0}月{1}日8:00--{2}月{3}日7:59".Translate(first._fromDate.Month, first._fromDate.Day, first._toDate.Month, first._toDate.Day);
-        taskItems.Show(Tiers.Select(Describe), static tier => ActivityManager.Take<ContinuePurchaseInfo>(done => UserManager.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
+        taskItems.Show(Tiers.Select(Describe), static tier => ActivityManager.Take<ContinuePurchaseInfo>(done => ActivityService.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
     });
 
     private static RewardTier Describe(ContinuePurchaseDesign tier)

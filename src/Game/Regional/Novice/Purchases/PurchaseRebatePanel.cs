@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 
@@ -25,7 +24,7 @@ public sealed class PurchaseRebatePanel : Component
     public void OnClickHelp() => HelpRebatePanel.Open(State?.Info?.recordPurchase ?? []);
 
     public void OnClickReceive() =>
-        ActivityManager.Take<PurchaseRebateInfo>(static done => UserManager.Instance.GetRewardFromRebate(0, done), ActivityManager.Instance.UpdatePurchaseRebateInfoData);
+        ActivityManager.Take<PurchaseRebateInfo>(static done => ActivityService.Instance.GetRewardFromRebate(0, done), ActivityManager.Instance.UpdatePurchaseRebateInfoData);
 
     protected override void Start()
     {

@@ -29,7 +29,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         List<RiduDivStoreItem> items = Activities.availableRiduDivStoreItems;
         int count = items.Sum(static item => Number(item.Remain)), price = items.Sum(static item => Number(item.Remain) * Number(item.Price));
         AlertController.ShowOptionPanel("星币购买".Translate(), "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
-            () => Pay(price, static done => UserManager.Instance.PurchaseAllCatalogForChina(0, done)));
+            () => Pay(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 
     public void ShowBank() => HomeMenus.Instance?.OpenBankMenu();
@@ -45,7 +45,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         });
         Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
         {
-            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(Number(item.Price), done => UserManager.Instance.PurchaseCatalogForChina(Number(item.DailyShopDesignID), done)));
+            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(Number(item.Price), done => ActivityService.Instance.PurchaseCatalogForChina(Number(item.DailyShopDesignID), done)));
             buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
         }, 1);
     }

@@ -73,12 +73,12 @@ public sealed partial class NoviceActivityManager
     }
 
     private void Fetch<T>(string name, Action<T>? merge, Action<bool>? done, [CallerMemberName] string request = "") where T : OvJsonObject, new() =>
-        ActivityManager.Fetch<T>(ended => UserManager.Instance.RequestNoviceInfo($"Reg7{name}-GetInfo.php", request, ended), state => Keep(state, merge), done);
+        ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo($"Reg7{name}-GetInfo.php", request, ended), state => Keep(state, merge), done);
 
     private void Take<T>(string page, string? designId, Action<T>? merge, [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
         int id = int.TryParse(designId, CultureInfo.InvariantCulture, out int number) ? number : 0;
-        ActivityManager.Take<T>(ended => UserManager.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended), state => Keep(state, merge));
+        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended), state => Keep(state, merge));
     }
 
     private void Keep<T>(T state, Action<T>? merge) where T : OvJsonObject

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social.Chat.Fleet;
 
@@ -35,7 +36,7 @@ public sealed class AllianceChatTab : ChatTab
                 : "You may only chat here after you have built a Fleet Council and joined a Fleet.").Translate();
             if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance)) Messages.ListAllianceMessagesFromServer(null);
         });
-        Follow(static () => (Messages.Version, UserManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)), _ => ReloadChat());
+        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)), _ => ReloadChat());
     }
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
@@ -77,7 +78,7 @@ public sealed class AllianceChatTab : ChatTab
         else chatCellControlPanel.CellClickedWithMessageID(message);
     }
 
-    private static bool IsShown(OvMessage message) => !UserManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
+    private static bool IsShown(OvMessage message) => !FriendManager.Instance.IsUserBlocked(message.UserId) && message.ActivityType switch
     {
         ActivityType.Gift => !UserManager.stationLogin,
         ActivityType.Donated when User.UserHasStatus(UserStatus.MuteDonation) => false,

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
@@ -93,7 +94,7 @@ public sealed class MarketChatTab : Component
             }),
             found =>
             {
-                if (this.Exists()) Show([.. found.Where(static offer => DesignOf(offer) != null && !UserManager.Instance.IsUserBlocked(offer.UserId)).Reverse()], "No market items for that query");
+                if (this.Exists()) Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId)).Reverse()], "No market items for that query");
             });
     }
 
@@ -126,7 +127,7 @@ public sealed class MarketChatTab : Component
         Show(offers, "");
     }
 
-    private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !UserManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
+    private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
         && MarketShelves.Holds(Category, typeChoice.Value, design) && (Rarity == Rarity.None || Rarity == design.Rarity)
         && (Currency == CurrencyType.Unknown || Currency == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
         && (filterDesign == null || filterDesign == design);

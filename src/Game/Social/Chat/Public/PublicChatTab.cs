@@ -1,7 +1,7 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Social.Chat.Public;
@@ -40,7 +40,7 @@ public sealed class PublicChatTab : ChatTab
     {
         NameChannels();
         TutorialManager.Instance.ShowTip(TutorialTip.ChatChannels);
-        Follow(static () => (Messages.Version, CurrentChatChannel, UserManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
+        Follow(static () => (Messages.Version, CurrentChatChannel, FriendManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
     }
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
@@ -61,7 +61,7 @@ public sealed class PublicChatTab : ChatTab
     protected override void Send(string text) =>
         Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text);
 
-    private void ReloadChat() => Show([.. Store.Values.Where(static message => message.MessageString.Length > 0 && !UserManager.Instance.IsUserBlocked(message.UserId))
+    private void ReloadChat() => Show([.. Store.Values.Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
         .OrderBy(static message => message.MessageDate).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
 
     private void NameChannels()

@@ -1,4 +1,4 @@
-using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social.Chat.Settings;
 
@@ -10,7 +10,7 @@ public sealed class FriendBlockedChatCell : ListRow<OvFriend>
     public void UnBlockButtonPressed()
     {
         SoundManager.Click();
-        UserManager.Instance.UnBlockUser(Record.FriendUserId);
+        FriendManager.Instance.UnBlockUser(Record.FriendUserId);
     }
 
     protected override void Fill(OvFriend record) => cellUsernameText.Value = record.Name.WithoutMarks();

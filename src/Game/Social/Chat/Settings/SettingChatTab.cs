@@ -17,7 +17,7 @@ public sealed class SettingChatTab : Component
     {
         Follow(static () => IsSet(UserStatus.MutePublicChat), isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
         Follow(static () => IsSet(UserStatus.MuteDonation), isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
-        Follow(() => UserManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
+        Follow(() => FriendManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
         {
             blockedList.Show(blocked);
             noBlockedUsersText.Object.Active = blocked.Length == 0;

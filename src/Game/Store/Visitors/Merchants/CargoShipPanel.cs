@@ -44,6 +44,6 @@ public sealed class CargoShipPanel : MerchantPanel
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
-    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward) => UserManager.Instance.CollectDailyReward(box, reward.resourceId,
+    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward) => RewardManager.Instance.CollectDailyReward(box, reward.resourceId,
         AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
 }

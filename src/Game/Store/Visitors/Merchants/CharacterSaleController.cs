@@ -67,7 +67,7 @@ public sealed class CharacterSaleController : Component
 
     /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
-        UserManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
+        RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
         {
             if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
             AlertController.ShowAlert("Purchase Successful".Translate(), "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));

@@ -57,7 +57,7 @@ public sealed class DailyRewardBoxBehavior : Component
     private void Collect()
     {
         List<OvResourceGroup> content = Content;
-        UserManager.Instance.CollectDailyReward(DailyRewardStatus.Box, Offers.DailyRewardArgument, ended =>
+        RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, Offers.DailyRewardArgument, ended =>
         {
             isOpening = false;
             if (!ended.Succeeded)

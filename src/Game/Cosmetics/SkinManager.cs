@@ -1,19 +1,20 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Net.Account;
+namespace Orvane.Game.Cosmetics;
 
 /// <summary>The looks that things can have, and which of them players own. An id of 0 never stands for a skin.</summary>
-public sealed partial class UserManager
+public sealed class SkinManager : DesignManager<SkinManager>
 {
     private readonly DesignTable<Skin> skins;
     private readonly DesignTable<SkinSet> skinSets;
     private readonly Dictionary<int, UserSkin> userSkinDict = [];
-    private readonly Dictionary<int, UserFleetCollection> userFleetCollectionDict = [];
 
-    public UserManager()
+    public SkinManager()
     {
         skins = Table("SkinDesigns", SkinDesignContainer.LoadFromText, all => all.SkinDesignContainer, skin => skin.SkinId);
         skinSets = Table("SkinSets", SkinSetContainer.LoadFromText, all => all.SkinSetContainer, set => set.SkinSetId);
@@ -58,13 +59,9 @@ public sealed partial class UserManager
 
     public List<UserSkin> GetUserSkinsByUserId(int userId) => [.. userSkinDict.Values.Where(skin => skin.UserId == userId)];
 
-    /// <summary>What a room of the starbase holds ready for the player.</summary>
-    public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
-
     public void ParseUserSkin(string xml)
     {
-        UserSkin skin = Read<UserSkin>(xml);
-        userSkinDict[skin.UserSkinId] = skin;
+        if (OvObject.Deserialize<UserSkin>(xml) is { } skin) userSkinDict[skin.UserSkinId] = skin;
     }
 
     /// <summary>Replaces all that are known.</summary>
@@ -73,20 +70,6 @@ public sealed partial class UserManager
         List<UserSkin> owned = UserSkinContainer.LoadFromText(xml).Records;
         userSkinDict.Clear();
         foreach (UserSkin skin in owned) userSkinDict[skin.UserSkinId] = skin;
-    }
-
-    public void ParseUserFleetCollection(string xml)
-    {
-        UserFleetCollection collection = Read<UserFleetCollection>(xml);
-        userFleetCollectionDict[collection.RoomId] = collection;
-    }
-
-    /// <summary>Replaces all that are known.</summary>
-    public void ParseUserFleetCollections(string xml)
-    {
-        List<UserFleetCollection> collections = UserFleetCollectionContainer.LoadFromText(xml).Records;
-        userFleetCollectionDict.Clear();
-        foreach (UserFleetCollection collection in collections) userFleetCollectionDict[collection.RoomId] = collection;
     }
 
     public void DownloadSkinDesigns(OvsDownloadCompletionHandler? handler) => skins.Download(handler);

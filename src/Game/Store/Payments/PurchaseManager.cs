@@ -2,17 +2,19 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
-using Orvane.Game.Store;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Net.Account;
+namespace Orvane.Game.Store.Payments;
 
 /// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
-public sealed partial class UserManager
+public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
 {
+    private static OvUser User => UserManager.Instance.user;
+
     /// <summary>A purchase without a store. Its own number stands for the receipt.</summary>
     public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId, Action<Outcome<RidudivPurchase>>? endAction) =>
         StartRoutine(PurchaseRidudivRoutine(productId, promotionDesignId, productId, "", transactionId, endAction));
@@ -21,30 +23,30 @@ public sealed partial class UserManager
     public IEnumerator PurchaseRidudivRoutine<T>(T purchasedProduct, int promotionDesignId, string productKey, string receipt, string transactionId,
         Action<Outcome<RidudivPurchase>>? endAction)
     {
-        while (userLogin.accessToken.Length == 0) yield return null;
+        while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
         Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey).With("ridudiv", RidudivPacks.AmountOf(productKey))
             .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId).With("deviceType", DeviceKeyHelper.GetDeviceType())
             .With("promotionDesignId", promotionDesignId).Authorised().Secure().OrElse(ErrorCode.CriticalError);
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
         {
-            int balance = Ridudiv;
+            int balance = UserManager.Ridudiv;
             Grants grants = new();
             List<OvPromotionDesign> promotions = [];
             reply.Each<OvUser>(buyer =>
             {
-                user.MapAllDataFromUser(buyer);
-                user.LastVipClaimDate = buyer.LastVipClaimDate;
+                User.MapAllDataFromUser(buyer);
+                User.LastVipClaimDate = buyer.LastVipClaimDate;
             });
-            if (stationLogin)
+            if (UserManager.stationLogin)
             {
-                reply.Each<OvAlliance>(fleet => Ridudiv = fleet.Credits);
+                reply.Each<OvAlliance>(fleet => UserManager.Ridudiv = fleet.Credits);
                 reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, true));
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
             }
             reply.Each("PromotionDesigns", designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, false));
             grants.Take(reply);
-            return new RidudivPurchase(purchasedProduct, Ridudiv - balance, promotionDesignId, promotions, grants.HasItems, grants.HasCrew, grants.HasRooms);
+            return new RidudivPurchase(purchasedProduct, UserManager.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems, grants.HasCrew, grants.HasRooms);
         }, "PurchaseRidudiv");
     }
 
@@ -71,9 +73,9 @@ public sealed partial class UserManager
 
     private IEnumerator RestoreTransactionOnGameServerRoutine(Action<bool>? endAction)
     {
-        while (userLogin.accessToken.Length == 0) yield return null;
+        while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
         Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorised().Secure(), ended => endAction?.Invoke(ended.Succeeded),
-            reply => reply.Each<OvUser>(user.MapAllDataFromUser), "RestoreMonthlyMembership");
+            reply => reply.Each<OvUser>(User.MapAllDataFromUser), "RestoreMonthlyMembership");
     }
 
     private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction, [CallerMemberName] string name = "") =>

@@ -1,11 +1,12 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Social;
+using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Net.Account;
+namespace Orvane.Game.Social.Friends;
 
 /// <summary>Friends, requests between players, and players who are blocked: all are entries of one list.</summary>
-public sealed partial class UserManager
+public sealed class FriendManager : SingletonManager<FriendManager>
 {
     private const int MostPlatformFriends = 120;
 
@@ -14,11 +15,9 @@ public sealed partial class UserManager
     private List<OvUser> userSearchResults = [];
 
     /// <summary>Called when a player was blocked or is blocked no longer.</summary>
-    public static Action? blockedFriendsUpdatedDelegate
-    {
-        get => session.Value.BlockedFriendsUpdated;
-        set => session.Value.BlockedFriendsUpdated = value;
-    }
+    public Action? blockedFriendsUpdatedDelegate;
+
+    private static OvUser User => UserManager.Instance.user;
 
     public IEnumerable<OvFriend> BlockedFriends => userFriends.Where(friend => friend.FriendType == FriendType.Ignore);
 
@@ -30,7 +29,7 @@ public sealed partial class UserManager
     /// <summary>Puts one entry into the list, in place of the one for the same player.</summary>
     public void ParseXMLFriend(string data)
     {
-        OvFriend friend = Read<OvFriend>(data);
+        if (OvObject.Deserialize<OvFriend>(data) is not { } friend) return;
         SharedManager.Instance.SendTaskToMainThread(() => Take(friend));
     }
 
@@ -45,7 +44,7 @@ public sealed partial class UserManager
     }
 
     public void GetFriends(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/ListFriends").With("UserId", user.Id).Authorised(), del, reply => reply.Each("Friends", ParseXMLFriends));
+        Send(Request.Get("/UserService/ListFriends").With("UserId", User.Id).Authorised(), del, reply => reply.Each("Friends", ParseXMLFriends));
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "AddFriend2", ended);
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
@@ -99,9 +98,9 @@ public sealed partial class UserManager
     public void GameCenterAddFriends(IReadOnlyList<string>? friends)
     {
         string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
-        if (ids.Length == 0 || ids.Length == user.GameCenterFriendCount) return;
+        if (ids.Length == 0 || ids.Length == User.GameCenterFriendCount) return;
         Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised(),
-            apply: reply => reply.Each<OvUser>(changed => user.GameCenterFriendCount = changed.GameCenterFriendCount));
+            apply: reply => reply.Each<OvUser>(changed => User.GameCenterFriendCount = changed.GameCenterFriendCount));
     }
 
     private void SendFor(int friendUserId, string operation, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
@@ -127,7 +126,7 @@ public sealed partial class UserManager
         TellOfFriends(friend);
     }
 
-    private static void TellOfFriends(OvFriend? friend)
+    private void TellOfFriends(OvFriend? friend)
     {
         MessageManager.newFriendDelegate?.Invoke(friend);
         blockedFriendsUpdatedDelegate?.Invoke();

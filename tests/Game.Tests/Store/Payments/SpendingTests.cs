@@ -1,20 +1,19 @@
 using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Headless;
-using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Player = Orvane.Headless.Player;
 
-namespace Orvane.Game.Tests.Net.Account;
+namespace Orvane.Game.Tests.Store.Payments;
 
 /// <summary>Each request is sent by a game and kept by the server, and both agree on what the player has then.</summary>
 public sealed class SpendingTests
@@ -37,10 +36,10 @@ public sealed class SpendingTests
     public void Missing_gas_and_minerals_can_be_had_for_ridudiv()
     {
         int gas = Stock(Gas), minerals = Stock(Minerals);
-        Do(user => user.BuyItemWithRidudiv(Gas, 1000, Purchased, () => heard.Add("end")));
-        Do(user => user.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased, null));
-        Do(user => user.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased, null));
-        Do(user => user.BuyItemWithRidudiv(Minerals, -5, Purchased, null));
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Gas, 1000, Purchased, () => heard.Add("end")));
+        Do(() => PurchaseManager.Instance.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased, null));
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased, null));
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, -5, Purchased, null));
         Assert.Equal(["", "end", "", "Not enough ridudiv.", "Please choose how many."], heard);
         Assert.Equal((gas + 1500, minerals + 2000), (Stock(Gas), Stock(Minerals)));
         // floor(10^0.73) + 1, floor(5^0.73) + 1 and floor(20^0.73) + 1.
@@ -55,11 +54,11 @@ public sealed class SpendingTests
     [Fact]
     public void So_many_ridudiv_float_by_in_a_day()
     {
-        for (int i = 0; i < 12; i++) Do(user => user.AddRiduDiv(1));
+        for (int i = 0; i < 12; i++) Do(() => RewardManager.Instance.AddRiduDiv(1));
         Assert.Equal(10_010, player.Get<OvUser>().Credits);
         game.Skip(TimeSpan.FromDays(1));
-        Do(user => user.AddRiduDiv(5));
-        Do(user => user.AddRiduDiv(1));
+        Do(() => RewardManager.Instance.AddRiduDiv(5));
+        Do(() => RewardManager.Instance.AddRiduDiv(1));
         Assert.Equal(10_011, player.Get<OvUser>().Credits);
     }
 
@@ -68,7 +67,7 @@ public sealed class SpendingTests
     {
         int crew = player.All<OvCharacter>().Count;
         LiveOps offers = OvObject.Deserialize<LiveOps>(player.Ask("/LiveOpsService/GetTodayLiveOps2").Element("LiveOps")!.ToString())!;
-        void Collect(DailyRewardStatus status, int argument) => Do(user => user.CollectDailyReward(status, argument, ended => heard.Add(ended.Message)));
+        void Collect(DailyRewardStatus status, int argument) => Do(() => RewardManager.Instance.CollectDailyReward(status, argument, ended => heard.Add(ended.Message)));
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Cargo1, 99);
@@ -89,7 +88,7 @@ public sealed class SpendingTests
     [Fact]
     public void A_code_works_once_and_its_gift_waits_in_the_inbox()
     {
-        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(user => user.RedeemCode(code, ended => heard.Add(ended.Message)));
+        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(() => RewardManager.Instance.RedeemCode(code, ended => heard.Add(ended.Message)));
         Assert.Equal(["", "You have used this code already.", "There is no such code. Please look at it once more."], heard);
         Assert.Equal("ridudiv:50|item:3712|item:131x3", Assert.Single(player.All<OvMessage>()).ActivityArgument);
     }
@@ -97,7 +96,7 @@ public sealed class SpendingTests
     [Fact]
     public void A_purchase_brings_what_the_tables_say_and_counts_once()
     {
-        void Buy(string product, int promotion, string transaction) => Do(user => user.StartRoutine(user.PurchaseRidudivRoutine(product, promotion, product, "", transaction,
+        void Buy(string product, int promotion, string transaction) => Do(() => PurchaseManager.Instance.StartRoutine(PurchaseManager.Instance.PurchaseRidudivRoutine(product, promotion, product, "", transaction,
             ended => heard.Add($"{ended.Value!.Product} {ended.Value.Ridudiv} {ended.Error?.ErrorCode ?? ErrorCode.NoError} {ended.Value.HasItems} {ended.Message}"))));
         string first = $"{Guid.NewGuid()}";
         Buy("500ridudiv", 0, first);
@@ -110,46 +109,14 @@ public sealed class SpendingTests
         Assert.Equal(1, Stock(Sticker));
     }
 
-    [Fact]
-    public void Rooms_wear_what_their_player_owns()
-    {
-        OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
-        void Wear(int set, int skin) => Do(user => user.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, ended => heard.Add(ended.Message)));
-        Wear(6, 601);
-        Do(user => user.PurchaseSkin(6, ended => heard.Add(ended.Message)));
-        Wear(6, 601);
-        Wear(1, 101);
-        Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
-        Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
-        game.Game.Do(() => Assert.True(UserManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
-        game.Skip(TimeSpan.FromHours(1));
-        Wear(0, 0);
-        Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
-    }
-
-    [Fact]
-    public void Three_wrong_answers_to_the_quiz_mean_a_pause()
-    {
-        player.Save(new AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id } });
-        Do(_ => HeartbeatManager.Instance.CheckHeartbeat(player.Now, null));
-        void Answer(string? answer) => Do(user => user.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
-        foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
-        game.Game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
-        game.Skip(TimeSpan.FromMinutes(10));
-        Answer(null);
-        Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);
-        Assert.Empty(player.All<AskedQuiz>());
-        game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
-    }
-
     private int Stock(int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
 
     private OvsTypedActionCompletionHandler<ServerPurchase> Purchased =>
         new(game.Stage.Scenes.Lasting, purchase => heard.Add(purchase?.error?.Message ?? ""));
 
-    private void Do(Action<UserManager> action)
+    private void Do(Action action)
     {
-        game.Game.Do(() => action(UserManager.Instance));
+        game.Game.Do(action);
         game.Settle();
     }
 }

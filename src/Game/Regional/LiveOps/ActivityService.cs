@@ -2,16 +2,15 @@ using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 
-namespace Orvane.Game.Net.Account;
+namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>
 /// What the regional activities ask of the server. The argument is the id of the thing chosen, 0 for the state of the activity;
 /// phpUrl is the page, where one request serves several. The handler gets the reply as it came.
 /// </summary>
-public sealed partial class UserManager
+public sealed class ActivityService : SingletonManager<ActivityService>
 {
     public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) => Ask("/php/activity/dailyshop-getremain.php", 0, handler);
 
@@ -100,6 +99,20 @@ public sealed partial class UserManager
     public void RequestSubmitBattleForPopup(string argument, int outcomeType, string phpUrl, Action<Outcome<string>>? handler) =>
         Send(Request.Json(phpUrl).With("argument", argument).With("inputOutcomeType", outcomeType).Signed(), handler, TextOf);
 
+    public void GetHaoPingInvitationReward(string phoneNumber, string code, Action<Outcome<string>>? handler) =>
+        Send(Request.JsonPost("/php/activity/DoubleFestival-Reward.php").With("argument", 1).Signed().With("pf", (int)BaseChannelSDK.Instance.GetPlatformType())
+            .With("phone", phoneNumber).With("code", code), handler, TextOf);
+
+    /// <summary>One of the day's offers.</summary>
+    public void PurchaseCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
+        Send(Request.JsonPost("/php/activity/dailyshop-buy.php").With("argument", argument).Signed(), successAction, TextOf);
+
+    /// <summary>All that are left of them.</summary>
+    public void PurchaseAllCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
+        Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf, nameof(PurchaseCatalogForChina));
+
     private void Ask(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
         Send(Request.JsonPost(page).With("argument", argument).Signed(), handler, TextOf, name);
+
+    private static string TextOf(Reply reply) => reply.Text;
 }

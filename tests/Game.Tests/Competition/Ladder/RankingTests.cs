@@ -1,8 +1,9 @@
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
-namespace Orvane.Game.Tests.Net.Account;
+namespace Orvane.Game.Tests.Competition.Ladder;
 
 public sealed class RankingTests
 {
@@ -18,11 +19,10 @@ public sealed class RankingTests
         Bench game = Player.AtHome().Play();
         game.Game.Do(() =>
         {
-            UserManager user = UserManager.Instance;
-            user.user.UserRanking = rank;
-            user.totalUsers = 1500;
-            user.totalActiveUsers = active;
-            Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", user.GetPlayerRankingText());
+            UserManager.Instance.user.UserRanking = rank;
+            LadderManager.Instance.totalUsers = 1500;
+            LadderManager.Instance.totalActiveUsers = active;
+            Assert.Equal($"Rank: {rank} of 1.5K ({share} of active)", LadderManager.Instance.GetPlayerRankingText());
         });
     }
 
@@ -34,20 +34,20 @@ public sealed class RankingTests
         bool isDrawn = false;
         game.Game.Do(() =>
         {
-            UserManager.Instance.GetPlayerRankings(null);
-            UserManager.Instance.DownloadPlayerLeaderboards(0, 100, new(game.Stage.Scenes.Lasting, () => isDrawn = true));
+            LadderManager.Instance.GetPlayerRankings(null);
+            LadderManager.Instance.DownloadPlayerLeaderboards(0, 100, new(game.Stage.Scenes.Lasting, () => isDrawn = true));
         });
         game.Settle();
         game.Game.Do(() =>
         {
-            UserManager user = UserManager.Instance;
-            List<OvUser> top = user.GetTopUsers();
-            Assert.True(isDrawn && UserManager.topUsersUpdateRequired && user.PlayerRankingsUpdated);
+            OvUser user = UserManager.Instance.user;
+            List<OvUser> top = LadderManager.Instance.GetTopUsers();
+            Assert.True(isDrawn && LadderManager.Instance.topUsersUpdateRequired && LadderManager.Instance.PlayerRankingsUpdated);
             Assert.Equal(top.OrderByDescending(captain => captain.Trophy).Select(captain => captain.Id), top.Select(captain => captain.Id));
-            Assert.Equal(top.Count(captain => captain.Trophy > user.user.Trophy) + 1, user.user.UserRanking);
+            Assert.Equal(top.Count(captain => captain.Trophy > user.Trophy) + 1, user.UserRanking);
             Assert.Contains(top, captain => captain.Id <= 60 && captain.Trophy > 1000);
         });
         game.Skip(TimeSpan.FromHours(1));
-        game.Game.Do(() => Assert.False(UserManager.Instance.PlayerRankingsUpdated));
+        game.Game.Do(() => Assert.False(LadderManager.Instance.PlayerRankingsUpdated));
     }
 }

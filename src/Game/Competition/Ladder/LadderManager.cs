@@ -1,41 +1,35 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 
-namespace Orvane.Game.Net.Account;
+namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>
-public sealed partial class UserManager
+public sealed class LadderManager : SingletonManager<LadderManager>
 {
     public int totalUsers, totalActiveUsers;
 
     private List<OvUser> topUsers = [], topUsersSeasonal = [];
 
     /// <summary>The lists have changed since the ladder was drawn.</summary>
-    public static bool topUsersUpdateRequired
-    {
-        get => session.Value.TopUsersUpdateRequired;
-        set => session.Value.TopUsersUpdateRequired = value;
-    }
-
-    public static bool topUsersSeasonalUpdateRequired
-    {
-        get => session.Value.TopUsersSeasonalUpdateRequired;
-        set => session.Value.TopUsersSeasonalUpdateRequired = value;
-    }
+    public bool topUsersUpdateRequired;
+    public bool topUsersSeasonalUpdateRequired;
 
     /// <summary>By the server's clock.</summary>
-    public static DateTime lastPlayerRankUpdateTime { get => session.Value.LastRank; private set => session.Value.LastRank = value; }
+    public DateTime lastPlayerRankUpdateTime { get; private set; }
 
     /// <summary>The player's rank is less than an hour old.</summary>
     public bool PlayerRankingsUpdated => SharedManager.Instance.CurrentTime() - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
+
+    private static OvUser User => UserManager.Instance.user;
 
     public void GetPlayerRankings(OvsDownloadCompletionHandler? del) =>
         Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
         {
             reply.Each<OvUserRanking>(ranking =>
             {
-                user.UserRanking = ranking.Ranking;
+                User.UserRanking = ranking.Ranking;
                 totalUsers = ranking.TotalUsers;
                 totalActiveUsers = ranking.TotalActiveUsers;
                 lastPlayerRankUpdateTime = SharedManager.Instance.CurrentTime();
@@ -46,9 +40,9 @@ public sealed partial class UserManager
     /// <summary>The rank as a line to show.</summary>
     public string GetPlayerRankingText()
     {
-        double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * user.UserRanking / totalActiveUsers), 1, 100);
+        double share = totalActiveUsers == 0 ? 1 : Math.Clamp(Math.Round(100.0 * User.UserRanking / totalActiveUsers), 1, 100);
         (string side, double shown) = share < 50 ? ("Top", share) : ("Bottom", 101 - share);
-        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(user.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
+        return "Rank: {0} of {1} ({2} {3}% of active)".Translate(User.UserRanking, totalUsers.ToFormattedString(), side.Translate(), shown);
     }
 
     /// <summary>The handler is called after a failure too.</summary>
@@ -71,11 +65,4 @@ public sealed partial class UserManager
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];
-
-    public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
-
-    public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
-            reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 }

@@ -1,10 +1,10 @@
-using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Game.Tests.Net.Account;
+namespace Orvane.Game.Tests.Social.Friends;
 
 public sealed class FriendTests
 {
@@ -22,13 +22,13 @@ public sealed class FriendTests
     [Fact]
     public void Two_players_become_friends_when_both_want_it()
     {
-        Do(game, user => user.AddFriend(pam.Id));
+        Do(game, friends => friends.AddFriend(pam.Id));
         Assert.Equal([(pam.Id, FriendType.Invited)], FriendsOf(game));
         Assert.Equal([(pim.Id, FriendType.Approval)], FriendsOf(other));
-        Do(other, user => user.AcceptFriend(pim.Id));
+        Do(other, friends => friends.AcceptFriend(pim.Id));
         Assert.Equal([(pam.Id, FriendType.Friend)], FriendsOf(game));
         Assert.Equal([(pim.Id, FriendType.Friend)], FriendsOf(other));
-        Do(game, user => user.RemoveFriend(pam.Id));
+        Do(game, friends => friends.RemoveFriend(pam.Id));
         Assert.Empty(FriendsOf(other));
     }
 
@@ -37,9 +37,9 @@ public sealed class FriendTests
     [InlineData(false)]
     public void A_request_can_be_declined_or_taken_back(bool isDeclined)
     {
-        Do(game, user => user.AddFriend(pam.Id));
-        if (isDeclined) Do(other, user => user.DeclineFriend(pim.Id));
-        else Do(game, user => user.CancelFriend(pam.Id));
+        Do(game, friends => friends.AddFriend(pam.Id));
+        if (isDeclined) Do(other, friends => friends.DeclineFriend(pim.Id));
+        else Do(game, friends => friends.CancelFriend(pam.Id));
         Assert.Empty(FriendsOf(game));
         Assert.Empty(FriendsOf(other));
     }
@@ -47,25 +47,25 @@ public sealed class FriendTests
     [Fact]
     public void A_blocked_player_is_gone_at_once_and_can_not_ask_again()
     {
-        Do(game, user => user.AddFriend(pam.Id));
-        Do(other, user => user.AcceptFriend(pim.Id));
+        Do(game, friends => friends.AddFriend(pam.Id));
+        Do(other, friends => friends.AcceptFriend(pim.Id));
         game.Game.Do(() =>
         {
-            UserManager.Instance.BlockUser(pam.Id, 7, "Pam");
-            Assert.True(UserManager.Instance.IsUserBlocked(pam.Id));
+            FriendManager.Instance.BlockUser(pam.Id, 7, "Pam");
+            Assert.True(FriendManager.Instance.IsUserBlocked(pam.Id));
         });
         game.Settle();
         Assert.Empty(FriendsOf(other));
-        Do(other, user => user.AddFriend(pim.Id));
+        Do(other, friends => friends.AddFriend(pim.Id));
         Assert.Equal([(pam.Id, FriendType.Ignore)], FriendsOf(game));
-        Do(game, user => user.UnBlockUser(pam.Id));
+        Do(game, friends => friends.UnBlockUser(pam.Id));
         Assert.Empty(FriendsOf(game));
     }
 
     [Fact]
     public void Nobody_answers_a_request_that_was_never_made()
     {
-        Do(game, user => user.AcceptFriend(pam.Id));
+        Do(game, friends => friends.AcceptFriend(pam.Id));
         Assert.Empty(pim.All<OvFriend>());
         Assert.Empty(pam.All<OvFriend>());
     }
@@ -74,37 +74,37 @@ public sealed class FriendTests
     [Fact]
     public void An_answer_that_comes_too_late_changes_nothing()
     {
-        Do(game, user => user.AddFriend(pam.Id));
-        Do(other, user => user.GetFriends(null));
+        Do(game, friends => friends.AddFriend(pam.Id));
+        Do(other, friends => friends.GetFriends(null));
         pim.Ask("/UserService/CancelFriendRequest", ("friendUserId", pam.Id));
-        Do(other, user =>
+        Do(other, friends =>
         {
-            user.userFriends.Single().FriendType = FriendType.Friend;
-            user.AcceptFriend(pim.Id);
+            friends.userFriends.Single().FriendType = FriendType.Friend;
+            friends.AcceptFriend(pim.Id);
         });
-        Do(other, static user => Assert.Empty(user.userFriends));
+        Do(other, static friends => Assert.Empty(friends.userFriends));
     }
 
     [Fact]
     public void Neighbors_can_be_found_and_are_polite()
     {
         List<OvUser> found = [];
-        Do(game, user => user.SearchUsers("beatrix", new((_, _, _, _) => found = user.GetUserSearchResults())));
+        Do(game, friends => friends.SearchUsers("beatrix", new((_, _, _, _) => found = friends.GetUserSearchResults())));
         Assert.Equal((BeatrixMoss, "Beatrix Moss", ""), found.Select(user => (user.Id, user.Name, user.Email)).Single());
-        Do(game, user => user.AddFriend(BeatrixMoss));
+        Do(game, friends => friends.AddFriend(BeatrixMoss));
         Assert.Equal([(BeatrixMoss, FriendType.Friend)], FriendsOf(game));
     }
 
     private static List<(int, FriendType)> FriendsOf(Bench bench)
     {
-        List<(int, FriendType)> friends = [];
-        Do(bench, user => user.GetFriends(new((_, _, _, _) => friends = [.. user.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
-        return friends;
+        List<(int, FriendType)> found = [];
+        Do(bench, friends => friends.GetFriends(new((_, _, _, _) => found = [.. friends.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
+        return found;
     }
 
-    private static void Do(Bench bench, Action<UserManager> action)
+    private static void Do(Bench bench, Action<FriendManager> action)
     {
-        bench.Game.Do(() => action(UserManager.Instance));
+        bench.Game.Do(() => action(FriendManager.Instance));
         bench.Settle();
     }
 }

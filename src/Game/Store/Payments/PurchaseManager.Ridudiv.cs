@@ -1,0 +1,50 @@
+using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Store.Payments;
+
+/// <summary>What the player pays for with ridudiv, finds, collects or has a code for.</summary>
+public sealed partial class PurchaseManager
+{
+    public void BuySuppliesWithRidudiv(int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) =>
+        Convert(Request.Post("/UserService/ConvertRidudivToSupply").With("itemQuantity", itemQuantity), successAction, endAction);
+
+    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction,
+        Action? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItem")
+            .With("itemDesignId", itemDesignId).With("itemQuantity", itemQuantity).Within(30), successAction, endAction);
+
+    public void BuyItemsWithRidudiv(int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2,
+        OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItems")
+            .With("itemDesignId1", itemDesignId1).With("itemQuantity1", itemQuantity1)
+            .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), successAction, endAction);
+
+    public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
+            { User.BoostAmount = filled.BoostAmount; User.LastBoostDate = filled.LastBoostDate; User.Credits = filled.Credits; User.TakeUpdateDate(filled); }));
+
+    public void VIPBoost(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
+
+    /// <summary>Buys the day's limited offer.</summary>
+    public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
+        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(),
+            ended => successAction?.Invoke(new() { error = ended.Error }), reply => reply.Each<OvUser>(buyer =>
+            { User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; User.TakeUpdateDate(buyer); }));
+
+    private void Convert(Request request, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction, [CallerMemberName] string name = "") =>
+        Send(request.Authorised(), ended =>
+        {
+            successAction?.Invoke(new() { error = ended.Error });
+            endAction?.Invoke();
+        }, reply =>
+        {
+            reply.Each<OvUser>(buyer => { User.Credits = buyer.Credits; User.TakeUpdateDate(buyer); });
+            reply.Each<OvAlliance>(static fleet =>
+            {
+                if (AllianceManager.Instance.PlayerOvAlliance is { } own) own.Credits = fleet.Credits;
+            });
+            new Grants().Take(reply);
+        }, name);
+}

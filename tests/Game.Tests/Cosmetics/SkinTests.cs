@@ -1,0 +1,39 @@
+using Orvane.Game.Cosmetics;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Cosmetics;
+
+public sealed class SkinTests
+{
+    [Fact]
+    public void Rooms_wear_what_their_player_owns()
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        OvUser user = player.Get<OvUser>();
+        user.Credits = 10_000;
+        player.Save(user);
+        Bench game = player.PlayAboard();
+        List<string> heard = [];
+        OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
+        void Wear(int set, int skin) => Do(() => SkinManager.Instance.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, ended => heard.Add(ended.Message)));
+        Wear(6, 601);
+        Do(() => SkinManager.Instance.PurchaseSkin(6, ended => heard.Add(ended.Message)));
+        Wear(6, 601);
+        Wear(1, 101);
+        Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
+        Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
+        game.Game.Do(() => Assert.True(SkinManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
+        game.Skip(TimeSpan.FromHours(1));
+        Wear(0, 0);
+        Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
+
+        void Do(Action action)
+        {
+            game.Game.Do(action);
+            game.Settle();
+        }
+    }
+}
