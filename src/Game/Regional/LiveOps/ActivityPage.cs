@@ -4,4 +4,5 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <param name="Template">Shows the activity.</param>
 /// <param name="Fetch">Asks first how the player stands; none where that is known anyway.</param>
 /// <param name="IsKnown">Where others change nothing, it is asked once.</param>
-public sealed record ActivityPage(string Template, Action<Action<bool>>? Fetch = null, Func<bool>? IsKnown = null);
+/// <param name="Background">The picture behind it, within the regional ones.</param>
+public sealed record ActivityPage(string Template, Action<Action<bool>>? Fetch = null, Func<bool>? IsKnown = null, string Background = "");

@@ -1,8 +1,12 @@
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>A window with a tab for each activity of a kind. A page shows once the player's state is there.</summary>
 public abstract class ActivityWindow : MenuPanel
 {
+    private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
+
     /// <summary>Each was made when its tab was chosen first.</summary>
     private readonly Dictionary<ActivityID, SceneObject> pages = [];
     private ScrollList titleTabs = null!;
@@ -63,5 +67,12 @@ public abstract class ActivityWindow : MenuPanel
         ActivityID id = (ActivityID)activity.activityId;
         if (!pages.ContainsKey(id)) pages[id] = Stage.Templates.Create(Pages[id].Template, childPanelParent);
         foreach ((ActivityID other, SceneObject page) in pages) page.Active = other == id;
+        if (Pages[id].Background is { Length: > 0 } name) SetMainBackGroundSprite(name, activity);
     }
+
+    /// <summary>When the picture arrives, the player may have gone on to another page.</summary>
+    private void SetMainBackGroundSprite(string name, ActivityProfile activity) => AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{name}.png", picture =>
+    {
+        if (this.Exists() && Shown == activity) mainBackground!.Get<Image>()!.Sprite = picture;
+    });
 }

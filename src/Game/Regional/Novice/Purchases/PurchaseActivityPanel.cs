@@ -14,16 +14,16 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.LevelGift] = new(nameof(GradedGiftPackPanel)),
-        [ActivityID.PurchaseRebate] = new(nameof(PurchaseRebatePanel), static done => Fetch(Activities.purchaseRebateData, Activities.DownloadPurchaseRebateData, Activities.RequestPurchaseRebateData, done)),
+        [ActivityID.LevelGift] = new(nameof(GradedGiftPackPanel), Background: "purchaseRes/levelgiftbg"),
+        [ActivityID.PurchaseRebate] = new(nameof(PurchaseRebatePanel), static done => Fetch(Activities.purchaseRebateData, Activities.DownloadPurchaseRebateData, Activities.RequestPurchaseRebateData, done), Background: "purchaseRes/rebatebg"),
         [ActivityID.MonthlySupply] = new(nameof(PurchaseMonthCardPanel), static done => Fetch(Activities.monthlySupplyData, Activities.DownloadMonthCardData, Activities.RequestMonthCardData, done),
-            static () => Activities is { monthCardInfo: { } card, monthlySupplyData: { } table } && card._lastRequestTime >= Activities.nowDay && table._lastRequestTime >= Activities.nowDay),
-        [ActivityID.ContinuePurchase] = new(nameof(LimitChargePanel), static done => Fetch(Activities.continuePurchaseData, Activities.DownloadContinuePurchaseData, Activities.RequestContinuePurchaseData, done)),
-        [ActivityID.ConsumeTask] = new(nameof(LimitConsumptionPanel), static done => Fetch(Activities.consumeTaskData, Activities.DownloadConsumeTaskData, Activities.RequestConsumeTaskData, done)),
-        [ActivityID.BoostingGift] = new(nameof(BoostingGiftPanel)),
-        [ActivityID.StarrySkyTreasure] = new(nameof(StarrySkyTreasurePanel), static done => Activities.RequestStarrySkyTreasureData(done)),
-        [ActivityID.CommentInvitation] = new(nameof(CommentInvitationPanel), static done => Activities.RequestCommentInvitationData(done)),
-        [ActivityID.GameBenefits] = new(nameof(GameBenefitsPanel), static done => Activities.RequestGameBenefitsData(done)),
+            static () => Activities is { monthCardInfo: { } card, monthlySupplyData: { } table } && card._lastRequestTime >= Activities.nowDay && table._lastRequestTime >= Activities.nowDay, Background: "purchaseRes/monthcardbg"),
+        [ActivityID.ContinuePurchase] = new(nameof(LimitChargePanel), static done => Fetch(Activities.continuePurchaseData, Activities.DownloadContinuePurchaseData, Activities.RequestContinuePurchaseData, done), Background: "purchaseRes/limitChargeBg"),
+        [ActivityID.ConsumeTask] = new(nameof(LimitConsumptionPanel), static done => Fetch(Activities.consumeTaskData, Activities.DownloadConsumeTaskData, Activities.RequestConsumeTaskData, done), Background: "purchaseRes/limitConsumeBg"),
+        [ActivityID.BoostingGift] = new(nameof(BoostingGiftPanel), Background: "purchaseRes/boostingGiftBg"),
+        [ActivityID.StarrySkyTreasure] = new(nameof(StarrySkyTreasurePanel), static done => Activities.RequestStarrySkyTreasureData(done), Background: "purchaseRes/starrySkyTreasureBg"),
+        [ActivityID.CommentInvitation] = new(nameof(CommentInvitationPanel), static done => Activities.RequestCommentInvitationData(done), Background: "purchaseRes/commentinvitationBg"),
+        [ActivityID.GameBenefits] = new(nameof(GameBenefitsPanel), static done => Activities.RequestGameBenefitsData(done), Background: "purchaseRes/gameBenefitsBg"),
     }.ToFrozenDictionary();
 
     /// <summary>The server has no tables for these.</summary>
