@@ -74,6 +74,13 @@ internal static class PurchaseAnswers
         return new();
     }
 
+    /// <summary>Tells by which account elsewhere the player would pay. Nobody asks there, so no payment ever arrives.</summary>
+    [Serves("/UserService/UserOpenLoginAuthorize", Checksum = "pf channel_aid pay_token openid pfkey openkey accessToken externalAccountType key")]
+    private static Reply KnowPayer(Player player) => new();
+
+    [Serves("/UserService/UserOpenPaymentAuthorize", Checksum = "clientDateTime openid key")]
+    private static Reply CollectPayment(Player player) => throw new Refusal("No payment has arrived here.");
+
     [Serves("/UserService/RestoreMonthlyMembership")]
     private static Reply RestoreMembership(Player player)
     {

@@ -21,7 +21,7 @@ public sealed class BankMenuPanel : MenuPanel
 
     private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
-    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!;
+    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!, qqLoginButton = null!;
     private ScrollList offerList = null!;
 
     private static OvUser User => UserManager.Instance.user;
@@ -39,6 +39,7 @@ public sealed class BankMenuPanel : MenuPanel
     public void ShowRewardStore() => TournamentRewardShopMenuPanel.Open();
     public void VipButtonClicked() => VipInfoPopupPanel.Open();
     public void ShowSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
+    public void QQLogin() => QQPayment.QQLogin();
     public void SupportCreator() => CreatorSupportPanel.Open();
 
     protected override void Start()
@@ -59,6 +60,11 @@ public sealed class BankMenuPanel : MenuPanel
         Follow(static () => User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
         memberButton.Active = !UserManager.stationLogin;
         freePanel.Active = !Till.TakesMoney;
+        Follow(static () => QQPayment.NeedsLogin, needsLogin =>
+        {
+            qqLoginButton.Active = needsLogin;
+            offerList.Object.Active = !needsLogin;
+        });
         // An offer may end or come back, and what somebody has bought may be gone.
         Follow(static () => string.Join(' ', Shelves.SelectMany(static shelf => shelf.Records).Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
             _ => offerList.Show(Shelves), 1);

@@ -43,6 +43,7 @@ public static class Till
     {
         SoundManager.Click();
         if (IsFree) Order(productId, offer, ended);
+        else if (offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
         else PayThroughChannel(productId, offer, ended);
     }
 

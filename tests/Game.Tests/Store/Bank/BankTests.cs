@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -81,6 +82,29 @@ public sealed class BankTests
     }
 
     [Fact]
+    public void Who_pays_from_elsewhere_signs_in_there_first_and_gets_only_what_the_server_has_seen()
+    {
+        using RestartingServer regional = new(isRegional: true);
+        HomeVisit far = new(server: regional);
+        int before = far.Player.Get<OvUser>().Credits;
+        far.Game.Game.Do(() =>
+        {
+            QQPayment.Aggregator = new Purse();
+            far.Home.uiManager.OpenMenuPanel("BankMenuPanel");
+        });
+        far.Game.Run(1);
+        Assert.False(far.Game.IsShown("priceButton"));
+        far.Game.Click("qqLoginButton");
+        far.Game.Settle();
+        far.Game.Run(1);
+        Assert.False(far.Game.IsShown("qqLoginButton"));
+        far.Game.Game.Do(static () => Till.Buy("1200ridudiv"));
+        far.Game.Settle();
+        far.Game.Run(1);
+        Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));
+    }
+
+    [Fact]
     public void Offers_keep_to_their_days_and_to_what_the_player_has_had()
     {
         Buy("sale0", Soup);
@@ -145,6 +169,7 @@ public sealed class BankTests
         int Promised(CurrencyType type) => promised.Where(reward => reward.resourceType == type).Sum(static reward => reward.quantity);
         int Parcels() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == 3712).Sum(static item => item.Quantity);
     }
+
     [Fact]
     public void What_was_had_yesterday_can_be_had_again_whatever_the_player_does_first()
     {
@@ -157,5 +182,22 @@ public sealed class BankTests
         Assert.False(HasBox());
 
         bool HasBox() => visit.Ask(static () => UserManager.Instance.user.UserHasDailyRewardStatus(DailyRewardStatus.Box));
+    }
+    private sealed class Purse : PaymentAggregator
+    {
+        public int Paid { get; private set; }
+        public bool IsLoggedIn { get; private set; }
+
+        public void Login(string loginMethod, Action<SDKLogin> loggedIn)
+        {
+            IsLoggedIn = true;
+            loggedIn(new(new Dictionary<string, string> { ["loginMethod"] = loginMethod, ["openid"] = "1234" }));
+        }
+
+        public void Pay(PayOrder order, Action<bool> ended)
+        {
+            Paid += order.Price;
+            ended(true);
+        }
     }
 }
