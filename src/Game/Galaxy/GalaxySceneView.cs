@@ -4,6 +4,7 @@ using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Visitors;
@@ -75,13 +76,18 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         if (!Map.galaxyMapInitialized) return;
         ListenToMessages();
         ShowCompetition();
+        SeasonEntry.Instance?.FlashOn(flashPanelLayer);
         display.Run(CreateFlareEffect());
         display.Run(SelectCurrentStarSystem());
         if (FeatureManager.enableAutoCollectExplorationGift) display.Run(ScheduleAutoCollectExplorationGift());
         firstLoad = false;
     }
 
-    public void Hidden() => StopListening();
+    public void Hidden()
+    {
+        SeasonEntry.Instance?.FlashOn(null);
+        StopListening();
+    }
 
     /// <summary>The buttons that lead away wait until the flight is over.</summary>
     public IEnumerator EnableButtons()

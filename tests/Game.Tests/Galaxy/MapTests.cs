@@ -1,12 +1,15 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
@@ -117,6 +120,18 @@ public sealed class MapTests
         game.Click("returnToShipButton");
         game.Run(1);
         game.Click("galaxyButton");
+    }
+
+    [Fact]
+    public void Whoever_has_done_a_task_is_told_where_they_look()
+    {
+        Bench game = OpenMap();
+        OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
+        daily.ProgressValue = 1000;
+        player.Save(daily);
+        game.Game.Do(static () => TaskManager.Instance.DownloadTasks(null));
+        game.Run(2.5f);
+        Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private static readonly PerRun<bool> isSeen = new();
 
-    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, starlogList = null!, whatsNewButton = null!, unreadBadge = null!;
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, starlogList = null!, whatsNewButton = null!;
     private Image newsShotImage = null!;
     private Text newsText = null!;
     private SalePanel salePanel = null!;
@@ -42,8 +42,8 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
         whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
-        Follow(() => SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1), hasMore => unreadBadge.Active = hasMore, 1);
         alreadySeenThisSession = true;
+        if (whatsNewButton.Active && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1)) WhatsNewMenuPanel.Open();
     }
 
     public override void HandleClose()

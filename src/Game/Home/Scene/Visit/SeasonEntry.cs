@@ -70,6 +70,13 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         CheckActiveBattlePass();
     }
 
+    /// <summary>Progress flashes up where the player looks: on the map's layer, or, without one, at home.</summary>
+    public void FlashOn(SceneObject? layer)
+    {
+        flashPanelController?.Get<FlashPanelController>()?.container = layer ?? flashPanelLayer;
+        leagueLevelUpController?.Get<LeagueLevelUpController>()?.Container = layer ?? flashPanelLayer;
+    }
+
     public void EnablePostProcessingEffect(bool enable) => Show(postProcessingSceneObject, enable);
 
     private void CheckActiveBattlePass()
