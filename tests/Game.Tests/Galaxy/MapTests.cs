@@ -125,7 +125,7 @@ public sealed class MapTests
     [Fact]
     public void Whoever_has_done_a_task_is_told_where_they_look()
     {
-        Bench game = OpenMap();
+        Bench game = player.OpenMap();
         OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
         daily.ProgressValue = 1000;
         player.Save(daily);
