@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Store.Payments;
@@ -27,7 +26,7 @@ public static class QQPayment
 
     public static bool Sells(string productId) => Aggregator != null && qqPackAmountsDict.ContainsKey(productId);
 
-    public static void QQLogin() => Aggregator?.Login("QQ", static login => UserManager.Instance.RegisterChinaPaymentLogin(login, AlertController.ShowFailure));
+    public static void QQLogin() => Aggregator?.Login("QQ", static login => PurchaseManager.Instance.RegisterChinaPaymentLogin(login, AlertController.ShowFailure));
 
     public static void QQPay(string productId, Action<Outcome>? ended)
     {
@@ -40,7 +39,7 @@ public static class QQPayment
     }
 
     /// <summary>The server asks whether the payment has arrived, and gives the ridudiv.</summary>
-    private static void Collect(Action<Outcome>? ended) => UserManager.Instance.ChinaPaymentAuthorize(credited =>
+    private static void Collect(Action<Outcome>? ended) => PurchaseManager.Instance.ChinaPaymentAuthorize(credited =>
     {
         if (credited.Succeeded) AlertController.ShowAlert("Payment Success", $"You have been credited {credited.Value} ridudiv!");
         else AlertController.ShowAlert("Payment Failed", credited.Message);
