@@ -26,7 +26,7 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional ? new(isRegional: true) : null;
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = player.GetAwaiter().GetResult().PlayAboard();
+        Bench game = wish.IsNew ? player.GetAwaiter().GetResult().Start() : player.GetAwaiter().GetResult().PlayAboard();
         if (wish.IsRegional) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
@@ -46,6 +46,7 @@ internal static class Viewer
 
     private static Player MakePlayer(ViewerOptions wish, RestartingServer? region)
     {
+        if (wish.IsNew) return Player.New();
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
         if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();
@@ -63,6 +64,7 @@ internal static class Viewer
     /// <summary>Scenes that need something to show get it on the way there.</summary>
     private static void Enter(Bench game, ViewerOptions wish)
     {
+        if (wish.IsNew && wish.Name == game.Stage.Scenes.Active.Name) return;
         if (wish.League > 0) game.GoToLeague((ChinaLeagueGameType)wish.League);
         if (wish.IsReplay) game.GoToReplay();
         else if (wish.Name == nameof(GameSceneName.BattleScene)) game.GoToBattle();

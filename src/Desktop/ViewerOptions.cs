@@ -22,6 +22,7 @@ internal sealed class ViewerOptions
           --season 120       the player has so many points of the season; with 120+ also its premium pass
           --regional         of the regional edition; the player is new there, but has joined its league and fought there
           --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
+          --new              the player has no ship yet
           --replay           of the battle scene: a battle that the player watches
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
@@ -39,6 +40,7 @@ internal sealed class ViewerOptions
     public int SeasonPoints { get; private set; }
     public bool HasPremiumPass { get; private set; }
     public bool IsReplay { get; private set; }
+    public bool IsNew { get; private set; }
     public bool IsAdmiral { get; private set; }
     public bool IsRegional { get; private set; }
     public float Seconds { get; private set; } = Viewer.DrawnAfter;
@@ -71,6 +73,7 @@ internal sealed class ViewerOptions
     private bool Switch(string option) => option switch
     {
         "--replay" => IsReplay = true,
+        "--new" => IsNew = true,
         "--fleet" => IsAdmiral = true,
         "--regional" => IsRegional = true,
         _ => false,

@@ -126,8 +126,12 @@ public sealed partial class DownloadSceneController
             HeartbeatManager.Instance.InitializeHeartbeat(true);
         }
         sceneComplete = true;
-        SharedManager.Instance.GoToSceneAsync(preloadedSceneName, "Exiting Hyperspace...".Translate(), operation: operation);
+        bool isPrepared = operation is { Error: null };
+        SharedManager.Instance.GoToSceneAsync(isPrepared ? preloadedSceneName : $"{Otherwise}", "Exiting Hyperspace...".Translate(), operation: isPrepared ? operation : null);
     }
+
+    /// <summary>The scene for a player whose own couldn't be prepared.</summary>
+    private static GameSceneName Otherwise => !HasShip ? GameSceneName.IntroScene : UserManager.currentQuiz != null ? GameSceneName.QuizScene : GameSceneName.MainScene;
 
     public void GoToScene(string sceneName)
     {

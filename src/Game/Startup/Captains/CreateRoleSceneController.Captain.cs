@@ -54,7 +54,7 @@ public sealed partial class CreateRoleSceneController
         AlertController.ShowWaitPanel();
         CreateRoleItem chosen = Chosen;
         UserManager.Instance.CreateRoleRequest(ShipChosen,
-            chosen.Gender, chosen.RoleType, name, shipDesignIds[shipChoice]);
+            chosen.Gender, chosen.RoleType, name, ships.ShipDesignId);
     }
 
     private CreateRoleItem Chosen => Array.Find(roleItems, item => item.IsChosen) ?? roleItems[0];
@@ -62,6 +62,7 @@ public sealed partial class CreateRoleSceneController
     private void InitCaptains()
     {
         for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, ShowCaptain);
+        ships.Changed = UpdateCaptains;
     }
 
     private void UpdateCaptains()
@@ -72,18 +73,14 @@ public sealed partial class CreateRoleSceneController
 
     private void ShowCaptain() => captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription.Translate() ?? "";
 
-    private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[shipChoice][index]);
+    private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[ships.ShipChoice][index]);
 
     private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
         if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
         else if (takesWhatComes) SetOff();
-        else
-        {
-            storyObjects[LastPage].Children[0].Get<Image>()!.Sprite = Stage.Sprites.Find(yardSprites[shipChoice]);
-            ContinueStory();
-        }
+        else ContinueStory();
     }
 
     private void AskForName(Action? then)

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 namespace Orvane.Game.Startup.Captains;
 
 /// <summary>Three ships glide past; the one in the middle is chosen.</summary>
-public sealed partial class CreateRoleSceneController : IPointerListener
+public sealed class ShipCarousel : Component, IPointerListener
 {
     private const float shipDefaultAnimTime = 0.5f;
     private const float ChosenScale = 0.5f, OtherScale = 0.15f, OtherAlpha = 0.5f;
@@ -19,24 +19,47 @@ public sealed partial class CreateRoleSceneController : IPointerListener
     private readonly string[] yardSprites = [];
 
     private readonly SceneObject[] shipPositionReferenceObjects = [];
-    private Template engineFlame = null!;
-    private Text shipNameText = null!, shipDescriptionText = null!, raceText = null!;
+    private readonly SceneObject turnButtons = null!;
+    private readonly Template engineFlame = null!;
+    private readonly Text shipNameText = null!, shipDescriptionText = null!, raceText = null!;
     private float beginDragX;
-    private int shipChoice;
+    private bool isMoving;
 
-    private void InitShips()
+    /// <summary>Hears of each choice, and of the first one.</summary>
+    public Action? Changed { get; set; }
+
+    public int ShipChoice { get; private set; }
+    public int ShipDesignId => shipDesignIds[ShipChoice];
+    public Sprite? YardPicture => Stage.Sprites.Find(yardSprites[ShipChoice]);
+
+    protected override void Start()
     {
         foreach (Image ship in shipImages) EngineFlames.Light(ship, engineFlame);
-        shipChoice = Random.Shared.Next(shipImages.Length);
+        ShipChoice = Random.Shared.Next(shipImages.Length);
         PlaceShips(0);
     }
 
     public void NextShip() => ChangeShipSelection(1);
     public void PreviousShip() => ChangeShipSelection(-1);
 
-    public void OnPointer(PointerEvent e)
+    /// <summary>The chosen ship leaves the others and jumps out of the picture.</summary>
+    public void WarpOut(Action leaving, Action gone)
     {
-        if (currentStory != ChoicePage) return;
+        const float Seconds = 1, FarAway = 1200;
+        turnButtons.Active = Object.AcceptsPointer = false;
+        for (int i = 0; i < shipImages.Length; i++)
+            if (i != ShipChoice) shipImages[i].Object.Fade(0, shipDefaultAnimTime);
+        SceneObject ship = shipImages[ShipChoice].Object;
+        ship.Grow(1, Seconds);
+        ship.Slide(default, Seconds).With(Ease.InOut).Then(() =>
+        {
+            leaving();
+            ship.Slide(new(FarAway, 0), Seconds).With(Ease.In).Then(gone);
+        });
+    }
+
+    void IPointerListener.OnPointer(PointerEvent e)
+    {
         if (e.Moment == PointerMoment.DragStart) beginDragX = e.Pixel.X;
         if (e.Moment != PointerMoment.DragEnd) return;
         float way = e.Pixel.X - beginDragX;
@@ -45,12 +68,11 @@ public sealed partial class CreateRoleSceneController : IPointerListener
 
     private void ChangeShipSelection(int modifier)
     {
-        if (animating) return;
+        if (isMoving) return;
         SoundManager.Click();
-        shipChoice = (shipChoice + modifier + shipImages.Length) % shipImages.Length;
-        animating = true;
+        ShipChoice = (ShipChoice + modifier + shipImages.Length) % shipImages.Length;
+        isMoving = true;
         PlaceShips(shipDefaultAnimTime);
-        Run(After(shipDefaultAnimTime, () => animating = false));
     }
 
     /// <summary>The chosen ship comes to the first place; those before and after it wait at its sides.</summary>
@@ -58,21 +80,16 @@ public sealed partial class CreateRoleSceneController : IPointerListener
     {
         for (int i = 0; i < shipImages.Length; i++)
         {
-            int place = (i - shipChoice + shipImages.Length) % shipImages.Length;
+            int place = (i - ShipChoice + shipImages.Length) % shipImages.Length;
             SceneObject ship = shipImages[i].Object;
-            ship.Slide(shipPositionReferenceObjects[place].Box.Offset, seconds).With(Ease.InOut);
+            ship.Slide(shipPositionReferenceObjects[place].Box.Offset, seconds).With(Ease.InOut).Then(() => isMoving = false);
             ship.Grow(place == 0 ? ChosenScale : OtherScale, seconds);
             ship.Fade(place == 0 ? 1 : OtherAlpha, seconds / 2);
         }
-        UpdateShipInfo();
-        UpdateCaptains();
-    }
-
-    private void UpdateShipInfo()
-    {
-        ShipDesign? design = ShipManager.Instance.GetShipDesignById(shipDesignIds[shipChoice]);
+        ShipDesign? design = ShipManager.Instance.GetShipDesignById(ShipDesignId);
         shipNameText.Value = design?.ShipDesignName.Translate() ?? "";
         shipDescriptionText.Value = design?.ShipDescription.Translate() ?? "";
-        raceText.Value = raceNames[shipChoice].Translate();
+        raceText.Value = raceNames[ShipChoice].Translate();
+        Changed?.Invoke();
     }
 }

@@ -1,0 +1,126 @@
+using System.Collections;
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Pages;
+
+namespace Orvane.Game.Startup.Captains;
+
+/// <summary>
+/// Where somebody without a ship becomes a captain, on pages that fade into each other. Then the game loads again and finds a ship.
+/// </summary>
+public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface where T : CaptainScene<T>
+{
+    protected const float FadeSeconds = 0.5f;
+
+    protected readonly SceneObject[] storyObjects = [];
+
+    /// <summary>Of the pages that only tell.</summary>
+    protected readonly Text[] storyTexts = [];
+
+    protected readonly ShipCarousel ships = null!;
+    private readonly SceneObject canvas = null!;
+
+    /// <summary>Who has played elsewhere needs no second ship, and may want another language or window first. The regional edition signs in before.</summary>
+    private readonly SceneObject accountRow = null!;
+
+    protected int currentStory { get; private set; }
+
+    /// <summary>One page makes room for the next.</summary>
+    protected bool animating { get; set; } = true;
+
+    protected override void Start()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.PreCreateRole);
+        SoundManager.Instance.PlayMusic("IntroShipSelection");
+        accountRow.Active = !Configuration.isChinaBuild;
+        ActivateCurrentStory();
+    }
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
+        action?.Invoke(panel);
+        return panel;
+    }
+
+    SceneObject? SceneControllerInterface.GetMenuPanel() => canvas;
+    SceneObject? SceneControllerInterface.GetUICanvas() => canvas;
+    View? SceneControllerInterface.GetCamera(CameraType cameraType) => null;
+
+    // There is no ship yet.
+    void SceneControllerInterface.PanCameraToTarget(SceneObject obj) { }
+
+    protected void ContinueStory() => GoToStory(currentStory + 1);
+
+    protected void GoToStory(int page)
+    {
+        animating = true;
+        SetStoryState(currentStory, false);
+        currentStory = page;
+        Run(After(FadeSeconds, ActivateCurrentStory));
+    }
+
+    /// <summary>The last page shows the ship that was chosen.</summary>
+    protected virtual void ActivateCurrentStory()
+    {
+        if (currentStory == storyObjects.Length - 1) storyObjects[currentStory].Children[0].Get<Image>()!.Sprite = ships.YardPicture;
+        SetStoryState(currentStory, true);
+    }
+
+    protected void EndStory()
+    {
+        SetStoryState(currentStory, false);
+        Run(After(FadeSeconds, SetOff));
+    }
+
+    protected void SetOff()
+    {
+        BaseChannelSDK.Instance.ReportRoleInfo(ReportRoleType.CreateRole);
+        LoadAgain();
+    }
+
+    protected void LoadAgain()
+    {
+        BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
+        LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+    }
+
+    protected static IEnumerator After(float seconds, Action action)
+    {
+        yield return Yielders.Get(seconds);
+        action();
+    }
+
+    private void SetStoryState(int page, bool state)
+    {
+        SceneObject shown = storyObjects[page];
+        shown.AcceptsPointer = state;
+        if (state)
+        {
+            shown.Active = true;
+            shown.Alpha = 0;
+        }
+        shown.Fade(state ? 1 : 0, FadeSeconds).Then(() =>
+        {
+            shown.Active = state;
+            animating = !state;
+        });
+    }
+
+    private void OpenLoginPanel()
+    {
+        SoundManager.Click();
+        AlertController.ShowLoginPanel();
+    }
+
+    private void OpenSettingsPanel()
+    {
+        SoundManager.Click();
+        OpenMenuPanel(nameof(SettingsMenuPanel), static panel => SettingsMenuPanel.IntroSceneControllerCheck(panel!.Get<SettingsMenuPanel>()!));
+    }
+}

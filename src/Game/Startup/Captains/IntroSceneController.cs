@@ -1,0 +1,168 @@
+using Orvane.Game.Engine.Config.Notifications;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Startup.Captains;
+
+/// <summary>A new player's first minutes, one choice a page: gender, looks, name and ship. The server hears of each.</summary>
+public sealed class IntroSceneController : CaptainScene<IntroSceneController>
+{
+    private const int GenderPage = 1, LooksPage = 3, NamePage = 4, ShipPage = 6, LastPage = 7, Greeting = 2, MostRetries = 5;
+
+    /// <summary>The groups of the three peoples.</summary>
+    private const int FirstCaptains = 6, LastCaptains = 8;
+
+    private const float ChoiceSeconds = 1, ChosenScale = 1.5f;
+
+    /// <summary>By gender, then by looks. They stand around the middle of their page.</summary>
+    private readonly SceneObject[] genderPanels = [], characterOptions = [];
+
+    private readonly Image[] characterImages = [];
+    private readonly CaptainName captainName = null!;
+    private readonly Image captainProfileImage = null!;
+    private readonly SceneObject shipInfoPanel = null!, warpBackground = null!;
+
+    private readonly Dictionary<SceneObject, Vector2> places = [];
+    private GenderType selectedGender;
+    private RaceType selectedRace;
+    private int failCount;
+
+    /// <summary>Where the player can choose again; 0 is nowhere.</summary>
+    private int PageBefore => currentStory switch { LooksPage => GenderPage, NamePage => LooksPage, ShipPage => NamePage, _ => 0 };
+
+    private static string Token => UserManager.Instance.userLogin.accessToken;
+
+    protected override void Start()
+    {
+        foreach (SceneObject option in genderPanels.Concat(characterOptions)) places[option] = option.Box.Offset;
+        captainName.Confirmed = GreetCaptain;
+        ships.Changed = UpdateCaptain;
+        base.Start();
+    }
+
+    public void HandleEscapeButtonPress()
+    {
+        if (PageBefore > 0) BackButtonClicked();
+        else AlertController.ShowQuitDialog();
+    }
+
+    public void ContinueClicked()
+    {
+        if (animating) return;
+        SoundManager.Click();
+        if (currentStory == LastPage) EndStory();
+        else ContinueStory();
+    }
+
+    private void BackButtonClicked()
+    {
+        if (animating) return;
+        SoundManager.Click();
+        GoToStory(PageBefore);
+    }
+
+    protected override void ActivateCurrentStory()
+    {
+        base.ActivateCurrentStory();
+        foreach (SceneObject option in genderPanels.Concat(characterOptions))
+        {
+            option.Box.Offset = places[option];
+            option.Box.Scale = Vector2.One;
+            option.Alpha = 1;
+        }
+        if (currentStory == LooksPage)
+            for (int i = 0; i < characterImages.Length; i++) characterImages[i].SetPicture(CaptainOf((RaceType)(i + 1), 0)?.ProfileSprite);
+    }
+
+    private void SelectGender(int choice)
+    {
+        if (!Choose(genderPanels, choice)) return;
+        selectedGender = (GenderType)choice;
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFirstStep);
+        Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), ContinueStory)));
+    }
+
+    private void SelectCharacter(int choice)
+    {
+        if (!Choose(characterOptions, choice)) return;
+        selectedRace = (RaceType)choice;
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRSecondStep);
+        Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), ContinueStory)));
+    }
+
+    /// <summary>The chosen one comes to the middle, the others go. False while a page turns.</summary>
+    private bool Choose(SceneObject[] options, int choice)
+    {
+        if (animating) return false;
+        animating = true;
+        SoundManager.Click();
+        for (int i = 0; i < options.Length; i++)
+        {
+            if (i != choice - 1)
+            {
+                options[i].Fade(0, FadeSeconds);
+                continue;
+            }
+            options[i].Slide(options[i].Box.Offset with { X = 0 }, ChoiceSeconds).With(Ease.Out);
+            options[i].Grow(ChosenScale, ChoiceSeconds).With(Ease.Out);
+        }
+        return true;
+    }
+
+    /// <summary>Asks again when the server can't be reached, but not for ever.</summary>
+    private void Insist(Action<Action<Outcome>> ask, Action then) => ask(this.WhileHere(ended =>
+    {
+        if (ended.Succeeded)
+        {
+            failCount = 0;
+            then();
+        }
+        else if (failCount++ < MostRetries) Insist(ask, then);
+        else AlertController.ShowDisconnectPanel();
+    }));
+
+    private void GreetCaptain(bool hasShip)
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRThirdStep);
+        if (hasShip)
+        {
+            LoadAgain();
+            return;
+        }
+        storyTexts[Greeting].Value = "Captain {0}, time to look for your first Job!".Translate(UserManager.Instance.user.Name);
+        ContinueStory();
+    }
+
+    private void UpdateCaptain() => captainProfileImage.SetPicture(CaptainOf(selectedRace, ships.ShipChoice)?.ProfileSprite);
+
+    /// <summary>Each ship's people have captains of their own.</summary>
+    private CharacterDesign? CaptainOf(RaceType race, int ship) => CharacterManager.Instance.GetAllCharacterDesigns()
+        .Where(design => design.GenderType == selectedGender && design.RaceType == race && design.IsCaptain && design.CollectionDesignId is >= FirstCaptains and <= LastCaptains)
+        .OrderBy(static design => design.CollectionDesignId).ElementAtOrDefault(ship);
+
+    private void SelectShip()
+    {
+        if (animating) return;
+        animating = true;
+        SoundManager.Click();
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFourStep);
+        NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(), "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
+            SharedManager.Instance.CurrentTime().AddDays(1), NotificationType.FirstPurchaseSale, 0);
+        shipInfoPanel.Interactable = false;
+        Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);
+    }
+
+    private void WarpOut()
+    {
+        SoundManager.Instance.PlaySound("warp_warmup.ogg");
+        shipInfoPanel.Fade(0, FadeSeconds);
+        warpBackground.Active = true;
+        warpBackground.Alpha = 0;
+        warpBackground.Fade(1, ChoiceSeconds);
+        ships.WarpOut(() => SoundManager.Instance.PlaySound("warp_transition.ogg"), ContinueStory);
+    }
+}
