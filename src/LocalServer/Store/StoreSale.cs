@@ -17,6 +17,9 @@ public sealed class StoreSale : OvObject
 
     [Wire] public int Quantity { get; set; }
 
+    /// <summary>What the buyer's fleet gets, with the price in dollars as a word.</summary>
+    [Wire] public string FleetGift { get; set; } = "";
+
     /// <summary>With commas between them.</summary>
     [Wire] public string Products { get; set; } = "";
 
@@ -34,6 +37,7 @@ public sealed class StoreSale : OvObject
         today.SaleTitle = sale.Title;
         today.SaleArgument = sale.Argument;
         today.SaleQuantity = sale.Quantity;
+        today.SaleRewardString = sale.FleetGift;
         today.SaleItemMask = sale.Products.Split(',').Sum(PurchaseMaskHelper.ConvertProductIdToInt);
         today.SaleEndDate = now.Date.AddDays(sale.AvailableForDays - (now.Date - sale.FromDate.Date).Days % sale.AvailableEveryXDays);
         today.SaleStartDate = today.SaleEndDate.AddDays(-sale.AvailableForDays);

@@ -44,6 +44,10 @@ public static class Purchases
         return type != null && sale.Covers(productId, now) ? new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument } : null;
     }
 
+    /// <summary>What the buyer's fleet gets in a sale: as many as are to be shared.</summary>
+    public static OvResourceGroup? FleetGift(string productId, LiveOps sale, DateTime now) => sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, now) ? null
+        : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId)) ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
+
     /// <summary>The offer counts when there is one, else the pack.</summary>
     public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level, LiveOps sale, int pointPercentage, DateTime now)
     {

@@ -1,8 +1,11 @@
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Social;
 
@@ -16,10 +19,7 @@ public sealed class FleetGiftTests
     [Fact]
     public void A_gift_stays_however_much_is_said()
     {
-        OvUser user = player.Get<OvUser>();
-        user.AllianceId = EarlyFog;
-        user.AllianceMembership = AllianceMembership.Ensign;
-        player.Save(user);
+        Enlist(player);
         int[] before = Gifts();
         Assert.NotEmpty(before);
         string line = new SendAllianceMessageRequestApi { AccessToken = Guid.Parse(player.Token), AllianceId = EarlyFog, Message = "Kettle?" }.ToJson();
@@ -29,6 +29,41 @@ public sealed class FleetGiftTests
             Assert.Null(player.Post("/MessageService/SendAllianceMessage2", body).Refusal());
         }
         Assert.Equal(before, Gifts());
+    }
+
+    [Fact]
+    public void A_pack_bought_in_a_sale_brings_something_for_the_whole_fleet()
+    {
+        using RestartingServer server = new();
+        Player buyer = Player.AtHome(server: server), friend = Player.AtHome(server: server);
+        Wait(TimeSpan.FromDays(5));
+        while (!buyer.See(static own => { LiveOps today = new(); StoreSale.Announce(own.World, today); return today.SaleType == SaleType.FleetGift; })) Wait(TimeSpan.FromDays(1));
+        foreach (Player member in (Player[])[buyer, friend]) Enlist(member);
+        Assert.Null(buyer.Ask("/UserService/PurchaseRidudiv4", ("productId", "500ridudiv"), ("transactionKey", "one")).Refusal());
+        OvMessage gift = Gift();
+        Assert.Equal((buyer.Id, 10), (gift.UserId, gift.GetCurrentFleetGiftQuantity()));
+        Assert.Equal("This one is from you.", Collect(buyer));
+        Wait(TimeSpan.FromDays(3));
+        // The neighbors have had theirs.
+        Assert.InRange(Gift().GetCurrentFleetGiftQuantity(), 1, 5);
+        Assert.Null(Collect(friend));
+        Assert.Equal("You have already collected this gift!", Collect(friend));
+
+        OvMessage Gift() => buyer.See(own => { FleetGifts.Bring(own.World, EarlyFog); return FleetNews.Of(own.World, EarlyFog).Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id); });
+        string? Collect(Player member) => member.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Refusal();
+        void Wait(TimeSpan time)
+        {
+            buyer.Clock.Move(time);
+            friend.Clock.Move(time);
+        }
+    }
+
+    private static void Enlist(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = EarlyFog;
+        user.AllianceMembership = AllianceMembership.Ensign;
+        player.Save(user);
     }
 
     private int[] Gifts() => [.. player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{EarlyFog}")).Descendants("Message")

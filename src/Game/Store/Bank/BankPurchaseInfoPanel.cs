@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Store.Bank;
@@ -26,8 +27,8 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         purchaseButtonText.Value = Subject.PriceText;
         LiveOps sale = SettingsManager.Instance.liveOps;
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
-        descriptionText.Value = Subject.Promotion?.Description ?? "More comes with this pack than usual. On Monday it is as it always was.".Translate();
-        OvResourceGroup? gift = Subject.HasSale && sale.SaleType == SaleType.FleetGift ? sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(Subject.ProductId)) : null;
+        descriptionText.Value = Subject.Promotion?.Description ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
+        OvResourceGroup? gift = Subject.HasSale ? Purchases.FleetGift(Subject.ProductId, sale, SharedManager.Instance.CurrentTime()) : null;
         fleetGiftInfoText.Object.Active = gift != null;
         rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)), .. gift == null ? [] : (BankReward[])[new(gift, true)]]);
         if (Subject.SecondsLeft > 0) Follow(() => Subject.SecondsLeft, CountDown);

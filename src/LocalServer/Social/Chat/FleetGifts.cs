@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Gifts to a whole fleet, of which each member can take a share. Once a week a neighbor is in a good mood.</summary>
 internal static class FleetGifts
 {
-    private const int Shares = 10, DaysBetween = 7;
+    private const int Shares = 10, DaysBetween = 7, MinutesUntilAllKnow = 3 * 24 * 60;
 
     [Serves("/MessageService/CollectGiftReward")]
     private static Reply Collect(Player player, int messageId)
@@ -21,23 +21,46 @@ internal static class FleetGifts
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
         OvObject received = player.Receive(Part(left, 1), true);
-        gift.ActivityArgument = Write(Part(left, left.quantity - 1));
-        gift.Argument = Add(gift.Argument, $"{player.Id}");
-        gift.MessageString = Add(gift.MessageString, user.Name);
-        FleetNews.Renew(player.World, user.AllianceId, gift);
+        Take(player.World, user.AllianceId, gift, user);
         return new(gift, received);
     }
 
-    /// <summary>The first one who looks in a week finds what was brought.</summary>
+    /// <summary>Who buys something in a sale gives it to all others. Without a fleet there is nobody to have it.</summary>
+    public static void Give(Player player, OvResourceGroup present)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (FleetTalk.Hears(user, user.AllianceId)) FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
+    }
+
+    /// <summary>The first one who looks in a week finds what was brought. Of what players have given, neighbors have taken their shares meanwhile.</summary>
     public static void Bring(World world, int fleet)
     {
+        foreach (OvMessage gift in FleetNews.Of(world, fleet).Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId))) Share(world, fleet, gift);
         int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
-        if (FleetNews.Of(world, fleet).Exists(message => message.ActivityType == ActivityType.Gift && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
+        if (FleetNews.Of(world, fleet).Exists(message => message.ActivityType == ActivityType.Gift && People.IsNeighbor(world, message.UserId) && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
         OvUser[] givers = [.. Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))];
         ItemDesign[] materials = [.. world.Tables.All<ItemDesign>().Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
         if (givers.Length == 0 || materials.Length == 0) return;
         OvResourceGroup present = new(CurrencyType.Item, Shares) { resourceId = materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId };
         FleetNews.Tell(world, fleet, givers[Almanac.Draw(givers.Length, fleet, week)], new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
+    }
+
+    /// <summary>There stays one for each player who hasn't had theirs.</summary>
+    private static void Share(World world, int fleet, OvMessage gift)
+    {
+        ILookup<bool, OvUser> waiting = Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && member.Id != gift.UserId && !gift.HasThisUserCollectedGift(member.Id))
+            .ToLookup(member => People.IsNeighbor(world, member.Id));
+        foreach (OvUser neighbor in waiting[true].Where(neighbor => gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime))
+            if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) Take(world, fleet, gift, neighbor);
+    }
+
+    private static void Take(World world, int fleet, OvMessage gift, OvUser member)
+    {
+        OvResourceGroup left = gift.ActivityArgumentResourceGroup[0];
+        gift.ActivityArgument = Write(Part(left, left.quantity - 1));
+        gift.Argument = Add(gift.Argument, $"{member.Id}");
+        gift.MessageString = Add(gift.MessageString, member.Name);
+        FleetNews.Renew(world, fleet, gift);
     }
 
     private static OvResourceGroup Part(OvResourceGroup gift, int quantity) => new(gift.resourceType, quantity) { resourceId = gift.resourceId };
