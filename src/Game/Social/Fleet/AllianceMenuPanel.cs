@@ -111,7 +111,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         AllianceMembership rank = User.AllianceMembership;
         bool isAdmiral = rank == AllianceMembership.FleetAdmiral, isVisitor = UserManager.stationLogin;
-        joinButton.Active = !IsOwn && User.AllianceId == 0 && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+        // Who can't join yet learns why.
+        joinButton.Active = !IsOwn && User.AllianceId == 0;
         leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
         editButton.Active = IsOwn && rank is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
         starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
@@ -18,13 +19,22 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private static readonly SortType[] orders = [.. Enum.GetValues<SortType>().Where(static type => type != SortType.ORD)];
 
+    /// <summary>What somebody does in a fight stands to the left, and the posts where they help to the right.</summary>
+    private static readonly (string Icon, SortType Type)[] skills =
+    [
+        ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK), ("Training_ENGINE_icon", SortType.ENG),
+        ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI), ("Training_ABILITY_icon", SortType.ABL), ("Training_WEAPON_icon", SortType.WPN),
+        ("Training_STA_icon", SortType.STA), ("Training_RST_icon", SortType.RST),
+    ];
+
     public Template rarityBadgeTemplate = null!;
 
     private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, figurePlace = null!;
-    private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!, statsText = null!, borrowButtonText = null!;
+    private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!, crewDonationTimerText = null!, borrowButtonText = null!;
     private Button borrowButton = null!;
     private Dropdown sortChoice = null!;
-    private ScrollList charactersList = null!;
+    private Image crewCollectionIcon = null!, crewAbilityIcon = null!;
+    private ScrollList charactersList = null!, statsList = null!;
     private List<OvMainCharacter> allianceCharacters = [];
     private OvMainCharacter? selected;
 
@@ -37,6 +47,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         base.ShowMenu();
         RefreshMenu();
     }
+
+    protected override void Start() => Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)), left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
 
     private void RefreshMenu()
     {
@@ -103,7 +115,10 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewNameText.Color = design.Rarity.RarityColor();
         crewAbilityNameText.Value = design.SpecialAbilityType.ToNameString();
         crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";
-        statsText.Value = string.Join('\n', orders.Where(static type => type >= SortType.HP).Select(type => $"{$"{type}".Translate()}: {CrewFigure.ValueOf(member, type):0.#}"));
+        crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
+        crewAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        statsList.Show([.. skills.Select(skill => new LentSkill(skill.Icon, $"{skill.Type}", string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
+            new LentSkill("RunSpeed_Icon", "SPD", string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
         borrowButton.Interactable = member.OwnerShipId != ShipManager.Instance.PlayerShip.ShipId;
     }
 

@@ -21,6 +21,9 @@ public sealed class FriendsChatTab : ChatTab
 
     private int selected;
 
+    /// <summary>Why the last one is gone from the list, when the player has seen to that.</summary>
+    private string farewell = "";
+
     private static UserManager Users => UserManager.Instance;
     private static MessageManager Messages => MessageManager.Instance;
 
@@ -50,8 +53,9 @@ public sealed class FriendsChatTab : ChatTab
         FriendManager.Instance.AcceptFriend(friend.FriendUserId);
     });
 
-    public void DeclineFriendRequest() => Settle(static friend =>
+    public void DeclineFriendRequest() => Settle(friend =>
     {
+        farewell = "Friend Request Ignored";
         FriendManager.Instance.userFriends.Remove(friend);
         FriendManager.Instance.DeclineFriend(friend.FriendUserId);
     });
@@ -59,8 +63,9 @@ public sealed class FriendsChatTab : ChatTab
     public void CancelFriendRequest()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(static friend =>
+        AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(friend =>
         {
+            farewell = "Friend Request Canceled";
             FriendManager.Instance.userFriends.Remove(friend);
             FriendManager.Instance.CancelFriend(friend.FriendUserId);
         }));
@@ -111,6 +116,7 @@ public sealed class FriendsChatTab : ChatTab
     private void Select(int friend)
     {
         selected = friend;
+        farewell = "";
         friendList.Chosen = Selected;
     }
 
@@ -119,7 +125,8 @@ public sealed class FriendsChatTab : ChatTab
         if (selected == 0) return;
         if (Selected is not { } friend)
         {
-            ShowState("Friend Removed".Translate());
+            bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(selected)?.ActivityType == ActivityType.FriendRequestDecline;
+            ShowState((farewell.Length > 0 ? farewell : hasDeclined ? "Friend Request Declined" : "Friend Removed").Translate());
             return;
         }
         chatFriendChatNameText.Value = friend.Name.WithoutMarks();
