@@ -48,10 +48,10 @@ public static partial class AlertController
     /// <summary>The grey lies just beneath the topmost popup that wants it. Called with every frame, so no way of closing can forget it.</summary>
     internal static void RefreshBackdrop()
     {
-        Popup? top = null;
+        SceneObject? top = FocusedAlert?.Object;
         foreach (Popup popup in popups)
-            if (popup.DimsScreen && popup.IsOpen && (top == null || popup.Item!.Index > top.Item!.Index)) top = popup;
-        if (top != null) Canvas.PutScreenBlockerBelow(top.Item!);
+            if (popup.DimsScreen && popup.IsOpen && (top == null || popup.Item!.Index > top.Index)) top = popup.Item;
+        if (top != null) Canvas.PutScreenBlockerBelow(top);
         if (top != null || isGreyAlone.Value) Canvas.ShowScreenBlocker();
         else Canvas.HideScreenBlocker();
     }

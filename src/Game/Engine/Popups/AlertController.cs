@@ -39,10 +39,10 @@ public static partial class AlertController
     }
 
     /// <summary>One that only its caller can end: waiting, downloading, no connection.</summary>
-    public static bool IsEnforcedAlertOpen() => popups.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
+    public static bool IsEnforcedAlertOpen() => !IsFocusedAlertUserDismissible || popups.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
 
     /// <summary>One that the player can leave.</summary>
-    public static bool IsOptionalAlertOpen() => popups.Any(static popup => popup is { Leave: not null, IsOpen: true });
+    public static bool IsOptionalAlertOpen() => FocusedAlert is { UserDismissible: true } || popups.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
     /// <summary>What is about to appear there must be seen, so the regional edition's browser closes.</summary>
     public static void SetupAlertCanvas()
@@ -74,9 +74,10 @@ public static partial class AlertController
 
     public static void CloseOptionalAlert()
     {
-        if (popups.FirstOrDefault(static popup => popup is { Leave: not null, IsOpen: true }) is not { } open) return;
+        if (!IsOptionalAlertOpen()) return;
         UpdateInputDelayDate();
-        open.Leave!();
+        if (FocusedAlert is { UserDismissible: true } composed) composed.DismissAlert();
+        else popups.First(static popup => popup is { Leave: not null, IsOpen: true }).Leave!();
     }
 
     /// <summary>
@@ -105,6 +106,7 @@ public static partial class AlertController
         HideAlert();
         HideFeatureLockPanel();
         StopAlarm();
+        HideAllAlerts();
     }
 
     /// <summary>Starts the game again, mostly when the player closes the alert that told of a failure.</summary>

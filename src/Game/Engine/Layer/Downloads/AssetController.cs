@@ -61,7 +61,7 @@ public sealed class AssetController
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            TwDebug.Log($"Error: {fault.Message}");
+            OvsDebug.Log($"Error: {fault.Message}");
             return false;
         }
     }

@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Scene;
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The canvas of all popups, with the backdrop beneath them and what covers the whole screen.</summary>
-public sealed class AlertCanvas : Component, Layer.Alerts.AlertCanvasInterface
+public sealed class AlertCanvas : Component
 {
     public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, logo = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
@@ -23,8 +23,8 @@ public sealed class AlertCanvas : Component, Layer.Alerts.AlertCanvasInterface
         if (greyScreen.Index != index) greyScreen.Index = greyScreen.Index > index ? index + 1 : index;
     }
 
-    /// <summary>A press on the backdrop is for the engine layer's alerts; the game's popups have buttons.</summary>
-    public void ScreenBlockerClicked() => Layer.Alerts.AlertController.Instance.DismissAllAlerts();
+    /// <summary>Popups with buttons of their own stay.</summary>
+    public void ScreenBlockerClicked() => AlertController.DismissAllAlerts();
 
     /// <summary>The animation of the quick fade calls it at its end.</summary>
     public void QuickTransitionEnded() => AlertController.QuickTransitionEnded();

@@ -1,0 +1,59 @@
+namespace Orvane.Game.Engine.Popups.Panels;
+
+/// <summary>A popup that its caller puts together from pieces. It is filled each time it is shown, and empty again when it hides.</summary>
+public class Alert : Component
+{
+    public SceneObject contentContainer = null!, actionsContainer = null!;
+
+    public bool IsShown { get; private set; }
+    public List<SceneObject> Elements { get; } = [];
+
+    /// <summary>Runs when the alert hides.</summary>
+    public Action? CloseAction { get; set; }
+
+    /// <summary>Runs before that when the player sends it away.</summary>
+    public Action? DismissAction { get; set; }
+
+    /// <summary>The player can send it away; otherwise only its caller ends it.</summary>
+    public bool UserDismissible { get; set; } = true;
+
+    public virtual void ShowAlert()
+    {
+        IsShown = true;
+        Object.Active = true;
+    }
+
+    /// <summary>A piece of what it says.</summary>
+    public T AddElement<T>(Template template) where T : Component => AddElement(template, contentContainer).Get<T>()!;
+
+    /// <summary>A button, or whatever else the player can do.</summary>
+    public T AddActionElement<T>(Template template) where T : Component => AddElement(template, actionsContainer).Get<T>()!;
+
+    public void DismissAlert()
+    {
+        if (!UserDismissible || !IsShown) return;
+        Action? dismissed = DismissAction;
+        DismissAction = null;
+        dismissed?.Invoke();
+        HideAlert();
+    }
+
+    public virtual void HideAlert()
+    {
+        if (!IsShown) return;
+        IsShown = false;
+        CloseAction?.Invoke();
+        Object.Active = false;
+        CloseAction = DismissAction = null;
+        UserDismissible = true;
+        foreach (SceneObject element in Elements) element.Destroy();
+        Elements.Clear();
+    }
+
+    private SceneObject AddElement(Template template, SceneObject container)
+    {
+        SceneObject element = template.Create(container);
+        Elements.Add(element);
+        return element;
+    }
+}
