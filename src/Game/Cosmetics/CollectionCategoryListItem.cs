@@ -14,8 +14,9 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
     {
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(record.CollectionDesignId);
         HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
-        collectionIcon.SetPicture(record.IconSprite);
+        collectionIcon.SetPicture(record.BannerSprite);
         collectionNameText.Value = record.CollectionName;
+        collectionNameText.Color = new(record.Color.R, record.Color.G, record.Color.B);
         collectionDetailText.Value = record.CollectionDescription;
         collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.CharacterDesignId))}/{members.Count}";
     }
