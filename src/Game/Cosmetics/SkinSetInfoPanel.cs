@@ -10,17 +10,21 @@ public sealed class SkinSetInfoPanel : Component
 
     private SkinSet? shown;
 
-    public void InitializeSkinSetInfo(SkinSet skinSet)
-    {
-        shown = skinSet;
-        icon.SetPicture(skinSet.Sprite);
-        (string colour, string state) = UserManager.Instance.user.HasUnlockedSkin(skinSet.SkinSetId) ? ("lime", "已解锁") : ("red", "Locked");
-        nameText.Value = $"{skinSet.SkinSetName} (<color={colour}>{state.Translate()}</color>)";
-    }
+    private bool IsUnlocked => shown != null && UserManager.Instance.user.HasUnlockedSkin(shown.SkinSetId);
+
+    public void InitializeSkinSetInfo(SkinSet skinSet) => shown = skinSet;
 
     public void ShowInfo()
     {
         SoundManager.Click();
         if (shown != null) AlertController.ShowAlert(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", sprite: shown.Sprite);
     }
+
+    /// <summary>It may be bought while it is shown.</summary>
+    protected override void Start() => Follow(() => (shown, IsUnlocked), now =>
+    {
+        icon.SetPicture(now.shown?.Sprite);
+        (string colour, string state) = now.IsUnlocked ? ("lime", "已解锁") : ("red", "Locked");
+        nameText.Value = $"{now.shown?.SkinSetName} (<color={colour}>{state.Translate()}</color>)";
+    });
 }

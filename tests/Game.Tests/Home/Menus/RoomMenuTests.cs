@@ -126,6 +126,7 @@ public sealed class RoomMenuTests
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "burners";
         Press("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
+        Assert.Contains("Unlocked", Game.TextOf("skinSetInfoPanel"), StringComparison.Ordinal);
         Assert.Single(visit.Player.All<UserSkin>());
         Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity, visit.Player.Get<OvUser>().Credits),
             visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, UserManager.Ridudiv)));
