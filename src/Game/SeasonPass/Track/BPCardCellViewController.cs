@@ -110,7 +110,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         PointUI.IsOn = state != BPCardStateEnum.Lock;
     }
 
-    private void Float(float share) => CellFramelContainer.Box.Offset = rest + new Vector2(0, MathF.Round(FloatHeight * share));
+    private void Float(float share) => CellFramelContainer.Box.Offset = rest - new Vector2(0, MathF.Round(FloatHeight * share));
 
     /// <summary>Those of the last time may still be there.</summary>
     private static void Burst(Particles effect)
