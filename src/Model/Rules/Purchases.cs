@@ -24,8 +24,9 @@ public static class Purchases
     {
         int percent = level?.RidudivBonusPercentage ?? 0;
         if (IsWelcome(buyer, now)) percent += WelcomePercent;
-        if (sale.SaleType == SaleType.Bonus && sale.Covers(productId, now)) percent += sale.SaleArgument;
-        return RidudivPacks.AmountOf(productId) * percent / 100;
+        bool isOnSale = sale.SaleType == SaleType.Bonus && sale.Covers(productId, now);
+        if (isOnSale) percent += sale.SaleArgument;
+        return isOnSale && percent < 1 ? sale.SaleQuantity : RidudivPacks.AmountOf(productId) * percent / 100;
     }
 
     public static int Points(string productId, int pointPercentage) => RidudivPacks.AmountOf(productId) is var pack && pack > 0

@@ -19,7 +19,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private static readonly PerRun<bool> isSeen = new();
 
-    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, starlogList = null!, whatsNewButton = null!;
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!, starlogList = null!, whatsNewButton = null!;
     private Image newsShotImage = null!;
     private Text newsText = null!;
     private SalePanel salePanel = null!;
@@ -39,11 +39,13 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
+        Follow(static () => !UserManager.stationLogin && Today.SaleType == SaleType.FleetGift, isForFleet => saleBanner.Active = isForFleet, 1);
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
         whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
         alreadySeenThisSession = true;
-        if (whatsNewButton.Active && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1)) WhatsNewMenuPanel.Open();
+        // Without the way back, closing them leaves the log to be read.
+        if (whatsNewButton.Active && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1)) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
     }
 
     public override void HandleClose()

@@ -39,6 +39,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room => (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity}", Color.White),
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item => (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 => (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
+            SaleType.Bonus when sale.SaleQuantity > 0 => (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity}", ridudivColour),
             _ => (null, "", Color.White),
         };
         if (sold.Goods.Length == 0) return null;
@@ -52,7 +53,9 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     private static void Tell(LiveOps sale)
     {
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
-        else AlertController.ShowAlert("Special Sale".Translate(), "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>"),
+        else AlertController.ShowAlert("Special Sale".Translate(), sale.SaleArgument > 0
+                ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
+                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate($"<color=yellow>{sale.SaleQuantity}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
             sprite: SpriteManager.GetSpriteByKey("iconCash"), canClickExterior: true);
     }
 }

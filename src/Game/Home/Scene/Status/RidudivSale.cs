@@ -25,6 +25,7 @@ internal static class RidudivSale
             SaleType.Room => Free(RoomManager.Instance.GetRoomDesignById(offer.SaleArgument)?.RoomName),
             SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
             SaleType.FleetGift => AllianceManager.Instance.PlayerOvAlliance == null ? "" : DescribeGift(offer),
+            _ when offer.SaleArgument < 1 => "",
             _ => $"{"On Sale:".Translate()} {"{0}% Free {1} on purchase".Translate(offer.SaleArgument, "Ridudiv".Translate())}",
         };
     }

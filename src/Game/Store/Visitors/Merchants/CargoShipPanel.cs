@@ -29,7 +29,11 @@ public sealed class CargoShipPanel : MerchantPanel
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
         offer.Follow(() => UserManager.Instance.user.UserHasDailyRewardStatus(box), isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
-        offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ => offer.UpdateUI());
+        offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
+        {
+            offer.UpdateUI();
+            offer.quantityText.Value = $"x{reward.quantity}";
+        });
     }
 
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
