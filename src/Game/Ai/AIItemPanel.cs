@@ -9,9 +9,8 @@ public sealed class AIItemPanel : Component
 {
     public Text titleText = null!, descriptionText = null!, applyButtonText = null!;
     public Image titleIcon = null!;
-    public SceneObject contentList = null!;
+    public ScrollList contentList = null!;
     public Button applyButton = null!;
-    public Template lineTemplate = null!;
 
     private OvItem? aiItem;
     private AiOwner? target;
@@ -66,9 +65,7 @@ public sealed class AIItemPanel : Component
         titleText.Color = design.Rarity.RarityColor();
         titleIcon.SetPicture(design.ImageSprite);
         descriptionText.Value = design.ItemDesignDescription.Translate();
-        SharedManager.Instance.DestroyAllChildObjects(contentList);
-        foreach (ItemDesignAction line in ItemManager.Instance.GetItemDesignActionsByItemDesignId(design.ItemDesignId))
-            lineTemplate.Create<AIContentSelection>(contentList).UpdateAIText(line.ItemDesignActionIndex, line.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "", line.ActionTypeDesign?.ActionTypeName.Translate() ?? "");
+        contentList.Show(BookLine.Of(design.ItemDesignId, target));
         applyButtonText.Value = (target == null ? "Copy AI" : "Apply").Translate();
         // A book that the player doesn't own can only be read.
         applyButton.Interactable = item != null || (target != null && presetId != 0);

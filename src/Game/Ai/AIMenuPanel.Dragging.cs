@@ -10,29 +10,33 @@ public sealed partial class AIMenuPanel
     /// <summary>Above the list, so that it can leave it.</summary>
     public SceneObject dragLayer = null!;
 
-    private AIMenuSelection? draggedRow;
+    /// <summary>As the orders lie on the screen, also while the player moves one.</summary>
+    private List<OvAIAction> order = [];
+
+    private OvAIAction? dragged;
     private SceneObject? floatingRow;
     private Vector2 pointer;
+
+    public int PlaceOf(OvAIAction line) => order.IndexOf(line);
 
     public void DragMoveAICommandEx(AIMenuSelection row, Vector2 pixel)
     {
         pointer = pixel;
-        if (draggedRow == null) PickUp(row);
-        if (floatingRow != null) floatingRow.Box.Position = dragLayer.Box.FromScreen(pixel);
-        if (PlaceAt(pixel) is { } place) draggedRow!.Object.Index = place;
-        RefreshAIContentUI();
+        if (dragged == null) PickUp(row);
+        floatingRow!.Box.Position = dragLayer.Box.FromScreen(pixel);
+        MakeRoom();
     }
 
     /// <summary>The order has had the place from which it was taken until now.</summary>
     public void EndDragMoveAICommandEx(int index)
     {
-        if (draggedRow is not { } row || floatingRow is not { } floating) return;
+        if (dragged is not { } line || floatingRow is not { } floating) return;
         SoundManager.Click();
-        draggedRow = null;
+        dragged = null;
         floatingRow = null;
         floating.Fade(0, GlideSeconds).Then(floating.Destroy);
-        row.SetHighlightColor(false);
-        MoveAICommand(index, row.Object.Index);
+        aiList.Chosen = null;
+        MoveAICommand(index, PlaceOf(line));
     }
 
     public void MoveAICommand(int origin, int target)
@@ -45,18 +49,12 @@ public sealed partial class AIMenuPanel
         });
     }
 
-    /// <summary>The rows count themselves anew.</summary>
-    public void RefreshAIContentUI()
-    {
-        foreach (SceneObject row in aiListContent.Children) row.Get<AIMenuSelection>()?.Refresh();
-    }
-
     private void PickUp(AIMenuSelection row)
     {
-        draggedRow = row;
-        row.SetHighlightColor(true);
-        AIMenuSelection copy = rowTemplate.Create<AIMenuSelection>(dragLayer);
-        copy.CopyWords(row);
+        dragged = row.Record;
+        aiList.Chosen = dragged;
+        AIMenuSelection copy = aiList.Row!.Create<AIMenuSelection>(dragLayer);
+        copy.Show(dragged, null);
         floatingRow = copy.Object;
         floatingRow.AcceptsPointer = false;
         floatingRow.Box.Size = row.Box.Size;
@@ -66,25 +64,30 @@ public sealed partial class AIMenuPanel
         Run(ScrollNearEnds());
     }
 
-    private int? PlaceAt(Vector2 pixel)
+    /// <summary>The others close up around the place over which the order hangs.</summary>
+    private void MakeRoom()
     {
-        for (int i = 0; i < aiListContent.Children.Count; i++)
-        {
-            Box row = aiListContent.Children[i].Box;
-            float height = row.FromScreen(pixel).Y - row.Rect.Y;
-            if (height >= 0 && height < row.Size.Y) return i;
-        }
-        return null;
+        Rect view = aiList.Box.Rect;
+        float fromTop = Math.Clamp(view.Y + view.Height - aiList.Box.FromScreen(pointer).Y, 0, view.Height - 1);
+        int place = Math.Clamp((int)((aiList.Scroll.Y + fromTop) / (aiList.RowHeight + aiList.Gap.Y)), 0, order.Count - 1);
+        if (place == PlaceOf(dragged!)) return;
+        order.Remove(dragged!);
+        order.Insert(place, dragged!);
+        aiList.Show(order);
     }
 
     private IEnumerator ScrollNearEnds()
     {
-        while (draggedRow != null)
+        while (dragged != null)
         {
             Rect view = aiList.Box.Rect;
             float height = aiList.Box.FromScreen(pointer).Y;
             float beyond = height < view.Y ? view.Y - height : height > view.Y + view.Height ? view.Y + view.Height - height : 0;
-            if (beyond != 0) aiList.Scroll += new Vector2(0, beyond * ScrollShare);
+            if (beyond != 0)
+            {
+                aiList.Scroll += new Vector2(0, beyond * ScrollShare);
+                MakeRoom();
+            }
             yield return Yielders.Get(ScrollPause);
         }
     }

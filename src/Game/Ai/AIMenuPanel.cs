@@ -13,14 +13,12 @@ namespace Orvane.Game.Ai;
 /// <summary>The orders of a room or a crew member. In a battle they are gone through from the first to the last.</summary>
 public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 {
-    public ScrollArea aiList = null!;
-    public SceneObject aiListContent = null!;
+    public ScrollList aiList = null!;
 
     /// <summary>In place of the list, for those who were used to it.</summary>
     public ClassicAIList classicList = null!;
 
     public Button newCommandButton = null!, deleteAllButton = null!, easyButton = null!;
-    public Template rowTemplate = null!;
 
     /// <summary>They differ from those for whom the panel was opened once the player has turned to others.</summary>
     public GameEntity selectedEntity { get; private set; } = null!;
@@ -34,7 +32,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     private static GameEntity SampleEntity => MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)
         ?? MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
 
-    private AiOwner Owner { get; set; } = null!;
+    internal AiOwner Owner { get; private set; } = null!;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
@@ -61,11 +59,11 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>A row for each order, in their order.</summary>
     public void InitializeAIMenu()
     {
-        SharedManager.Instance.DestroyAllChildObjects(aiListContent);
+        order = [.. Owner.Lines];
         aiList.Object.Active = FeatureManager.enableScrollViewAI;
         classicList.Object.Active = !FeatureManager.enableScrollViewAI;
-        if (FeatureManager.enableScrollViewAI) foreach (OvAIAction line in Owner.Lines) rowTemplate.Create<AIMenuSelection>(aiListContent).Show(this, line, Owner);
-        else classicList.Show(this, Owner);
+        if (FeatureManager.enableScrollViewAI) aiList.Show(order);
+        else classicList.Show(this, order);
         UpdateAIMenu();
     }
 

@@ -13,7 +13,7 @@ public sealed class ClassicAIList : Component
     public Button scrollUpButton = null!, scrollDownButton = null!;
     public Template rowTemplate = null!;
 
-    private AIMenuSelection[] rows = [];
+    private List<AIMenuSelection> rows = [];
     private AIMenuPanel? menu;
 
     /// <summary>The first order in view.</summary>
@@ -22,17 +22,11 @@ public sealed class ClassicAIList : Component
     private int? dragged, dropsAt;
     private Vector2 pointer;
 
-    public void Show(AIMenuPanel panel, AiOwner owner)
+    public void Show(AIMenuPanel panel, List<OvAIAction> lines)
     {
         menu = panel;
-        SharedManager.Instance.DestroyAllChildObjects(rowHolder);
-        rows = [.. owner.Lines.Select(line =>
-        {
-            AIMenuSelection row = rowTemplate.Create<AIMenuSelection>(rowHolder);
-            row.Show(panel, line, owner);
-            return row;
-        })];
-        topSelection = Math.Clamp(topSelection, 0, Math.Max(0, rows.Length - Window));
+        rows = rowTemplate.Fill(rowHolder, lines, static (AIMenuSelection row, OvAIAction line) => row.Show(line, null));
+        topSelection = Math.Clamp(topSelection, 0, Math.Max(0, rows.Count - Window));
         Place(0);
     }
 
@@ -49,7 +43,7 @@ public sealed class ClassicAIList : Component
             rows[index].Object.Alpha = HalfSeen;
             Run(ScrollNearEnds());
         }
-        dropsAt = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection, Math.Min(topSelection + Window, rows.Length) - 1);
+        dropsAt = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection, Math.Min(topSelection + Window, rows.Count) - 1);
         moveTarget.Active = true;
         moveTarget.Box.WorldPosition = Vector2.Transform(new(0, Top - (((dropsAt.Value - topSelection) + HalfSeen) * RowHeight)), rowHolder.Box.ToRoot);
     }
@@ -69,13 +63,13 @@ public sealed class ClassicAIList : Component
     private void Scroll(int step)
     {
         SoundManager.Click();
-        topSelection = Math.Clamp(topSelection + step, 0, Math.Max(0, rows.Length - Window));
+        topSelection = Math.Clamp(topSelection + step, 0, Math.Max(0, rows.Count - Window));
         Place(MoveSeconds);
     }
 
     private void Place(float seconds)
     {
-        for (int i = 0; i < rows.Length; i++)
+        for (int i = 0; i < rows.Count; i++)
         {
             SceneObject row = rows[i].Object;
             bool isSeen = i >= topSelection && i < topSelection + Window;
@@ -86,7 +80,7 @@ public sealed class ClassicAIList : Component
             row.Fade(isSeen ? 1 : 0, seconds);
         }
         scrollUpButton.Object.Active = topSelection > 0;
-        scrollDownButton.Object.Active = topSelection + Window < rows.Length;
+        scrollDownButton.Object.Active = topSelection + Window < rows.Count;
     }
 
     private IEnumerator ScrollNearEnds()
@@ -95,7 +89,7 @@ public sealed class ClassicAIList : Component
         {
             float height = rowHolder.Box.FromScreen(pointer).Y;
             if (height > Top && topSelection > 0) Scroll(-1);
-            else if (height < rowHolder.Box.Rect.Y && topSelection + Window < rows.Length) Scroll(1);
+            else if (height < rowHolder.Box.Rect.Y && topSelection + Window < rows.Count) Scroll(1);
             yield return Yielders.Get(ScrollPause);
         }
     }

@@ -20,7 +20,6 @@ public sealed partial class AiEditMenuPanel
         bool isLast = currentStep == CurrentAIEditStep.Confirm;
         confirmPanel.Active = isLast;
         descriptionPanel.Active = aiSelectionsPanel.Object.Active = confirmButton.Object.Active = !isLast;
-        foreach (SceneObject container in (SceneObject[])[leftContainer, selectedContainer, innerContainer, rightContainer]) SharedManager.Instance.DestroyAllChildObjects(container);
         if (currentStep == CurrentAIEditStep.Condition) DrawConditions();
         else if (currentStep == CurrentAIEditStep.Action) DrawActions();
         selectedContainer.Active = innerContainer.Active = rightContainer.Active = openSubject != null && currentStep == CurrentAIEditStep.Condition;
@@ -38,42 +37,44 @@ public sealed partial class AiEditMenuPanel
     /// <summary>What lies before the opened subject stays on its left, the rest makes room on its right.</summary>
     private void DrawConditions()
     {
-        if (AIManager.Instance.GetConditionTypeByID(Always) is { } always) Add(always, leftContainer);
-        else GameRun.Current.Log.Warning("The tables have no order that always holds.");
-        bool isPast = false;
-        foreach (IGrouping<AiSubject, ConditionTypeDesign> subject in AiOffer.Conditions(Owner))
-        {
-            bool isOpen = subject.Key == openSubject;
-            AIEditConditionCategoryButton button = categoryButtonTemplate.Create<AIEditConditionCategoryButton>(isOpen ? selectedContainer : isPast ? rightContainer : leftContainer);
-            button.SetCategory(subject.Key.Category, subject.Key.Parameter);
-            button.Object.Name = button.buttonText.Value;
-            button.SetFocus(isOpen);
-            button.Pressed = () => SelectAIConditionCategory(subject.Key);
-            if (!isOpen) continue;
-            isPast = true;
-            foreach (ConditionTypeDesign design in subject) Add(design, innerContainer);
-        }
+        ConditionTypeDesign? always = AIManager.Instance.GetConditionTypeByID(Always);
+        if (always == null) GameRun.Current.Log.Warning("The tables have no order that always holds.");
+        IGrouping<AiSubject, ConditionTypeDesign>[] subjects = [.. AiOffer.Conditions(Owner)];
+        int open = Array.FindIndex(subjects, subject => subject.Key == openSubject);
+        int before = open < 0 ? subjects.Length : open;
+        Show(leftContainer, always == null ? [] : [always]);
+        Show(leftContainer, subjects.Take(before));
+        Show(selectedContainer, subjects.Skip(before).Take(1));
+        Show(innerContainer, subjects.Skip(before).FirstOrDefault() ?? Enumerable.Empty<ConditionTypeDesign>());
+        Show(rightContainer, subjects.Skip(before + 1));
     }
 
     private void DrawActions()
     {
-        if (condition == null) return;
-        foreach (ActionTypeDesign design in AiOffer.Actions(Owner, condition))
+        Show(leftContainer, Enumerable.Empty<IGrouping<AiSubject, ConditionTypeDesign>>());
+        selectionButtonTemplate.Fill(leftContainer, condition == null ? [] : AiOffer.Actions(Owner, condition), (AIEditSelectionButton button, ActionTypeDesign design) =>
         {
-            AIEditSelectionButton button = selectionButtonTemplate.Create<AIEditSelectionButton>(leftContainer);
             button.Show(design, Owner);
             Bind(button, design == action, () => Select(design));
-        }
+        });
     }
 
-    private void Add(ConditionTypeDesign design, SceneObject container)
-    {
-        AIEditSelectionButton button = selectionButtonTemplate.Create<AIEditSelectionButton>(container);
-        button.Show(design);
-        Bind(button, design == condition, () => Select(design));
-    }
+    private void Show(SceneObject container, IEnumerable<ConditionTypeDesign> conditions) =>
+        selectionButtonTemplate.Fill(container, conditions, (AIEditSelectionButton button, ConditionTypeDesign design) =>
+        {
+            button.Show(design);
+            Bind(button, design == condition, () => Select(design));
+        });
 
-    private static void Bind(AIEditSelectionButton button, bool isChosen, Action pressed)
+    private void Show(SceneObject container, IEnumerable<IGrouping<AiSubject, ConditionTypeDesign>> subjects) =>
+        categoryButtonTemplate.Fill(container, subjects, (AIEditConditionCategoryButton button, IGrouping<AiSubject, ConditionTypeDesign> subject) =>
+        {
+            button.SetCategory(subject.Key.Category, subject.Key.Parameter);
+            button.Object.Name = button.buttonText.Value;
+            Bind(button, subject.Key == openSubject, () => SelectAIConditionCategory(subject.Key));
+        });
+
+    private static void Bind(AIEditButtonBase button, bool isChosen, Action pressed)
     {
         button.SetFocus(isChosen);
         button.Pressed = pressed;

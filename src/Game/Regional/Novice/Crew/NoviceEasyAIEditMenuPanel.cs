@@ -21,10 +21,10 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     /// <summary>Runs when orders were given.</summary>
     public Action? UseAICompleteAction;
 
-    private SceneObject aiItemPanel = null!, aiDetailsPanel = null!, aiTrans = null!, aiDetailsItemTrans = null!, noPresetText = null!;
-    private Template noviceEasyAIEditButtonItemTemplate = null!, aiDetailsItemTemplate = null!;
+    private SceneObject aiItemPanel = null!, aiDetailsPanel = null!, aiTrans = null!, noPresetText = null!;
+    private Template noviceEasyAIEditButtonItemTemplate = null!;
     private Button python1Button = null!, python2Button = null!;
-    private ScrollList presetList = null!;
+    private ScrollList presetList = null!, aiDetailsItemTrans = null!;
     private BeginnerAIDesign? chosen;
 
     /// <summary>0 while the player has no way to the one that they looked at last.</summary>
@@ -98,11 +98,8 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         chosen = offer.Design;
         aiItemPanel.Active = false;
         aiDetailsPanel.Active = true;
-        SharedManager.Instance.DestroyAllChildObjects(aiTrans);
-        noviceEasyAIEditButtonItemTemplate.Create<NoviceEasyAIEditButtonItem>(aiTrans).Show(offer, _ => ShowAIItemPanel());
-        SharedManager.Instance.DestroyAllChildObjects(aiDetailsItemTrans);
-        foreach (ItemDesignAction line in ItemManager.Instance.GetItemDesignActionsByItemDesignId(chosen.ItemDesignId))
-            aiDetailsItemTemplate.Create<AIContentSelection>(aiDetailsItemTrans).UpdateAIText(line.ItemDesignActionIndex, line.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "", Owner.NameOf(line.ActionTypeDesign).Translate());
+        noviceEasyAIEditButtonItemTemplate.Fill(aiTrans, [offer], (NoviceEasyAIEditButtonItem item, OfferedOrders orders) => item.Show(orders, _ => ShowAIItemPanel()));
+        aiDetailsItemTrans.Show(BookLine.Of(chosen.ItemDesignId, Owner));
     }
 
     /// <summary>What suits the room's line, or any crew member.</summary>
