@@ -10,10 +10,7 @@ public sealed class ItemSkinSelection : SkinSelectionBase
     {
         Skin? found = skinKey == 0 ? null : SkinManager.Instance.GetSkinBySkinSetIdAndSpriteId(skinKey, itemDesign.ImageSpriteId, 0, 0) ?? SkinManager.Instance
             .GetAllSkinsBySkinSetId(skinKey).Find(skin => Chains.From(itemDesign, static step => step.ParentDesign).Any(step => SkinRules.WornBy(step) == (skin.SkinType, skin.ReferenceId)));
-        SharedManager.Instance.DestroyAllChildObjects(selectionContainer);
-        SceneObject image = Stage.Create("item", selectionContainer);
-        image.Add<Image>();
-        image.SetImageSprite(found?.Sprite ?? itemDesign.ImageSprite, nativeSize: true);
+        selectionContainer.ShowPicture(found?.Sprite ?? itemDesign.ImageSprite);
         Describe(found, itemDesign.ItemDesignName);
     }
 }

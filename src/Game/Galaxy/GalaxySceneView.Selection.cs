@@ -215,15 +215,16 @@ public sealed partial class GalaxySceneView
     }
 
     /// <summary>What stands at a star, with what can be done about it.</summary>
-    public void UpdateSystemInfoPanelMarkerList(int starSystemId)
+    public void UpdateSystemInfoPanelMarkerList(int starSystemId) => ShowMarkers(GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId).Where(marker =>
     {
-        SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
-        foreach (OvSystemMarker marker in GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId))
+        bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
+            && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
+        return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+    }));
+
+    private void ShowMarkers(IEnumerable<OvSystemMarker> markers) =>
+        infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, markers, (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
         {
-            bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
-                && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
-            if (!marker.ShowOnSystemInfo || !marker.IsOnMap() || isElsewhere || marker.IsGalaxyShipMarker && !Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId)) continue;
-            GalaxyMapInfoMarkerPanel row = infoMarkerRow.Create<GalaxyMapInfoMarkerPanel>(galaxyMapInfoPanelMarkersContainer);
             (string text, Action<OvSystemMarker, Action?>? action) = marker switch
             {
                 { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } => ("Collect", CollectMarker),
@@ -232,8 +233,7 @@ public sealed partial class GalaxySceneView
                 _ => ("", (Action<OvSystemMarker, Action?>?)null),
             };
             row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "", action == null ? null : () => action(marker, row.ReenableButton));
-        }
-    }
+        });
 
     /// <summary>The argument means nothing: it is always where the player's ship is heading.</summary>
     public void SafeSelectSystemNodeEntityy(int starSystemId)
@@ -294,7 +294,7 @@ public sealed partial class GalaxySceneView
 
     private void ShowJourney()
     {
-        SharedManager.Instance.DestroyAllChildObjects(galaxyMapInfoPanelMarkersContainer);
+        ShowMarkers([]);
         int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
         string start = $"<color=yellow>{TitleOf(from)}</color>", goal = $"<color=yellow>{TitleOf(to)}</color>";
         bool hasStart = from != to;

@@ -15,7 +15,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     public SceneObject hpPanel = null!, requirementsContainer = null!, rewardPanel = null!, rewardContainer = null!, routeContainer = null!;
     public RequirementsPanel requirementsPanel = null!;
     public Button interactButton = null!;
-    public Template rewardTemplate = null!, routeButtonTemplate = null!, routeLinkTemplate = null!;
+    public Template rewardTemplate = null!, routeButtonTemplate = null!;
 
     /// <summary>Runs when the player has decided to meet the ship and the panel is closed.</summary>
     public Action? interactAction { get; set; }
@@ -86,20 +86,17 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         if (titleIcon.Object.Active) titleIcon.SetPicture(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"));
         interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!").Translate().ToUpperInvariant();
         rewardPanel.Active = isFoe && marker.Rewards.Length > 0;
-        SharedManager.Instance.DestroyAllChildObjects(rewardContainer);
-        if (rewardPanel.Active)
-            foreach (OvResourceGroup reward in marker.Rewards) rewardTemplate.Create<MarkerInfoReward>(rewardContainer).InitializeReward(reward);
+        if (rewardPanel.Active) rewardTemplate.Fill(rewardContainer, marker.Rewards, static (MarkerInfoReward cell, OvResourceGroup reward) => cell.InitializeReward(reward));
     }
 
     private void ShowRoute()
     {
-        SharedManager.Instance.DestroyAllChildObjects(routeContainer);
         int here = Subject.IsWaitingForTravelCooldown ? Subject.OriginStarSystemId : Subject.NextStarSystemId;
-        foreach (int id in Subject.FullTravelPath)
+        routeButtonTemplate.Fill(routeContainer, Subject.FullTravelPath.Index(), (MarkerInfoTravelRouteButton step, (int Place, int StarSystem) star) =>
         {
-            if (routeContainer.Children.Any(static step => !step.IsDestroyed)) routeLinkTemplate.Create(routeContainer);
-            routeButtonTemplate.Create<MarkerInfoTravelRouteButton>(routeContainer).InitializeButton(TitleOf(id, false), () => SystemLinkClicked(id), id == here);
-        }
+            step.link.Active = star.Place > 0;
+            step.InitializeButton(TitleOf(star.StarSystem, false), () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
+        });
     }
 
     private void ShowExpiry(int seconds)

@@ -20,8 +20,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
         TimeSpan left = record.AvailableTo - SharedManager.Instance.CurrentTime();
         timeText.Value = left < longest ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "";
         Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
-        SharedManager.Instance.DestroyAllChildObjects(attemptsPanel);
-        for (int i = 0; i < (record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay); i++)
-            attemptsBoxTemplate.Create<Image>(attemptsPanel).SetPicture(SpriteManager.GetSpriteByKey(i < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty"));
+        attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),
+            (Image box, int place) => box.SetPicture(SpriteManager.GetSpriteByKey(place < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty")));
     }
 }

@@ -13,8 +13,6 @@ public sealed class SituationTimerPanel : Component
 
     public void InitializeSituationTimers()
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        situationTimers.Clear();
         UpdateSituationTimers();
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }

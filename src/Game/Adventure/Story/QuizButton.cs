@@ -1,13 +1,13 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Store.Crates;
 
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>One of the answers. Any number can be picked.</summary>
 public sealed class QuizButton : Component
 {
-    public SceneObject container = null!;
+    public PrizePicture picture = null!;
     public Image frame = null!;
     public Text nameText = null!, typeText = null!;
 
@@ -17,18 +17,12 @@ public sealed class QuizButton : Component
     public void SetAnswer(OvResourceGroup option)
     {
         answer = option;
-        if (option.resourceType == CurrencyType.Character && CharacterManager.Instance.GetCharacterDesignByID(option.resourceId) is { } somebody)
-        {
-            OvCharacter member = new() { CharacterDesignId = somebody.CharacterDesignId, CharacterName = somebody.CharacterDesignName, Level = 1 };
-            member.InitializeCharacter();
-            CrewCards.Stand(container, member);
-            Name(somebody.CharacterDesignName, somebody.RarityString);
-        }
+        selected = false;
+        picture.Show(option);
+        if (option.resourceType == CurrencyType.Character && CharacterManager.Instance.GetCharacterDesignByID(option.resourceId) is { } somebody) Name(somebody.CharacterDesignName, somebody.RarityString);
         else if (option.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(option.resourceId) is { } thing)
-        {
-            Stage.Templates.Create("GenericCenterObject", container).SetImageSprite(thing.ImageSprite);
             Name(thing.ItemDesignName, thing.ItemSubType == 0 ? "" : thing.ItemSubType.ToReadableString());
-        }
+        else Name("", "");
         UpdateButtonState();
     }
 

@@ -24,7 +24,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     public Button submitButton = null!;
     public Template quizButtonTemplate = null!;
 
-    private readonly List<QuizButton> quizButtons = [];
+    private List<QuizButton> quizButtons = [];
     private int asked;
 
     /// <summary>The player meets the questions while the game starts; otherwise an alarm brought them here.</summary>
@@ -101,14 +101,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         quizQuestionText.Value = quiz.Question.Translate();
         quizQuestionImage.Object.Active = hasPicture;
         if (hasPicture) quizQuestionImage.Sprite = AssetFileManager.Instance.ConvertBase64StringToSprite(quiz.ImageQuestion);
-        SharedManager.Instance.DestroyAllChildObjects(quizQuestionContentPanel);
-        quizButtons.Clear();
-        foreach (OvResourceGroup option in quiz.Options)
-        {
-            QuizButton tile = quizButtonTemplate.Create<QuizButton>(quizQuestionContentPanel);
-            tile.SetAnswer(option);
-            quizButtons.Add(tile);
-        }
+        quizButtons = quizButtonTemplate.Fill(quizQuestionContentPanel, quiz.Options, static (QuizButton tile, OvResourceGroup option) => tile.SetAnswer(option));
     }
 
     private void SubmitAnswers()

@@ -19,6 +19,8 @@ public sealed partial class StorySceneController
     /// <summary>Whose choices stand there.</summary>
     private int displayMissionEventId;
 
+    private bool hasChoices;
+
     /// <summary>The player has made a choice. It may be paid for when the server agrees.</summary>
     public void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
@@ -33,7 +35,7 @@ public sealed partial class StorySceneController
     private void Read(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false)
     {
         storySelectionPanel.Active = false;
-        if (!waits && !keepsChoices) SharedManager.Instance.DestroyAllChildObjects(storySelectionPanel);
+        if (!waits && !keepsChoices) FillChoices([]);
         displayMissionEventId = 0;
         // The results take the place of what was said to the vote.
         teller.waitsAtEnd = keepsChoices;
@@ -70,8 +72,14 @@ public sealed partial class StorySceneController
         if (isVote) ShowContinue("View Results");
         if (displayMissionEventId == missionEvent!.MissionEventId) return;
         displayMissionEventId = missionEvent.MissionEventId;
-        foreach (OvMissionEvent way in ways) storySelectionTemplate.Create<StorySelection>(storySelectionPanel).Offer(way, SelectStoryEvent);
+        FillChoices(ways);
         ShowChoices();
+    }
+
+    private void FillChoices(List<OvMissionEvent> ways)
+    {
+        hasChoices = ways.Count > 0;
+        storySelectionTemplate.Fill(storySelectionPanel, ways, (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
     }
 
     /// <summary>They take no clicks before they can be read.</summary>

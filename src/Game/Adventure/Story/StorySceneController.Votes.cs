@@ -46,7 +46,7 @@ public sealed partial class StorySceneController
         SceneObject panel = voteResultsPanel.Object;
         panel.Active = true;
         voteResultsPanel.UpdateUI(currentMission!, voteResults, playerVote);
-        cancelButton.Object.Active = storySelectionPanel.Children.Count > 0;
+        cancelButton.Object.Active = hasChoices;
         cancelButton.Interactable = false;
         cancelButtonText.Value = "Back".Translate();
         continueButton.Object.Active = false;

@@ -19,11 +19,10 @@ public sealed class VoteResultChartElement : Component
         voteResult = result;
         selectedVoteIcon.Active = isPlayerVote;
         voteBar.Color = new Color(0, 1, 1).Faded(isPlayerVote ? 1 : OthersAlpha);
-        if (result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number) && SituationManager.Instance.GetSituationDesignById(number) is { } situation)
-        {
-            title = situation.SituationName.Translate();
-            description = situation.SituationDescription.Translate();
-        }
+        SituationDesign? situation = result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
+            ? SituationManager.Instance.GetSituationDesignById(number) : null;
+        title = situation?.SituationName.Translate() ?? "";
+        description = situation?.SituationDescription.Translate() ?? "";
         UpdateUI();
     }
 

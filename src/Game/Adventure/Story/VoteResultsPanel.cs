@@ -17,9 +17,7 @@ public sealed class VoteResultsPanel : Component
     public void UpdateUI(MissionDesign linkedMissionDesign, List<VoteResult> voteResults, Vote? playerVote)
     {
         totalVotesCountText.Value = $"{voteResults.Sum(static result => result.TotalVotes)}";
-        SharedManager.Instance.DestroyAllChildObjects(chartContentPanel);
-        foreach (VoteResult result in voteResults)
-            voteResultTemplate.Create<VoteResultChartElement>(chartContentPanel).Initialize(result, playerVote?.MissionEventId == result.MissionEventId);
+        voteResultTemplate.Fill(chartContentPanel, voteResults, (VoteResultChartElement bar, VoteResult result) => bar.Initialize(result, playerVote?.MissionEventId == result.MissionEventId));
         timer?.Stop();
         timer = Run(CountDown(linkedMissionDesign));
     }

@@ -75,21 +75,17 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private void UpdateUI()
     {
         if (Marker is not { } marker) return;
-        SharedManager.Instance.DestroyAllChildObjects(purchaseContainer);
-        SharedManager.Instance.DestroyAllChildObjects(playerInventoryPanel);
         int count = Math.Min(marker.Rewards.Length, marker.Costs.Length);
-        for (int i = 0; i < count; i++)
+        purchaseTemplate.Fill(purchaseContainer, Enumerable.Range(0, count), (GalaxyMerchantPurchase offer, int i) =>
         {
-            int index = i;
             OvResourceGroup reward = marker.Rewards[i];
-            GalaxyMerchantPurchase offer = purchaseTemplate.Create<GalaxyMerchantPurchase>(purchaseContainer);
             offer.Object.Name = $"offer-{i}";
-            offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, index), i == marker.Rewards.Length - 1);
+            offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
             bool isFull = MerchantDeal.RoomFor(reward) <= 0;
             offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i), (isFull ? "Limited" : "Purchased").Translate());
-        }
-        foreach (OvResourceGroup cost in marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)))
-            playerInventoryTemplate.Create<CostButtonUI>(playerInventoryPanel).InitializeCost(new(cost) { quantity = Held(cost) });
+        });
+        playerInventoryTemplate.Fill(playerInventoryPanel, marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
+            static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = Held(cost) }));
     }
 
     private void PurchaseItem(OvSystemMarker marker, int index)

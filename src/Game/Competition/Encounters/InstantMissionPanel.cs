@@ -77,17 +77,19 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         }
         List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, true).FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
-        else if (!string.IsNullOrWhiteSpace(ways[0].Title))
-            foreach (OvMissionEvent way in ways) storySelectionTemplate.Create<StorySelection>(buttonsPanel).Offer(way, SelectStoryEvent);
+        else if (!string.IsNullOrWhiteSpace(ways[0].Title)) Offer(ways);
         else SelectStoryEvent(Draw(ways)!);
     }
+
+    private void Offer(List<OvMissionEvent> ways) =>
+        storySelectionTemplate.Fill(buttonsPanel, ways, (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
         isDecided = true;
         missionEvent = selectedEvent;
         if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
-        SharedManager.Instance.DestroyAllChildObjects(buttonsPanel);
+        Offer([]);
         teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections);
     }
 

@@ -13,6 +13,7 @@ public sealed class HazardInfoButton : Component
     {
         background = newBackground;
         icon.SetPicture(newBackground.HazardIconSprite);
+        infoPanel.Active = false;
     }
 
     public void ShowHazardInfo()

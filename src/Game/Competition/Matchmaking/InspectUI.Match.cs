@@ -205,12 +205,11 @@ public sealed partial class InspectUI
 
     private void ShowHazard(OvBackground? place)
     {
-        SharedManager.Instance.DestroyAllChildObjects(activeHazardsPanel);
         bool isDangerous = FeatureManager.hazardsEnabled && place is { HazardType: not HazardType.None };
         activeHazardsPanel.Active = isDangerous;
         hazardEffect.Object.Active = isDangerous && place!.HazardEffectSprite != null;
         if (!isDangerous) return;
-        hazardInfoButtonTemplate.Create<HazardInfoButton>(activeHazardsPanel).SetHazardBackground(place!);
+        hazardInfoButtonTemplate.Fill(activeHazardsPanel, [place!], static (HazardInfoButton button, OvBackground danger) => button.SetHazardBackground(danger));
         hazardEffect.SetPicture(place!.HazardEffectSprite);
     }
 

@@ -9,14 +9,9 @@ public sealed class Segments : Component
     public Color missing;
 
     /// <summary>The last piece that is reached may be reached only in part.</summary>
-    public void Show(int count, double reached)
+    public void Show(int count, double reached) => piece.Fill(Object, Enumerable.Range(0, count), (Image shown, int place) =>
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        for (int i = 0; i < count; i++)
-        {
-            Image shown = piece.Create<Image>(Object);
-            if (reached > i) shown.FillAmount = (float)Math.Min(reached - i, 1);
-            else shown.Color = missing;
-        }
-    }
+        shown.FillAmount = reached > place ? (float)Math.Min(reached - place, 1) : 1;
+        shown.Color = reached > place ? Color.White : missing;
+    });
 }

@@ -19,7 +19,14 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private Image iconImage = null!;
     private SceneObject contentContainer = null!, limitedContentContainer = null!;
     private Button buyButton = null!;
+    private Sprite? ownGround;
     private bool isBuying;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        ownGround = Object.Get<Image>()!.Sprite;
+    }
 
     protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText), _ => UpdateUI());
 
@@ -28,7 +35,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     {
         bool isLarge = record.Grids == 4;
         Object.GetOrAdd<LayoutElement>().Flexible = record.Grids switch { 4 => new(2, 2), 2 => new(2, 1), _ => Vector2.One };
-        if (record.BackgroundSpriteId != 0) Object.SetPicture(SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId));
+        Object.Get<Image>()!.Sprite = record.BackgroundSpriteId == 0 ? ownGround : SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId)?.EngineSprite;
         title.Value = record.RewardName;
         OvResourceGroup? prize = OvResourceGroup.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
         CharacterDesign? member = prize?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
@@ -36,6 +43,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         iconImage.Object.Active = member == null && room == null;
         iconImage.Box.Extent = new(isLarge ? LargeIcon : SmallIcon);
         iconImage.SetPicture(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"));
+        contentContainer.Active = !iconImage.Object.Active;
         if (member != null) CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
         if (room != null) RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
         UpdateUI();

@@ -37,8 +37,7 @@ public sealed class TournamentRewardShopTab : Component
 
     private void AssetDownloadFinished(RewardDesign[] offers)
     {
-        SharedManager.Instance.DestroyAllChildObjects(gridContentContainer.Object);
-        foreach (RewardDesign design in offers) cellTemplate.Create<TournamentRewardShopCell>(gridContentContainer.Object).Show(design, null);
+        cellTemplate.Fill(gridContentContainer.Object, offers, static (TournamentRewardShopCell cell, RewardDesign design) => cell.Show(design, null));
         gridContentContainer.ForceUpdateLayout();
         loadingText.Active = false;
     }

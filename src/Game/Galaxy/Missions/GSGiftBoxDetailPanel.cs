@@ -19,7 +19,6 @@ public sealed class GSGiftBoxDetailPanel : Component
     public void UpdateGift()
     {
         StopRoutines();
-        SharedManager.Instance.DestroyAllChildObjects(giftContainer);
         Run(LayOut());
     }
 
@@ -35,9 +34,9 @@ public sealed class GSGiftBoxDetailPanel : Component
 
     private IEnumerator LayOut()
     {
-        foreach (OvResourceGroup reward in _ovResourceGroups)
+        for (int shown = 1; shown <= _ovResourceGroups.Length; shown++)
         {
-            giftTemplate.Create<GSReward>(giftContainer).UpdateUI(reward);
+            giftTemplate.Fill(giftContainer, _ovResourceGroups.Take(shown), static (GSReward gift, OvResourceGroup reward) => gift.UpdateUI(reward));
             yield return Yielders.Get(0.1f);
         }
     }

@@ -25,6 +25,8 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         lastClickedDate = Stage.Clock.RealNow;
         markerButton.Object.Active = !string.IsNullOrWhiteSpace(buttonText);
         markerButtonText.Value = buttonText;
+        markerProgressText.Value = "";
+        progressBar.FillAmount = 0;
         UpdateMarkerPanelDisplay();
     }
 

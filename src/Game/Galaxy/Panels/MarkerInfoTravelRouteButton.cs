@@ -6,6 +6,9 @@ public sealed class MarkerInfoTravelRouteButton : Component
     public Button button = null!;
     public Text buttonText = null!;
 
+    /// <summary>The way here from the star before.</summary>
+    public SceneObject link = null!;
+
     private Action? buttonAction;
 
     public void InitializeButton(string systemName, Action? clickAction, bool isCurrentSystem)

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Menus;
@@ -19,6 +20,13 @@ public sealed class CostButtonUI : Component
         icon.SetPicture(resourceGroup.GetSpriteForReward());
         Object.Interactable = TutorialManager.TutorialUIUnlocked;
         Object.AcceptsPointer = TutorialManager.TutorialUIUnlocked && !Configuration.isChinaBuild;
+    }
+
+    /// <summary>The same in the colour that tells whether the player can pay it.</summary>
+    public void InitializePrice(OvResourceGroup price)
+    {
+        InitializeCost(price);
+        text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
     }
 
     public void ShowInfo()

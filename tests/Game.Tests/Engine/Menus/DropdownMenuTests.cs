@@ -37,11 +37,11 @@ public sealed class DropdownMenuTests
     {
         Toggle(SortType.HP);
         bench.Run(0.2f);
-        Assert.Equal(["Name", "LVL", "ID", "Rarity"], menu.Object.GetAllBelow<Text>().Select(text => text.Value).Take(4));
-        ScrollArea list = menu.Object.GetBelow<ScrollArea>()!;
+        ScrollList list = menu.dropdownList;
+        Assert.Equal("HP", list.RowOf((int)SortType.HP)!.GetBelow<Text>()!.Value);
         Assert.True(list.Scroll.Y > 0);
 
-        SceneObject cell = menu.dropdownListContainer.Children[(int)SortType.ATK];
+        SceneObject cell = list.RowOf((int)SortType.ATK)!;
         cell.Name = "attackCell";
         bench.Click("attackCell");
         float before = list.Scroll.Y;

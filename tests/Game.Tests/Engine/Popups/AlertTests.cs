@@ -145,7 +145,7 @@ public sealed class AlertTests
         Assert.Equal("3", bench.TextOf("button"));
         AlertController.ShowRewardsAlert("Title", "Message", [new(CurrencyType.Gas, 8)]);
         bench.Run(0.5f);
-        Assert.Single(bench.Named("rewardsListContainer").Children);
+        Assert.Single(bench.Named("rewardsListContainer").Children, static row => row.Active);
     }
 
     [Fact]

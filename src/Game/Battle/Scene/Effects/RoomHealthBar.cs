@@ -12,10 +12,11 @@ public sealed class RoomHealthBar : Component
 
     public void UpdateBars()
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        for (int i = 0; i <= numberOfBars; i++)
+        while (Object.Children.Count <= numberOfBars) Stage.Create("bar", Object).Add<Image>();
+        for (int i = 0; i < Object.Children.Count; i++)
         {
-            Image bar = Stage.Create("bar", Object).Add<Image>();
+            Image bar = Object.Children[i].Get<Image>()!;
+            bar.Object.Active = i <= numberOfBars;
             bar.Sprite = barSprite;
             bar.SortingLayer = sortingLayerName;
             bar.Box.Size = new(barWidth, barHeight);

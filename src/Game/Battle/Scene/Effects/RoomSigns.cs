@@ -25,9 +25,9 @@ internal sealed class RoomSigns(RoomBattleEntity room)
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
     private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
-    private SceneObject? fire;
+    private SceneObject? fire, defence;
     private (double Points, bool IsPaused) shown = (-1, false);
-    private bool isBroken, isReinforced;
+    private bool isBroken;
     private float untilSpark;
 
     public void Refresh(float seconds)
@@ -37,7 +37,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         for (int i = 0; i < covers.Length; i++)
             if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
-        if (room.TempDefense > 0 != isReinforced) ShowDefence(figure);
+        if (Begins(room.TempDefense > 0, ref defence)) defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
         if (isBroken) Spark(seconds);
     }
@@ -61,13 +61,6 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (breaks == isBroken) return;
         isBroken = breaks;
         figure.ShowDestroyed(breaks);
-    }
-
-    private void ShowDefence(RoomFigure figure)
-    {
-        isReinforced = !isReinforced;
-        SharedManager.Instance.DestroyAllChildObjects(figure.statusIconContainer);
-        if (isReinforced) figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4);
     }
 
     private static SceneObject Cover(SceneObject frame, string animation, float rim, ImageMode mode)

@@ -7,10 +7,8 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 public class DropdownMenu : Component
 {
     private const float FadeSeconds = 0.1f;
-    private static readonly Color chosen = new(0, 1, 0);
 
-    public SceneObject dropdownListContainer = null!;
-    public Template dropdownCellTemplate = null!;
+    public ScrollList dropdownList = null!;
 
     /// <summary>Hears the index of the chosen cell.</summary>
     public Action<int>? cellClickedDelegate;
@@ -51,25 +49,18 @@ public class DropdownMenu : Component
     public void ReloadFilters()
     {
         if (numberOfCellsDelegate == null) return;
-        SharedManager.Instance.DestroyAllChildObjects(dropdownListContainer);
         string left = "Creator".Translate();
-        // A callback may go while the cells are being made.
+        List<DropdownEntry> entries = [];
+        // A callback may go while it is being asked.
         for (int i = 0; i < numberOfCellsDelegate?.Invoke(); i++)
         {
             string title = titleAtIndexDelegate?.Invoke(i) ?? "";
-            if (title != left) CreateCell(title, spriteAtIndexDelegate?.Invoke(i), i);
+            if (title != left) entries.Add(new(i, title, spriteAtIndexDelegate?.Invoke(i)));
         }
-    }
-
-    public void CreateCell(string cellText, SpriteDesign? sprite, int index)
-    {
-        DropdownMenuCell cell = dropdownCellTemplate.Create<DropdownMenuCell>(dropdownListContainer);
-        cell.Object.Name = cellText;
-        cell.UpdateUI(cellText, sprite);
-        cell.clickAction = () => cellClickedDelegate?.Invoke(index);
-        if (index != currentSelectedIndex) return;
-        if (cell.Object.Get<Image>() is { } image) image.Color = chosen;
-        if (dropdownListContainer.GetAbove<ScrollArea>() is { } list) list.Scroll = new(0, cell.Box.Size.Y * index);
+        dropdownList.Show(entries, entry => cellClickedDelegate?.Invoke(entry.Index));
+        int current = entries.FindIndex(entry => entry.Index == currentSelectedIndex);
+        dropdownList.Chosen = current < 0 ? null : entries[current];
+        if (current >= 0) dropdownList.JumpTo(current);
     }
 
     public void SetCurrentIndex(int index) => currentSelectedIndex = index;

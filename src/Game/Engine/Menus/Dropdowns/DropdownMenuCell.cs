@@ -1,22 +1,24 @@
 namespace Orvane.Game.Engine.Menus.Dropdowns;
 
-public sealed class DropdownMenuCell : Component
+public sealed class DropdownMenuCell : ListRow<DropdownEntry>
 {
+    private static readonly Color chosen = new(0, 1, 0);
+
     public Text buttonText = null!;
     public Image? buttonIcon;
-    public Action? clickAction;
-
-    public void UpdateUI(string title, SpriteDesign? sprite)
-    {
-        buttonText.Value = title;
-        if (buttonIcon == null) return;
-        buttonIcon.Object.Active = sprite != null;
-        buttonIcon.SetImageSprite(sprite, false);
-    }
 
     public void CellClicked()
     {
         SoundManager.Click();
-        clickAction?.Invoke();
+        Pick();
     }
+
+    protected override void Fill(DropdownEntry record)
+    {
+        Object.Name = record.Title;
+        buttonText.Value = record.Title;
+        buttonIcon?.ShowAny(record.Sprite);
+    }
+
+    protected override void Mark(bool isChosen) => Object.Get<Image>()!.Color = isChosen ? chosen : Color.White;
 }

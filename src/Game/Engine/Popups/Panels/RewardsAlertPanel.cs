@@ -11,8 +11,6 @@ public sealed class RewardsAlertPanel : Component
     {
         Object.Get<AlertDialog>()!.ShowAlertPanel(content);
         if (resourceGroups == null) return;
-        SharedManager.Instance.DestroyAllChildObjects(rewardsListContainer);
-        foreach (OvResourceGroup reward in resourceGroups)
-            rewardItemTemplate.Create<RewardsAlertItem>(rewardsListContainer).UpdateUI(reward);
+        rewardItemTemplate.Fill(rewardsListContainer, resourceGroups, static (RewardsAlertItem item, OvResourceGroup reward) => item.UpdateUI(reward));
     }
 }

@@ -50,6 +50,10 @@ public static class EngineExtensions
         image.SetPicture(sprite);
     }
 
+    /// <summary>A picture in the middle of a place that has none of its own, in place of the one before.</summary>
+    public static void ShowPicture(this SceneObject place, SpriteDesign? sprite) =>
+        place.Stage.Templates.Get("GenericCenterObject").Fill(place, [sprite], static (Image image, SpriteDesign? shown) => image.SetImageSprite(shown));
+
     /// <summary>Stretched, with the borders as they are.</summary>
     public static void SetFrame(this SceneObject? obj, SpriteDesign? sprite) => obj.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
 

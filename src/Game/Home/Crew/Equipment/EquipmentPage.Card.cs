@@ -20,7 +20,6 @@ public sealed partial class EquipmentPage
 
     public void UpdateSelectedItemInfo()
     {
-        SharedManager.Instance.DestroyAllChildObjects(equipItemStatsPanel);
         equipItemProfileImage.Object.Active = selectedItem != null;
         if (selectedItem is not { ItemDesign: { } design } item || Member is not { } member)
         {
@@ -31,6 +30,7 @@ public sealed partial class EquipmentPage
             equipButtonText.Value = "Equip".Translate();
             equipButton.Interactable = false;
             upgradeButton.Object.Active = false;
+            ShowStats([]);
             return;
         }
         equipItemProfileImage.SetPicture(design.LogoSprite ?? design.ImageSprite);
@@ -43,14 +43,10 @@ public sealed partial class EquipmentPage
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButton.Interactable = isWorn || item.QuantityAvailable > 0;
         equipButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
-        AddStat(design.EnhancementType, design.EnhancementValue);
-        AddStat(item.BonusEnhancementType, item.BonusEnhancementValue);
+        ShowStats([(design.EnhancementType, design.EnhancementValue), (item.BonusEnhancementType, item.BonusEnhancementValue)]);
 
-        void AddStat(EnhancementType type, double value)
-        {
-            if (type != EnhancementType.None)
-                equipmentStatsTemplate.Create<EquipmentStats>(equipItemStatsPanel).UpdateUI(type, EquipmentStats.ValueOf(design, type, value), false);
-        }
+        void ShowStats(IEnumerable<(EnhancementType, double)> stats) => equipmentStatsTemplate.Fill(equipItemStatsPanel, stats.Where(static stat => stat.Item1 != EnhancementType.None),
+            (EquipmentStats line, (EnhancementType Type, double Value) stat) => line.UpdateUI(stat.Type, EquipmentStats.ValueOf(selectedItem!.ItemDesign!, stat.Type, stat.Value), false));
     }
 
     /// <summary>Puts the chosen item on, or takes it off. What is chosen meanwhile doesn't matter.</summary>

@@ -140,24 +140,21 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     /// <summary>One star after the other, and then all together; the two highest rarities have a badge that grows.</summary>
     private IEnumerator ShowRarity(Rarity rarity)
     {
-        SharedManager.Instance.DestroyAllChildObjects(crewPurchaseRarityPanel);
+        List<Image> badges = CrewCards.ShowRarity(crewPurchaseRarityPanel, rarityStarTemplate, rarity);
+        foreach (Image badge in badges) badge.Object.Active = false;
         yield return Yielders.Get(BadgeDelay);
-        if (rarity is Rarity.Special or Rarity.Legendary)
+        bool isAlone = rarity is Rarity.Special or Rarity.Legendary;
+        foreach (Image badge in badges)
         {
-            CrewCards.ShowRarity(crewPurchaseRarityPanel, rarityStarTemplate, rarity);
-            foreach (SceneObject badge in crewPurchaseRarityPanel.Children) Stage.Tweens.Change(badge, 1, share => badge.Box.Scale = new(share * BadgeSize));
-            yield break;
-        }
-        List<SceneObject> stars = [];
-        for (int i = 0; i <= (int)rarity; i++)
-        {
-            stars.Add(rarityStarTemplate.Create(crewPurchaseRarityPanel));
-            Swell(stars[i]);
+            badge.Object.Active = true;
+            if (isAlone) Stage.Tweens.Change(badge.Object, 1, share => badge.Box.Scale = new(share * BadgeSize));
+            else Swell(badge);
             yield return Yielders.Get(StarPause);
         }
+        if (isAlone) yield break;
         yield return Yielders.Get(StarPause);
-        foreach (SceneObject star in stars) Swell(star);
+        badges.ForEach(Swell);
     }
 
-    private void Swell(SceneObject star) => Stage.Tweens.Change(star, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
+    private void Swell(Image star) => Stage.Tweens.Change(star.Object, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
 }

@@ -38,6 +38,7 @@ public sealed class CrewMergeTierPanel : Component
         gradient.Object.Active = state;
         gradient.Color = tiers[tier].Ground;
         lockIcon.Object.Active = !state;
+        lockIcon.Object.Alpha = 1;
         lockIcon.SetPicture(SpriteManager.GetSpriteByKey("FavouriteLock_On"));
         frameOutline.Color = state ? Color.White : dark;
     }

@@ -118,7 +118,6 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;
-        SharedManager.Instance.DestroyAllChildObjects(abilityList);
-        abilityCellTemplate.Create<AbilityInfoPanelCell>(abilityList).Fill(group);
+        abilityCellTemplate.Fill(abilityList, [group], static (AbilityInfoPanelCell cell, ProcessedCharacterCollection collection) => cell.Fill(collection));
     }
 }

@@ -26,22 +26,20 @@ public sealed partial class CharacterMenuPanel
 
     public void UpdateMergePanel()
     {
-        SharedManager.Instance.DestroyAllChildObjects(mergeTierContainer);
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         if (_lastBoostLevel < 0) _lastBoostLevel = record.BoostLevel;
         bool isHigher = record.BoostLevel > _lastBoostLevel;
         _lastBoostLevel = record.BoostLevel;
-        foreach ((int tier, int bonus) in design.BoostValues.Index())
+        mergeTierTemplate.Fill(mergeTierContainer, design.BoostValues.Index(), (CrewMergeTierPanel panel, (int Place, int Bonus) tier) =>
         {
-            CrewMergeTierPanel panel = mergeTierTemplate.Create<CrewMergeTierPanel>(mergeTierContainer);
-            panel.InitializeUI(tier, bonus);
-            bool isNew = isHigher && tier + 1 == record.BoostLevel;
-            panel.SetUIState(tier < record.BoostLevel && !isNew);
-            if (!isNew) continue;
+            panel.InitializeUI(tier.Place, tier.Bonus);
+            bool isNew = isHigher && tier.Place + 1 == record.BoostLevel;
+            panel.SetUIState(tier.Place < record.BoostLevel && !isNew);
+            if (!isNew) return;
             panel.PlayAnimation();
             panel.Object.After(TurnAfter, PlayMergeAnimation);
             panel.Object.After(TurnAfter + UnlockAfter, () => panel.SetUIState(true));
-        }
+        });
         mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length && Array.Exists(Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
     }
 

@@ -59,30 +59,26 @@ internal static class CrewCards
     }
 
     /// <summary>The two highest rarities have a badge of their own.</summary>
-    public static void ShowRarity(SceneObject row, Template badge, Rarity rarity)
+    public static List<Image> ShowRarity(SceneObject row, Template badge, Rarity rarity)
     {
-        SharedManager.Instance.DestroyAllChildObjects(row);
         (string picture, int count) = rarity switch
         {
             Rarity.Special => ("CharacterRarityLevelIcon_2", 1),
             Rarity.Legendary => ("LegendaryCharactersBadge", 1),
             _ => ("CharacterRarityLevelIcon", (int)rarity + 1),
         };
-        for (int i = 0; i < count; i++) SharedManager.Instance.CreateSceneObjectWithSprite(badge, row, SpriteManager.GetSpriteByKey(picture), Vector2.One);
+        return badge.Fill(row, Enumerable.Repeat(SpriteManager.GetSpriteByKey(picture), count), static (Image shown, SpriteDesign? sprite) => shown.SetImageSprite(sprite));
     }
 
     public static void ShowRoles(SceneObject row, Template chip, int tagFlags)
     {
-        SharedManager.Instance.DestroyAllChildObjects(row);
         row.Active = tagFlags != 0;
-        for (int tag = 1; tag <= RoleTags.Count; tag++)
+        chip.Fill(row, Enumerable.Range(1, RoleTags.Count).Where(tag => (tagFlags >> (tag - 1) & 1) != 0), static (ChinaCharacterTagItem item, int tag) =>
         {
-            if ((tagFlags >> (tag - 1) & 1) == 0) continue;
-            ChinaCharacterTagItem item = chip.Create<ChinaCharacterTagItem>(row);
             item.SetData(tag, false);
             item.SetTagTextColor(roleColor);
             item.SetTagTextFontSize(RoleFont);
-        }
+        });
     }
 
     /// <summary>How far it is to the next level.</summary>

@@ -19,7 +19,7 @@ public sealed class RecipePanel : Component
     /// <summary>Runs when the player wants another number of them.</summary>
     public Action? Changed;
 
-    private readonly List<UpgradeIngredientItem> upgradeIngredientItemList = [];
+    private List<UpgradeIngredientItem> upgradeIngredientItemList = [];
     private ItemDesign? product;
 
     public int Quantity { get; private set; } = 1;
@@ -27,14 +27,7 @@ public sealed class RecipePanel : Component
     public void Show(ItemDesign newProduct)
     {
         product = newProduct;
-        SharedManager.Instance.DestroyAllChildObjects(upgradeMaterialsPanel);
-        upgradeIngredientItemList.Clear();
-        foreach (OvResourceGroup entry in product.Ingredients)
-        {
-            UpgradeIngredientItem cell = upgradeIngredientTemplate.Create<UpgradeIngredientItem>(upgradeMaterialsPanel);
-            cell.ingredient = entry;
-            upgradeIngredientItemList.Add(cell);
-        }
+        upgradeIngredientItemList = upgradeIngredientTemplate.Fill(upgradeMaterialsPanel, product.Ingredients, static (UpgradeIngredientItem cell, OvResourceGroup entry) => cell.ingredient = entry);
         Refresh();
     }
 

@@ -16,6 +16,7 @@ public sealed class UpgradeIngredientSelection : Component
     {
         item = newItem;
         selectAction = action;
+        if (selected) ToggleSelectionDisplay();
         Color color = item.ItemDesign!.Rarity.RarityColor();
         frame.Color = color;
         highlight.Get<Image>()?.Color = color;

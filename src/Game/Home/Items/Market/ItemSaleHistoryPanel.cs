@@ -52,10 +52,9 @@ public sealed class ItemSaleHistoryPanel : Component
 
     private int DrawList(SaleHistoryListFilter filter)
     {
-        SharedManager.Instance.DestroyAllChildObjects(listContainer);
         SaleStatus status = filter == SaleHistoryListFilter.Past ? SaleStatus.Sold : SaleStatus.Listed;
         OvSale[] sales = [.. MarketManager.Instance.GetSalesForItemDesign(itemDesignId).Where(sale => sale.SaleStatus == status).Take(Listed)];
-        foreach (OvSale sale in sales) cellTemplate.Create<SaleHistoryCell>(listContainer).UpdateUI(sale);
+        cellTemplate.Fill(listContainer, sales, static (SaleHistoryCell cell, OvSale sale) => cell.UpdateUI(sale));
         return sales.Length;
     }
 }

@@ -91,8 +91,7 @@ public sealed class ItemCard : Component
         AlertController.StartAssetDownload(files, endAction: _ =>
         {
             if (!this.Exists() || shown != design) return;
-            SharedManager.Instance.DestroyAllChildObjects(rewardListPanel);
-            foreach (OvResourceGroup entry in content) rewardListItemTemplate.Create<ItemOptionsReward>(rewardListPanel).UpdateUI(entry);
+            rewardListItemTemplate.Fill(rewardListPanel, content, static (ItemOptionsReward cell, OvResourceGroup entry) => cell.UpdateUI(entry));
             rewardPanel.Active = true;
         });
     }

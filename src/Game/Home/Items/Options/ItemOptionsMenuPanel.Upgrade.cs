@@ -18,6 +18,7 @@ public partial class ItemOptionsMenuPanel
     public Action? upgradeEndAction;
 
     private readonly List<OvItem> selectedIngredientItems = [];
+    private List<UpgradeIngredientSelection> pieces = [];
     private List<ItemDesign> validUpgrades = [];
     private int currentUpgradeIndex;
 
@@ -51,13 +52,12 @@ public partial class ItemOptionsMenuPanel
     {
         upgradeToText.Value = "Upgrade To".Translate() + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
         selectedIngredientItems.Clear();
-        SharedManager.Instance.DestroyAllChildObjects(upgradeIngredientsContainer);
         bool asks = Recipes.AsksForPieces(Ship, Target);
         upgradeIngredientsPanel.Active = asks;
-        if (asks)
-            foreach (OvItem piece in Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)))
-                .SelectMany(static entry => Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0))
-                upgradeIngredientSelectionTemplate.Create<UpgradeIngredientSelection>(upgradeIngredientsContainer).Initialize(piece, IngredientItemSelected);
+        IEnumerable<OvResourceGroup> open = !asks ? [] : Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)));
+        pieces = upgradeIngredientSelectionTemplate.Fill(upgradeIngredientsContainer,
+            open.SelectMany(static entry => Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0),
+            (UpgradeIngredientSelection cell, OvItem piece) => cell.Initialize(piece, IngredientItemSelected));
         recipe.Picked = asks ? id => selectedIngredientItems.Count(item => item.ItemDesignId == id) : null;
         recipe.Changed = DropSurplus;
         recipe.Show(Target);
@@ -102,7 +102,7 @@ public partial class ItemOptionsMenuPanel
         foreach (OvResourceGroup entry in Target.Ingredients)
         {
             OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId).Skip((int)Recipes.Needed(entry, recipe.Quantity))];
-            foreach (UpgradeIngredientSelection piece in upgradeIngredientsContainer.GetAllBelow<UpgradeIngredientSelection>().Where(piece => surplus.Contains(piece.item))) piece.ToggleSelectionDisplay();
+            foreach (UpgradeIngredientSelection piece in pieces.Where(piece => surplus.Contains(piece.item))) piece.ToggleSelectionDisplay();
             selectedIngredientItems.RemoveAll(surplus.Contains);
         }
     }

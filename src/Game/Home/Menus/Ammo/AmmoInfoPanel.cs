@@ -70,13 +70,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;
     void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) => ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0);
 
-    void IDressingRoom.Preview(SceneObject place, Skin? skin)
-    {
-        SharedManager.Instance.DestroyAllChildObjects(place);
-        SceneObject image = Stage.Create("preview", place);
-        image.Add<Image>();
-        image.SetImageSprite(skin?.Sprite ?? Design.ImageSprite, nativeSize: true);
-    }
+    void IDressingRoom.Preview(SceneObject place, Skin? skin) => place.ShowPicture(skin?.Sprite ?? Design.ImageSprite);
 
     void IDressingRoom.Wear(Skin? skin) => SkinManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
     {

@@ -7,16 +7,10 @@ public sealed class SkinPrice : Component
 {
     public Template costTemplate = null!;
 
-    public void Show(SkinSet set)
+    public void Show(SkinSet set) => costTemplate.Fill(Object, set.Cost, static (CostButtonUI price, OvResourceGroup entry) =>
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        foreach (OvResourceGroup entry in set.Cost)
-        {
-            CostButtonUI price = costTemplate.Create<CostButtonUI>(Object);
-            price.InitializeCost(entry);
-            // A press on the price buys, too.
-            price.Object.AcceptsPointer = false;
-            price.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
-        }
-    }
+        price.InitializePrice(entry);
+        // A press on the price buys, too.
+        price.Object.AcceptsPointer = false;
+    });
 }

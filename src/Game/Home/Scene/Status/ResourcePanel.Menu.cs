@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
@@ -12,6 +11,8 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The small menu of an entry: how much there is, where the room for it comes from, and what can be done.</summary>
 public sealed partial class ResourcePanel
 {
+    private const int Buildings = 6;
+
     private static readonly (string Title, string Icon)[] looks =
     [
         ("Ridudiv", "iconCash"), ("Crew", "iconCrew"), ("Minerals", "iconMineral"), ("Gas", "iconFuel"), ("Items", "itemIcon"),
@@ -29,6 +30,8 @@ public sealed partial class ResourcePanel
 
     /// <summary>One line of what adds to the capacity.</summary>
     public Template resourceSubMenuTextTemplate = null!;
+
+    private readonly List<string> lines = [];
 
     /// <summary>The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.</summary>
     public int resourcesSubMenuSelection { get; private set; } = -1;
@@ -67,7 +70,7 @@ public sealed partial class ResourcePanel
     public void UpdateResourceSubMenu()
     {
         if (!resourceSubMenuPanel.Active || resourcesSubMenuSelection < 0 || resourcesSubMenuSelection >= looks.Length) return;
-        SharedManager.Instance.DestroyAllChildObjects(resourceSubMenuInfoPanel);
+        lines.Clear();
         (string title, string icon) = looks[resourcesSubMenuSelection];
         resourceSubMenuTitleText.Value = title.Translate();
         resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin ? "iconCash2" : icon));
@@ -84,8 +87,9 @@ public sealed partial class ResourcePanel
             case 3: ShowStoreSubMenu(ItemType.Gas, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.ShipDesign?.GasCapacity ?? 0); break;
             case 4: ShowItemsResourceSubMenu(); break;
             case 5: ShowSuppliesResourceSubMenu(); break;
-            case 6: ShowBuildResourceSubMenu(); break;
+            case Buildings: ShowBuildResourceSubMenu(); break;
         }
+        ShowLines();
         PointAt(resourcesSubMenuSelection switch
         {
             0 => ridudivIcon, 1 => crewIcon, 2 => mineralIcon, 3 => gasIcon, 4 => itemStorageIcon, 5 => supplyIcon, _ => buildIcon,
@@ -168,21 +172,12 @@ public sealed partial class ResourcePanel
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png", icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));
         resourceSubMenuInfoTitle.Value = building > 0 ? "BEING BUILT".Translate() : "";
-        foreach (OvRoom room in PlayerShip.Rooms)
-            if (room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading) Run(RoomConstructionTimerRoutine(AddLine(), room));
+        lines.AddRange(Works());
     }
 
-    private static IEnumerator RoomConstructionTimerRoutine(Text line, OvRoom room)
-    {
-        string name = room.RoomDesign?.RoomNameWithoutLevel ?? "";
-        int told = -1;
-        for (double left = room.ConstructionTimeRemaining; left > 0 && line.Exists(); left = room.ConstructionTimeRemaining)
-        {
-            if ((int)left != told) line.Value = $"{name}: {SharedManager.Instance.ConvertTimeToString(told = (int)left)}";
-            yield return null;
-        }
-        if (line.Exists()) line.Object.Active = false;
-    }
+    /// <summary>What is being built, and how long it still takes.</summary>
+    private static string[] Works() => [.. PlayerShip.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
+        .Select(static room => $"{room.RoomDesign?.RoomNameWithoutLevel}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];
 
     private void OfferAction(string caption, bool isPossible)
     {
@@ -206,9 +201,9 @@ public sealed partial class ResourcePanel
         resourceSubMenuCurrentAmountBar.FillAmount = share ?? 0;
     }
 
-    private void AddLine(string what, string color, string amount) => AddLine().Value = $"{what} <color={color}>+{amount}</color>";
+    private void AddLine(string what, string color, string amount) => lines.Add($"{what} <color={color}>+{amount}</color>");
 
-    private Text AddLine() => resourceSubMenuTextTemplate.Create<Text>(resourceSubMenuInfoPanel);
+    private void ShowLines() => resourceSubMenuTextTemplate.Fill(resourceSubMenuInfoPanel, lines, static (Text line, string words) => line.Value = words);
 
     /// <summary>The menu hangs below its entry, as far as the screen reaches.</summary>
     private void PointAt(SceneObject icon)

@@ -98,6 +98,13 @@ public sealed partial class ResourcePanel : Component
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
+        Follow(() => resourcesSubMenuSelection == Buildings ? Works() : [], works =>
+        {
+            if (resourcesSubMenuSelection != Buildings) return;
+            lines.Clear();
+            lines.AddRange(works);
+            ShowLines();
+        }, 0.2f);
     }
 
     private void ShowLeague()

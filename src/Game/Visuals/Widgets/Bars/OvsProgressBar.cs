@@ -19,7 +19,7 @@ public sealed class OvsProgressBar : Component
 
     public Color LossColor { get; set; } = Color.Black;
     public Color ShowColor { get; set; } = Color.White;
-    public List<Image> blocks { get; } = [];
+    public List<Image> blocks { get; private set; } = [];
 
     public void UpdateWithValue(int newValue)
     {
@@ -31,19 +31,15 @@ public sealed class OvsProgressBar : Component
 
     public void Refresh()
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        blocks.Clear();
         Vector2 size = Box.Size;
         float width = (size.X - marginLeft - marginRight - spacing * (value - 1)) / Math.Max(1, value);
-        for (int i = 0; i < value; i++)
+        blocks = block.Fill(Object, Enumerable.Range(0, value), (Image picture, int place) =>
         {
-            Image picture = block.Create<Image>(Object);
             picture.Box.Size = new(width, size.Y - marginBottom - marginTop);
-            picture.Box.Position = new(marginLeft - size.X / 2 + width / 2 + i * (width + spacing), 0);
+            picture.Box.Position = new(marginLeft - size.X / 2 + width / 2 + place * (width + spacing), 0);
             picture.Order = 1 + (Object.Get<Image>()?.Order ?? 0);
             picture.Color = ShowColor;
-            blocks.Add(picture);
-        }
+        });
         if (count) SetCount((int)percent);
         else SetPercentage(percent);
     }
