@@ -67,7 +67,10 @@ public sealed partial class ActivityManager
         taken?.Invoke();
     });
 
-    public void OpenRiduDivStoreMenuPanel() => Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, OpenAfter("RiduDivStorePanel"));
+    /// <summary>What is left for the player in the shop of the day.</summary>
+    public void RequestRiduDivStoreData(Action<bool>? del) => Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, del);
+
+    public void OpenRiduDivStoreMenuPanel() => RequestRiduDivStoreData(OpenAfter("RiduDivStorePanel"));
 
     public void OpenThemeActivityAllPanel() => RequestThemeActivityData(OpenAfter("ThemeActivityPanel"));
 

@@ -7,6 +7,7 @@ using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Purchases.Boosting;
 using Orvane.Game.Regional.Novice.Shop;
 using Orvane.Game.Startup.Files;
 

@@ -19,6 +19,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>Another shop has its own way to sell it.</summary>
     public Action? Ordered { get; init; }
 
+    /// <summary>Hears that the player is about to pay.</summary>
+    public Action? Paying { get; init; }
+
     /// <summary>The card waits until the player meets it. Other offers aren't even shown before that.</summary>
     public string Requirement { get; init; } = Promotion is { PromotionType: PromotionType.LevelGift } ? Promotion.RequirementString : "";
 

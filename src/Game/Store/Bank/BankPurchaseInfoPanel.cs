@@ -48,6 +48,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
             return;
         }
         isBuying = true;
+        Subject.Paying?.Invoke();
         Till.Buy(Subject.ProductId, Subject.Promotion, this.WhileHere(_ =>
         {
             isBuying = false;

@@ -54,6 +54,21 @@ public sealed class OfferWindowTests : IDisposable
     }
 
     [Fact]
+    public void Packs_for_a_growing_ship_are_leafed_through_and_each_is_sold_once()
+    {
+        Open(ActivityID.BoostingGift);
+        Assert.Throws<InvalidOperationException>(() => Game.Click(ButtonOf("Nest Egg")));
+        Game.Drag("pages/rect", new(-400, 0));
+        Game.Run(1);
+        Game.Click(ButtonOf("Nest Egg"));
+        Pay();
+        Assert.False(Game.IsShown(ButtonOf("Nest Egg")));
+        Assert.True(Game.IsShown(ButtonOf("Early Bird")));
+
+        static string ButtonOf(string pack) => $"{pack}/background/promoOkButton";
+    }
+
+    [Fact]
     public void The_month_card_brings_something_once_a_day()
     {
         Open(ActivityID.MonthlySupply);

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -20,11 +21,12 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
 
     private ScrollList bankMenuSpecialContainer = null!;
 
-    /// <summary>In the order of the bank's packs. What has been bought is gone.</summary>
+    /// <summary>In the order of the bank's packs. What has been bought is gone, and nothing is sold on a visit to the fleet's starbase.</summary>
     private OvPromotionDesign[] Offers
     {
         get
         {
+            if (UserManager.stationLogin) return [];
             OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).OfType<OvPromotionDesign>()];
             return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }
@@ -38,14 +40,14 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     {
         Report(BuriedPointEnum.ShowGiftPopUp, Ids);
         Follow(() => Ids, _ => bankMenuSpecialContainer.Show(
-            [new ListPart<BankOffer>("Small Comforts".Translate(), [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) })])]), 1);
+            [new ListPart<BankOffer>("Small Comforts".Translate(), [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Paying = () => ReportPurchase(offer) })])]), 1);
     }
 
-    /// <summary>After a first defeat it is told which offer the player looks at, after more of them all that there are.</summary>
-    private void Buy(OvPromotionDesign offer)
+    /// <summary>After a first defeat it is told which offer the player buys, after more of them all that there are.</summary>
+    private void ReportPurchase(OvPromotionDesign offer)
     {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
         Report(BuriedPointEnum.ClickGiftPopUP, repeatedDefeatsNumGiftListDesign == null ? $"{offer.PromotionDesignId}" : Ids);
-        BankPurchaseInfoPanel.Open(new BankOffer(offer.PackId, offer));
     }
 
     private void Report(BuriedPointEnum deed, string promotions) => BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, panelEnum, repeatedDefeatsNumGiftListDesign is { } step

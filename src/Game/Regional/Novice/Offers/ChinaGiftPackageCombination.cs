@@ -4,12 +4,18 @@ using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Offers;
 
 /// <summary>Offers that belong together: the first that can be had now of each group, and a lock where there is none.</summary>
 public sealed class ChinaGiftPackageCombination : MenuPanel
 {
+    /// <summary>The last place is the best one: what comes there makes an entrance.</summary>
+    private const int RewardPlace = 2;
+
+    private const float PresentingSeconds = 0.4f;
+
     public GiftPopupConfigDesign? giftPopupConfigDesign;
     public GiftPackageCombinationPanelEnum panelEnum;
 
@@ -42,7 +48,10 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
         {
             gifts[i].Object.Active = offers[i] != null;
             giftLocks[i].Active = offers[i] == null;
-            if (offers[i] is { } offer) gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) }, null);
+            if (offers[i] is not { } offer) continue;
+            bool isAnother = gifts[i].Record?.Promotion != offer;
+            gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) }, null);
+            if (i == RewardPlace && isAnother) Present(gifts[i].Object);
         }
     }
 
@@ -50,6 +59,12 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
     {
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
             GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture), BuriedPointEnum.ClickGiftPopUP);
-        BankPurchaseInfoPanel.Open(new BankOffer(offer.PackId, offer));
+        Till.Buy(offer.ProductKey, offer);
+    }
+
+    private static void Present(SceneObject card)
+    {
+        card.Box.Scale = default;
+        card.Grow(1, PresentingSeconds);
     }
 }

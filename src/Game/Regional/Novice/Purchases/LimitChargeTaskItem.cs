@@ -20,7 +20,7 @@ public sealed class LimitChargeTaskItem : ListRow<RewardTier>
     {
         titleText.Value = tier.Title;
         DescText.Value = tier.State is Waits or Had ? "" : tier.Hint;
-        rewardTrans.Show(tier.Rewards);
+        rewardTrans.Show(tier.Rewards, _ => tier.State == Had);
         CanReceived.Active = tier.State == Waits;
         Received.Active = tier.State == Had;
     }

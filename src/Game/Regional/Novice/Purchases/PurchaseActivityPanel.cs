@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases.Boosting;
 using Orvane.Game.Startup;
 using Orvane.Game.Store;
 

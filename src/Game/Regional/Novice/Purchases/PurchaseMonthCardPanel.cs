@@ -50,7 +50,7 @@ public sealed class PurchaseMonthCardPanel : Component
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
-        nowRewards.Show(Offer?.Rewards ?? []);
-        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? ""));
+        nowRewards.Show(Offer?.Rewards ?? [], _ => isOwned);
+        dailyRewards.Show(OvResourceGroup.ParseRewardStrings(ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? ""), _ => card.state == RewardTaken);
     }
 }

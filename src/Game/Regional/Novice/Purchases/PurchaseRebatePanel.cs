@@ -11,7 +11,7 @@ public sealed class PurchaseRebatePanel : Component
 
     private ScrollList rebateItems = null!;
     private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!;
-    private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!, receivedButton = null!, _alertPanel = null!;
+    private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!, receivedButton = null!, descText = null!, _alertPanel = null!;
     private int selectedGear;
 
     private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
@@ -39,6 +39,7 @@ public sealed class PurchaseRebatePanel : Component
         leftArrowButton.Active = counts && selectedGear > 1;
         rightArrowButton.Active = counts && selectedGear < gears.Length;
         purchaseButton.Active = counts;
+        descText.Active = counts;
         receiveButton.Active = player.state == RewardWaits;
         receivedButton.Active = player.state == RewardTaken;
         _alertPanel.Active = player.GearType < 1 && !counts;

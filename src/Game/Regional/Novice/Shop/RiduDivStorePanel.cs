@@ -34,6 +34,8 @@ public sealed class RiduDivStorePanel : MenuPanel
 
     public void ShowBank() => HomeMenus.Instance?.OpenBankMenu();
 
+    protected internal override void TakeSample() => Activities.RequestRiduDivStoreData(null);
+
     protected override void Start()
     {
         DateTime today = Activities.nowDay;

@@ -1,6 +1,6 @@
 using Orvane.Game.Regional.LiveOps;
 
-namespace Orvane.Game.Regional.Novice.Purchases;
+namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
 
 /// <summary>Offers for ships of a certain size, in groups.</summary>
 public sealed class BoostingGiftData : ActivityProfile

@@ -1,0 +1,42 @@
+using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Store;
+using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
+
+/// <summary>The page of a pack: what is in it, and how it is bought once the ship is large enough.</summary>
+public sealed class BoostingGiftItem : Component
+{
+    private Text titleText = null!, promoSubTitleText = null!, promoDescriptionText = null!, promoOkText = null!;
+    private Image promoImage = null!;
+    private LeagueRewards promoBonuses = null!;
+    private SceneObject background = null!, promoOkButton = null!, LockImg = null!;
+    private BankOffer gift = null!;
+
+    public void SetData(BankOffer offer)
+    {
+        gift = offer;
+        OvPromotionDesign pack = offer.Promotion!;
+        Object.Name = pack.Title;
+        background.SetFrame(pack.BackgroundSprite);
+        promoOkButton.SetFrame(pack.ButtonSprite);
+        promoImage.SetPicture(pack.Sprite);
+        titleText.Value = pack.Title;
+        promoSubTitleText.Value = pack.SubTitle;
+        promoDescriptionText.Value = pack.Description;
+        promoBonuses.Show(pack.Rewards);
+        promoOkText.Value = offer.PriceText;
+        Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
+    }
+
+    public void OnClickPurchesBtn()
+    {
+        if (gift.MissingShipLevel is > 0 and var level)
+        {
+            SoundManager.Click();
+            ShipLevelGate.Tell(level);
+        }
+        else Till.Buy(gift.ProductId, gift.Promotion);
+    }
+}

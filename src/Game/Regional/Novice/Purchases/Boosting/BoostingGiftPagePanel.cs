@@ -1,0 +1,48 @@
+using Orvane.Game.Store.Bank;
+
+namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
+
+/// <summary>Packs side by side, of which one is in view, with a dot for each. Whoever pulls a page by a third of its width turns it.</summary>
+public sealed class BoostingGiftPagePanel : Component
+{
+    private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 0.00001f, Near = 0.5f;
+
+    private readonly List<Toggle> dots = [];
+    private ScrollArea rect = null!;
+    private SceneObject GiftItemTrans = null!, GiftPageItemTrans = null!;
+    private Template GiftItem = null!, GiftPageItem = null!;
+    private int curIndex;
+    private float place;
+
+    public void Show(BankOffer[] gifts)
+    {
+        SharedManager.Instance.DestroyAllChildObjects(GiftItemTrans);
+        SharedManager.Instance.DestroyAllChildObjects(GiftPageItemTrans);
+        dots.Clear();
+        for (int i = 0; i < gifts.Length; i++)
+        {
+            int page = i;
+            GiftItem.Create<BoostingGiftItem>(GiftItemTrans).SetData(gifts[i]);
+            Toggle dot = GiftPageItem.Create<Toggle>(GiftPageItemTrans);
+            dot.Changed = isOn =>
+            {
+                if (isOn) curIndex = page;
+            };
+            dots.Add(dot);
+        }
+        place = 0;
+        rect.Scroll = default;
+        if (dots.Count > 0) dots[0].IsOn = true;
+    }
+
+    protected override void Update()
+    {
+        if (dots.Count == 0 || Stage.Pointer.IsDown()) return;
+        float width = rect.Box.Size.X, pulled = rect.Scroll.X - place;
+        if (Math.Abs(pulled) >= width * TurnShare) dots[Math.Clamp(curIndex + Math.Sign(pulled), 0, dots.Count - 1)].IsOn = true;
+        float goal = curIndex * width;
+        place = goal + (rect.Scroll.X - goal) * MathF.Pow(WayLeftAfterSecond, Stage.Clock.RealDelta);
+        if (Math.Abs(place - goal) < Near) place = goal;
+        rect.Scroll = new(place, 0);
+    }
+}
