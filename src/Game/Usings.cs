@@ -1,5 +1,4 @@
 // The floors below every subject are known everywhere: runtime, model, engine. What a file uses of other subjects, it names.
-// Most of Engine/Layer is not here: its classes have namesakes in the game.
 global using Orvane.Game.Engine.Config.Languages;
 global using Orvane.Game.Engine.Config.Notifications;
 global using Orvane.Game.Engine.Config;
@@ -9,8 +8,7 @@ global using Orvane.Game.Engine.Core.SceneRegistry;
 global using Orvane.Game.Engine.Core.Singletons;
 global using Orvane.Game.Engine.Core.Tools;
 global using Orvane.Game.Engine.Core;
-global using Orvane.Game.Engine.Layer.Buttons;
-global using Orvane.Game.Engine.Layer.Lists;
+global using Orvane.Game.Engine.Media.Layouts;
 global using Orvane.Game.Engine.Media.SafeAreas;
 global using Orvane.Game.Engine.Media.Widgets;
 global using Orvane.Game.Engine.Media;

@@ -9,9 +9,8 @@ public sealed class BPFirstTimeBehaviour : Component
     public void UpdateUI(SceneObject refButton)
     {
         refButton.Alpha = 0;
-        Rect area = refButton.Box.Rect;
-        Box.Size = area.Size;
-        Box.WorldPosition = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), refButton.Box.ToRoot);
+        Box.Size = refButton.Box.Size;
+        Box.WorldPosition = refButton.Box.GetWorldCenter();
         icon.SetPicture(SeasonManager.Instance.CurrentActiveSeasonDesign?.IconSprite);
     }
 

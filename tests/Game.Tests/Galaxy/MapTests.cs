@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;

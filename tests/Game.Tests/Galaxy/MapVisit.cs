@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 

@@ -121,15 +121,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         if (isClosing) return;
         isClosing = true;
         SoundManager.Click();
-        try
-        {
-            LeaveHierarchy();
-        }
-        catch (Exception error)
-        {
-            // Whoever was told may fail, but the panel does not stay in the player's way.
-            GameRun.Current.Log.Error(error);
-        }
+        // Whoever is told may fail, but the panel does not stay in the player's way.
+        ActionExtensions.TryInvoke(LeaveHierarchy);
         if (PanelAnimator is not { } animator || animationMode == AnimationMode.Instant || !Object.IsShown)
         {
             DestroyMenu(afterClosing);

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Layer.Layouts;
-
 namespace Orvane.Game.Regional.Novice;
 
 /// <summary>Which length of the other object decides.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.News;
@@ -42,7 +41,7 @@ public sealed partial class OptionsMenuPanel
         string sign = Channel.MD5Encrypt32(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
         string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";
         // A plus would arrive as a blank.
-        WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorCommunity)}/login4Game.php?p={Uri.EscapeDataString(Convert.ToBase64String(Encoding.UTF8.GetBytes(text)))}");
+        WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorCommunity)}/login4Game.php?p={Uri.EscapeDataString(text.Base64Encode())}");
     }
 
     public void OnClickedFeedback()

@@ -1,5 +1,3 @@
-using Orvane.Game.Engine.Layer.Layouts;
-
 namespace Orvane.Game.Settings.Widgets;
 
 /// <summary>So many cells side by side and so many above each other, as large as they can be without changing their shape.</summary>

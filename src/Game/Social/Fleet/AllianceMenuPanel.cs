@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Fleet;

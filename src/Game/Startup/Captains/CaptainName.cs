@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Startup.Captains;

@@ -1,8 +1,4 @@
 using System.Collections;
-using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Pages;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Engine.Shared;
 
 namespace Orvane.Game.Startup.Captains;
 

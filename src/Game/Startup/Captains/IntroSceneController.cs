@@ -1,6 +1,3 @@
-using Orvane.Game.Engine.Config.Notifications;
-using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

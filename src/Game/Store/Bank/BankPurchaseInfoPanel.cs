@@ -2,7 +2,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Store.Bank;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.Handlers;
-using Orvane.Game.Engine.Layer.Handlers;
 using Orvane.Headless;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
@@ -41,7 +40,7 @@ public sealed class HandlerTests
     public void Only_the_download_handler_needs_no_owner()
     {
         new OvsDownloadCompletionHandler((_, _, _, _) => calls++).Invoke("", false, ErrorCode.NoError, "x");
-        new OvsTypedActionCompletionHandler<int>(null, _ => calls += 10).Invoke(1);
+        new OvsTypedActionCompletionHandler<int>((SceneObject?)null, _ => calls += 10).Invoke(1);
         Assert.Equal(1, calls);
     }
 
@@ -79,7 +78,7 @@ public sealed class HandlerTests
         List<SceneObject?> owners = [bench.Stage.Create("a"), bench.Stage.Create("b")];
         owners[1]!.Destroy();
         bench.Run(0.02f);
-        new TypedActionCompletionHandler<int>(owners, _ => calls++).Invoke(1);
+        new OvsTypedActionCompletionHandler<int>(owners, _ => calls++).Invoke(1);
         Assert.Equal((0, 0), (calls, owners.Count));
     }
 

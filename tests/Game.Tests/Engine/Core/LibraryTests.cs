@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Orvane.Game.Engine.Core.Library;
 using static Orvane.Game.Engine.Core.Library.DateTimeHelper;
 
@@ -51,5 +52,19 @@ public sealed class LibraryTests
         var crew = new { name = "Una", skills = (object?[])[new { level = 3 }, null], home = (string?)null };
         Assert.Equal(new() { ["name"] = "Una", ["skills[0].level"] = "3" }, crew.ToKeyValue());
         Assert.Equal("""{"platformUserName":"Una","signInProvider":"mail"}""", new OAuthFriendUserInfo { platformUserName = "Una", signInProvider = "mail" }.ToJson());
+    }
+
+    [Fact]
+    public void Texts_are_kept_in_the_players_data()
+    {
+        Assert.NotNull(Benches.With());
+        DataHandler.SaveText("notes/", "today.txt", "old");
+        DataHandler.SaveText("notes", "today.txt", "new");
+        Assert.Equal(("new", null), (DataHandler.LoadText("notes/today.txt"), DataHandler.LoadText("notes/yesterday.txt")));
+        Assert.Equal((true, false), (DataHandler.DeleteDirectory("notes"), DataHandler.DeleteDirectory("notes")));
+        Assert.Equal("a", DataHandler.FileNameExcludeExtension("x/a.txt.txt"));
+        JsonSerializerOptions options = new() { Converters = { new StringTypeConverter<int[]>() } };
+        Assert.Equal("\"[1,2]\"", JsonSerializer.Serialize<int[]>([1, 2], options));
+        Assert.Equal([1, 2], JsonSerializer.Deserialize<int[]>("\"[1,2]\"", options)!);
     }
 }

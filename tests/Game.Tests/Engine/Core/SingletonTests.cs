@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.Singletons;
-using Orvane.Game.Engine.Layer;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core;

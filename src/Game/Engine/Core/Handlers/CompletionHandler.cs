@@ -18,11 +18,14 @@ public class CompletionHandler
         _completionAction = completionAction;
     }
 
-    public State CurrentState { get; private set; }
-    public SceneObject? AttachedSceneObject { get; protected set; }
-    public List<SceneObject?>? AttachedSceneObjects { get; protected set; }
+    /// <summary>For a group of owners that must all still be there.</summary>
+    protected CompletionHandler(List<SceneObject?> owners) => AttachedSceneObjects = owners;
 
-    protected virtual bool IsOwnerAlive => AttachedSceneObject.Exists();
+    public State CurrentState { get; private set; }
+    public SceneObject? AttachedSceneObject { get; private set; }
+    public List<SceneObject?>? AttachedSceneObjects { get; private set; }
+
+    protected virtual bool IsOwnerAlive => AttachedSceneObjects?.TrueForAll(static owner => owner.Exists()) ?? AttachedSceneObject.Exists();
 
     public virtual void Invoke() => Deliver(_completionAction, static action => action());
 
@@ -31,6 +34,9 @@ public class CompletionHandler
         if (CurrentState != State.Completed) CurrentState = State.Invalidated;
         _completionAction = null;
         AttachedSceneObject = null;
+        // The list is the caller's, and it counts on finding it empty.
+        AttachedSceneObjects?.Clear();
+        AttachedSceneObjects = null;
     }
 
     protected void Deliver<TAction>(TAction? action, Action<TAction> call) where TAction : Delegate

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
 
-/// <summary>Puts pictures into images, counts on badges, and sets the margins of boxes.</summary>
+/// <summary>Puts pictures into images, and counts on badges.</summary>
 public static class EngineExtensions
 {
     private static readonly int colorName = ValueNames.IdOf("_Color");
@@ -11,31 +11,6 @@ public static class EngineExtensions
     public static void SetAlpha(this Material material, float value)
     {
         if (material.Has(colorName)) material.Set(colorName, material.Color(colorName) with { A = value });
-    }
-
-    // Margins count inward and can be chained.
-    public static Box Left(this Box rectangle, float x)
-    {
-        rectangle.LowerLeft = rectangle.LowerLeft with { X = x };
-        return rectangle;
-    }
-
-    public static Box Right(this Box rectangle, float x)
-    {
-        rectangle.UpperRight = rectangle.UpperRight with { X = -x };
-        return rectangle;
-    }
-
-    public static Box Bottom(this Box rectangle, float y)
-    {
-        rectangle.LowerLeft = rectangle.LowerLeft with { Y = y };
-        return rectangle;
-    }
-
-    public static Box Top(this Box rectangle, float y)
-    {
-        rectangle.UpperRight = rectangle.UpperRight with { Y = -y };
-        return rectangle;
     }
 
     /// <summary>In the size that the image has. Without a design nothing changes.</summary>

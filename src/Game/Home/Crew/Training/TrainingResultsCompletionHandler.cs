@@ -11,12 +11,7 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
 
     public TrainingResultsCompletionHandler(List<SceneObject?> owners,
         Action<OvCharacter?, bool, CompletionHandler?, OvServerMessage?>? completionAction)
-    {
-        AttachedSceneObjects = owners;
-        this.completionAction = completionAction;
-    }
-
-    protected override bool IsOwnerAlive => AttachedSceneObjects?.TrueForAll(owner => owner.Exists()) ?? base.IsOwnerAlive;
+        : base(owners) => this.completionAction = completionAction;
 
     public static implicit operator Action<Outcome<OvCharacter>>?(TrainingResultsCompletionHandler? handler) =>
         handler == null ? null : trained => handler.Invoke(trained.Value, false, null, trained.Error);
@@ -27,8 +22,6 @@ public sealed class TrainingResultsCompletionHandler : CompletionHandler
     public override void Invalidate()
     {
         base.Invalidate();
-        AttachedSceneObjects?.Clear();
         completionAction = null;
-        AttachedSceneObjects = null;
     }
 }

@@ -90,6 +90,6 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
     private void PlayStar()
     {
         Stage.Tweens.StopAll(star);
-        star.Grow(Beat, BeatSeconds).Then(() => star.Grow(1, BeatSeconds));
+        star.Pulse(Beat, 2 * BeatSeconds);
     }
 }

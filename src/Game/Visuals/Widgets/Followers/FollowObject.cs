@@ -18,8 +18,6 @@ public sealed class FollowObject : Follower
             Box.Size = lastSize + rim;
             Box.Scale = leader.Box.Scale;
         }
-        Box.WorldPosition += MiddleOf(leader.Box) - MiddleOf(Box);
+        Box.WorldPosition += leader.Box.GetWorldCenter() - Box.GetWorldCenter();
     }
-
-    private static Vector2 MiddleOf(Box box) => Vector2.Transform((new Vector2(0.5f) - box.Pivot) * box.Size, box.ToRoot);
 }

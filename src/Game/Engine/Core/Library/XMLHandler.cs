@@ -1,0 +1,14 @@
+using System.Xml;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Core.Library;
+
+public static class XMLHandler
+{
+    /// <summary>The first record with that element in a larger text; none without one.</summary>
+    public static T? DeserializeXML<T>(string xmlText, string xmlTag) where T : OvObject, new()
+    {
+        using XmlReader reader = XmlReader.Create(new StringReader(xmlText));
+        return reader.ReadToFollowing(xmlTag) ? OvObject.Deserialize<T>(reader.ReadOuterXml()) : null;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Orvane.Game.Engine.Core.Reserves;
+
+public interface IClientReserveObjectDelegate
+{
+    /// <summary>None when several objects have changed.</summary>
+    void OnClientReserveObjectsUpdate(IReserveObject? reserveObject);
+}

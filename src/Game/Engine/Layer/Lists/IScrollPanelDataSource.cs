@@ -1,7 +1,0 @@
-namespace Orvane.Game.Engine.Layer.Lists;
-
-/// <summary>Has the records that a list shows; mostly the list's own panel.</summary>
-public interface IScrollPanelDataSource<T>
-{
-    List<T>? GetData(BaseScrollPanelController<T> panel);
-}

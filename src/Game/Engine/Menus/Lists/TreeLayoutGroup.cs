@@ -1,0 +1,20 @@
+namespace Orvane.Game.Engine.Menus.Lists;
+
+/// <summary>The base of what lays out a tree level by level, such as the upgrades of a room.</summary>
+public abstract class TreeLayoutGroup<T> : Component where T : GenericTree<T>
+{
+    protected int horizontalPadding = 5;
+    protected int verticalPadding = 5;
+
+    /// <summary>Hears how large the tree has become.</summary>
+    public Action<Vector2>? resizeContentDelegate { get; set; }
+
+    /// <summary>Numbers the levels; where the nodes go is for those who know how they look.</summary>
+    public virtual void LayoutTree(GenericTree<T> list)
+    {
+        list.TraverseBFS(static _ => { });
+        resizeContentDelegate?.Invoke(default);
+    }
+
+    public static bool IsOdd(int value) => (value & 1) == 1;
+}

@@ -1,0 +1,15 @@
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>Short movements that draw the eye.</summary>
+public static class SceneObjectExtensions
+{
+    /// <summary>The object swells once and is as before.</summary>
+    public static void Pulse(this SceneObject item, float scaleMultiplier, float duration)
+    {
+        item.Box.Scale = Vector2.One;
+        item.Grow(scaleMultiplier, duration / 2).Then(() => item.Grow(1, duration / 2));
+    }
+
+    public static void PulseColor(this Image image, Color pulseColor, Color endColor, float duration) =>
+        image.Tint(pulseColor, duration / 2).Then(() => image.Tint(endColor, duration / 2));
+}
