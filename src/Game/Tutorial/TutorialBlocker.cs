@@ -77,6 +77,12 @@ public sealed partial class TutorialBlocker : Component
         {
             untilLook = LookSeconds;
             currentObject = Shown.Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null) ?? (Reach.CanTouch(Shown.Object!) ? Shown.Object : null);
+            // A step waits for its thing; a tip has been given.
+            if (currentObject == null && TutorialManager.showingTip)
+            {
+                Leave();
+                return;
+            }
         }
         Expose();
     }

@@ -33,7 +33,7 @@ public sealed class TutorialTipObject : Component
     private IEnumerator Tell()
     {
         do yield return Yielders.EndOfFrame;
-        while (!TutorialManager.IsSceneReady);
+        while (!TutorialManager.IsSceneReady || !Reach.CanTouch(Object));
         TutorialManager.Instance.RunTutorialTip(tutorialTip, new(Object, type) { Goal = reference, IsReversed = reverseDrag, IsFocus = focusObject, Pans = panToObject });
     }
 }

@@ -105,6 +105,23 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_tip_about_a_button_is_over_when_the_button_is_pressed()
+    {
+        Bench game = Pupil(2, Over, static user =>
+        {
+            user.TipStatus = 0;
+            user.PurchaseRewardPoints = 10;
+        }).PlayAboard();
+        game.ShowPanel("BankMenuPanel");
+        game.Run(2);
+        Assert.StartsWith("You can purchase unique rewards", game.TextOf("tutorialDialogText"));
+        game.Click("rewardStoreButton");
+        game.Run(2);
+        Assert.False(game.IsShown("tutorialDialogText"));
+        game.Game.Do(static () => Assert.False(TutorialManager.showingTip));
+    }
+
+    [Fact]
     public void The_arrow_leads_from_an_achievement_to_the_one_who_makes_it_true()
     {
         Bench game = Player.AtHome().PlayAboard();

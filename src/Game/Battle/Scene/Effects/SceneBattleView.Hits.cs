@@ -1,8 +1,11 @@
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -46,6 +49,10 @@ public sealed partial class SceneBattleView
     {
         Sound("Grenade.ogg", room);
         Play("MissileHitExplosion", room);
+        // Nobody learns from a battle that they don't fight.
+        if (room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
+        bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == UserManager.Instance.user.Id;
+        TutorialManager.Instance.ShowTip(isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage);
     }
 
     public override void Defeated(ShipBattleEntity ship)
