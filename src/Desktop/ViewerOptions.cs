@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Headless;
+using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
@@ -10,6 +11,8 @@ internal sealed class ViewerOptions
         Usage: tools/view NAME [FILE]
           --size 1920x1080   another size of the screen
           --click OBJECT     clicks on something first, or on a place such as 640x360; can stand several times
+          --type FIELD=TEXT  writes into a field, at its place among the clicks
+          --wait SECONDS     lets so much time pass there
           --hold PLACE       presses there and holds; the next one drags there
           --shot FILE        draws what is seen at its place among the clicks, too
           --wheel NOTCHES    turns the wheel in the middle of the screen, at its place among the clicks
@@ -108,6 +111,14 @@ internal sealed class ViewerOptions
             case "--days": Days = Number(value); break;
             case "--language": Language = value; break;
             case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;
+            case "--type":
+                string[] words = value.Split('=', 2);
+                Steps.Add((game, _) => game.Named(words[0]).Get<TextField>()!.Value = words[1]);
+                break;
+            case "--wait":
+                float seconds = Amount(value);
+                Steps.Add((game, _) => game.Run(seconds));
+                break;
             case "--hold": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: true)); break;
             case "--shot": Steps.Add((game, window) => Viewer.Draw(game, window, value)); break;
             case "--wheel":

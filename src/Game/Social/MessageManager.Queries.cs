@@ -47,11 +47,11 @@ public sealed partial class MessageManager
     /// <summary>How many messages of friends are unread.</summary>
     public int GetPrivateMessages() => FriendManager.Instance.userFriends.Sum(friend => friend.UnreadMessages);
 
-    /// <summary>A gift to the fleet of which the player can still have a share.</summary>
+    /// <summary>A gift to the fleet of which the player can still have a share; they can't while they are at the starbase.</summary>
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
         int player = UserManager.Instance.user.Id;
-        giftOvMessage = allianceMessageDict.Values.FirstOrDefault(message => message.ActivityType == ActivityType.Gift && message.UserId != player
+        giftOvMessage = UserManager.stationLogin ? null : allianceMessageDict.Values.FirstOrDefault(message => message.ActivityType == ActivityType.Gift && message.UserId != player
             && message.GetCurrentFleetGiftQuantity() > 0 && !message.HasThisUserCollectedGift(player));
         return giftOvMessage != null;
     }

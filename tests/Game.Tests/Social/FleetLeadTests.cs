@@ -93,33 +93,58 @@ public sealed class FleetLeadTests : IDisposable
             stack.Quantity = Plenty;
             player.Save(stack);
         }
-        Bench game = player.Start();
-        WaitFor(static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
-        // What greets the captain is for another test.
-        game.Run(3);
-        game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
-        game.Run(1);
-        game.Game.Do(static () => AllianceMenuPanel.Open());
-        game.Run(1);
+        Bench game = OpenFleet(player);
         game.Click("starbaseButton");
         game.Run(1);
         Write(game, "nameTextField", "The Drying Room");
         game.Click("buyButton");
         game.Run(1);
         game.Click("AlertPanel(Clone)/button");
-        WaitFor(static game => game.IsShown("editButton"));
+        TakeHelm(game, "The Drying Room");
+    }
+
+    [Fact]
+    public void A_member_of_a_neighbors_fleet_takes_the_helm_of_its_starbase()
+    {
+        Player player = Player.AtHome(5, server);
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = 4;
+        user.AllianceMembership = AllianceMembership.Lieutenant;
+        user.LastLoginDate = player.Now;
+        player.Save(user);
+        Bench game = OpenFleet(player);
+        game.Click("starbaseButton");
+        TakeHelm(game, "The Shed");
+    }
+
+    private static Bench OpenFleet(Player player)
+    {
+        Bench game = player.Start();
+        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        // What greets the captain is for another test.
+        game.Run(3);
+        game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        game.Run(1);
+        game.Game.Do(static () => AllianceMenuPanel.Open());
+        game.Run(1);
+        return game;
+    }
+
+    private static void TakeHelm(Bench game, string starbase)
+    {
+        WaitFor(game, static game => game.IsShown("editButton"));
         game.Click("editButton");
         game.Run(0.5f);
         game.Click("okButton");
-        WaitFor(static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
-        game.Game.Do(static () => Assert.Equal((true, UserType.UserTypeAlliance, "The Drying Room"), (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+        WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        game.Game.Do(() => Assert.Equal((true, UserType.UserTypeAlliance, starbase), (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
 
-        void WaitFor(Func<Bench, bool> happened)
-        {
-            for (int i = 0; i < 90 && !happened(game); i++) game.Run(0.5f);
-            Assert.True(happened(game), string.Join('\n', game.Log));
-        }
+    private static void WaitFor(Bench game, Func<Bench, bool> happened)
+    {
+        for (int i = 0; i < 90 && !happened(game); i++) game.Run(0.5f);
+        Assert.True(happened(game), string.Join('\n', game.Log));
     }
 
     /// <summary>A week after the founding, when all have come.</summary>

@@ -24,7 +24,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     public override void ShowMenu()
     {
-        foreach (ChatMenuTab tab in HiddenTabs) tabButtons[(int)tab].Object.Active = false;
+        foreach (ChatMenuTab tab in HiddenTabs) EntryOf(tab).Active = false;
         if (!UserManager.stationLogin && !UserManager.leagueLogin) PusherManager.Instance.SubscribeToChannel(PusherChannelType.Market);
         ShowTab(UserManager.stationLogin ? (int)ChatMenuTab.Alliance : currentTab, false);
         base.ShowMenu();
@@ -58,6 +58,10 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         }
         if (MessageManager.HasInstance) Messages.ForgetMarket();
     }
+
+    /// <summary>With the count that some have.</summary>
+    private SceneObject EntryOf(ChatMenuTab tab) =>
+        tabButtons[(int)tab].Object is var button && button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent ? button : button.Parent!;
 
     /// <summary>Once for each; what comes later is pushed.</summary>
     private static void LoadChannels()
