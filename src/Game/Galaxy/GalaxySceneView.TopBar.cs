@@ -72,6 +72,7 @@ public sealed partial class GalaxySceneView
     {
         messageButton.Active = !Configuration.Instance.ShouldHideChat;
         Follow(static () => (ShipLevel, User.Name, User.IconSpriteId, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+        Follow(static () => User.AllianceId, _ => RefreshGiftMessageUI(true));
         // Announcements are no letters.
         Follow(static () => MessageManager.Instance.GetInboxMessages() + MessageManager.Instance.GetPrivateMessages(), count => newMessagesIcon.ShowCount(newMessagesText, count), 0.5f);
         UpdateCompletedAchievements();

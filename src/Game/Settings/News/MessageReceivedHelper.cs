@@ -28,10 +28,16 @@ public sealed class MessageReceivedHelper : Component
 
     protected override void Awake() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
 
-    protected override void OnEnable()
+    /// <summary>With the fleet its gifts are gone.</summary>
+    protected override void Start() => Follow(static () => User.AllianceId, _ => ShowLatest());
+
+    protected override void OnEnable() => ShowLatest();
+
+    private void ShowLatest()
     {
         int days = (int)(SharedManager.Instance.CurrentTime() - Configuration.Instance.OriginDate).TotalDays;
         starDateText.Value = $"{"Stardate".Translate()} #{days}";
+        starDateText.Color = Color.White;
         NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), true);
     }
 

@@ -63,6 +63,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         {
             if (success) RefreshGiftMessageUI(true);
         }));
+        Follow(static () => UserManager.Instance.user.AllianceId, _ => RefreshGiftMessageUI(true));
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
         if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
             + BattleManager.Instance.GetUnseenStarlogBattles().Count + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
