@@ -131,6 +131,16 @@ public sealed class SeasonScreenTests
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
     }
 
+    [Fact]
+    public void What_one_account_has_seen_is_new_to_the_next_one_on_the_same_device() => Assert.Equal((8, 0), Visit(8).Ask(static () =>
+    {
+        SeasonManager season = SeasonManager.Instance;
+        season.CacheLatestUserPoint();
+        int seen = season.GetLastCachedUserPoint();
+        UserManager.Instance.user.Id++;
+        return (seen, season.GetLastCachedUserPoint());
+    }));
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
