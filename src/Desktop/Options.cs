@@ -1,12 +1,15 @@
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Desktop;
 
 /// <summary>What the player typed behind the command.</summary>
 internal sealed record Options
 {
     public const string Usage = """
-        Usage: ./play [--server ADDRESS] [--regional] [ovs://PLACE]
+        Usage: ./play [--server ADDRESS] [--regional] [--channel NAME] [ovs://PLACE]
           --server ADDRESS   plays on that server instead of the game's own
           --regional         plays the regional edition
+          --channel NAME     as it comes to its players from there: ChinaGame_PC signs them in by phone, TapTap also by the store
           ovs://news         opens the news as soon as the player is at home; so do iap, subscription and seasonpass
           --until SCENE      ends once that scene stands
           --picture FILE     keeps the last picture
@@ -15,6 +18,9 @@ internal sealed record Options
     /// <summary>None: the game brings its own.</summary>
     public Uri? Server { get; private init; }
     public bool IsRegional { get; private init; }
+
+    /// <summary>None: the usual one.</summary>
+    public PlatformType? Channel { get; private init; }
 
     /// <summary>Where in the game the player wants to begin.</summary>
     public string? Link { get; private init; }
@@ -30,6 +36,7 @@ internal sealed record Options
             (options, int used) = arguments switch
             {
                 ["--regional", ..] => (options with { IsRegional = true }, 1),
+                ["--channel", var channel, ..] => (options with { Channel = ReadChannel(channel) }, 2),
                 ["--server", var address, ..] => (options with { Server = ReadAddress(address) }, 2),
                 ["--until", var scene, ..] => (options with { Until = scene }, 2),
                 ["--picture", var file, ..] => (options with { Picture = file }, 2),
@@ -41,6 +48,9 @@ internal sealed record Options
         }
         return options;
     }
+
+    private static PlatformType ReadChannel(string name) => Enum.TryParse(name, true, out PlatformType channel) && Enum.IsDefined(channel) ? channel
+        : throw new LaunchException($"'{name}' is no channel; there are {string.Join(", ", Enum.GetNames<PlatformType>())}.");
 
     private static Uri ReadAddress(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https" ? address

@@ -53,7 +53,8 @@ static int Play(Options options)
     rescue.MissKeys(platform.Keys);
 
     GameRun game = Begin(platform, log);
-    game.Do(() => Configuration.Begin(Deployment.At(address, options.IsRegional) with { Name = server.Name }));
+    Deployment site = Deployment.At(address, options.IsRegional) with { Name = server.Name };
+    game.Do(() => Configuration.Begin(options.Channel is { } channel ? site with { Channel = channel } : site));
     if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
     // Who plays by command has agreed to everything.
     SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");

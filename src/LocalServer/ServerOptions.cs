@@ -25,6 +25,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Whoever asks for a creator's code must name it.</summary>
     public string CreatorProgramKey { get; init; } = "";
 
+    /// <summary>With these the games of the regional edition sign what they ask of its operator.</summary>
+    public OperatorWords OperatorWords { get; init; } = new();
+
     /// <summary>Where the answers are.</summary>
     public IReadOnlyList<Assembly> Answers { get; init; } = [typeof(ServerOptions).Assembly];
 

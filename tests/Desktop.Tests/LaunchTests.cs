@@ -50,6 +50,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("--server", "file:///tmp")]
     [InlineData("--server")]
     [InlineData("--serve", "http://example.org")]
+    [InlineData("--channel", "nowhere")]
     public void A_wrong_option_is_refused(params string[] arguments) => Assert.Throws<LaunchException>(() => Options.Read(arguments));
 
     [Fact]

@@ -6,13 +6,13 @@ namespace Orvane.Game.Startup;
 /// </summary>
 public static partial class FeatureManager
 {
-    private static readonly PerRun<PlatformType> pType = new(() => PlatformType.TapTap_HaoYou);
+    private static readonly PerRun<PlatformType?> pType = new();
 
     private static readonly PerRun<string?> apiURL = new();
     private static readonly PerRun<bool> keepsServer = new();
 
     /// <summary>The channel through which this build reaches its players.</summary>
-    public static PlatformType _pType { get => pType.Value; set => pType.Value = value; }
+    public static PlatformType _pType { get => pType.Value ?? Configuration.Deployment.Channel; set => pType.Value = value; }
 
     /// <summary>The address with which the game started.</summary>
     public static string OriginalAPIUrl => Configuration.TapTapURL;
@@ -24,7 +24,10 @@ public static partial class FeatureManager
     public static bool ignoreServerUrl { get => keepsServer.Value; set => keepsServer.Value = value; }
 
     /// <summary>One of the servers on which the regional edition is tried out.</summary>
-    public static bool IsTestServer => IsAt(Configuration.ChinaDevURL) || IsAt(Configuration.ChinaDevURL2);
+    public static bool IsTestServer => IsAt(Configuration.ChinaDevURL) || IsPublicTest;
+
+    /// <summary>The second of them, where players try it out.</summary>
+    public static bool IsPublicTest => IsAt(Configuration.ChinaDevURL2);
 
     public static bool IsTapTapEnvironment =>
         _pType is PlatformType.TapTap or PlatformType.TapTap_4399 or PlatformType.TapTap_Android1;
@@ -82,7 +85,7 @@ public static partial class FeatureManager
     public static bool enablePollfishOfferwall => Remote("EnablePollfishOfferwall", false);
 
     /// <summary>The kind of server, as the operator's statistics want it.</summary>
-    public static string ServerType() => IsAt(Configuration.ChinaDevURL) ? "0" : IsAt(Configuration.ChinaDevURL2) ? "2" : "1";
+    public static string ServerType() => IsAt(Configuration.ChinaDevURL) ? "0" : IsPublicTest ? "2" : "1";
 
     private static bool IsAt(string address) => address.Length > 0 && address == ApiUrl;
 }

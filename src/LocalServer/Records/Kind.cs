@@ -38,6 +38,7 @@ internal sealed class Kind
         [typeof(AllianceTask)] = nameof(AllianceTask.AllianceId),
         [typeof(ArenaStay)] = nameof(ArenaStay.Season),
         [typeof(Campaign)] = nameof(Campaign.Season),
+        [typeof(ChannelAccount)] = nameof(ChannelAccount.TokenId),
         [typeof(OvAlliance)] = nameof(OvAlliance.AllianceShipUserId),
         [typeof(OvMessage)] = nameof(OvMessage.ChannelId),
     };

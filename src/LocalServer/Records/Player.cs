@@ -164,7 +164,8 @@ public sealed partial class Player
         return token;
     }
 
-    private static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
+    /// <summary>Known to nobody but whom it is given to.</summary>
+    internal static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
 
     private OvMainShip? Assemble()
     {

@@ -14,6 +14,9 @@ public sealed partial class World
         return record;
     }
 
+    /// <summary>Whoever's it was.</summary>
+    public void Delete(OvObject record) => Delete(record, FiledUnder(record) ?? Nobody);
+
     /// <summary>The record changes hands. What is aboard comes to the ship of its new owner.</summary>
     public T Give<T>(T record, Player to) where T : OvObject
     {

@@ -158,7 +158,7 @@ public sealed partial class World : Lookups
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 
     /// <summary>The same as <see cref="Player.Later"/> where nobody has signed in yet.</summary>
-    public Reply Later<T>(Func<T> work, Func<World, T, Reply> book) => new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
+    public Reply Later<T>(Func<T> work, Func<World, T, object> book) => new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
 
     /// <summary>The records of all players, oldest first. Each is read for it, so what is many is better asked for in one of the next ways.</summary>
     public List<T> All<T>() where T : OvObject, new() => List<T>(null);

@@ -7,6 +7,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 
@@ -35,12 +36,7 @@ internal static class PurchaseAnswers
         long id = World.IdOf(transactionKey);
         if (transactionKey.Length == 0 || player.World.Find<Receipt>(id) != null)
             throw new Refusal("This purchase has been granted already.", ErrorCode.AlreadyVerifiedReceipt);
-        OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
-        if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
-        int ridudiv = RidudivPacks.AmountOf(productId);
-        if (promotion == null && ridudiv == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
-
+        OvPromotionDesign? promotion = Expect(player, productId, promotionDesignId);
         if (productId == Purchases.SeasonPass) SeasonBook.SellPass(player);
         LiveOps today = new();
         StoreSale.Announce(player.World, today);
@@ -69,9 +65,11 @@ internal static class PurchaseAnswers
     }
 
     [Serves("/UserService/CanMakePurchase", Checksum = "clientDateTime promotionDesignId accessToken key")]
-    private static Reply CanBuy(Player player, string promotionDesignId)
+    private static Reply CanBuy(Player player, int promotionDesignId, int productDesignId)
     {
-        if (int.TryParse(promotionDesignId, CultureInfo.InvariantCulture, out int id) && id != 0) Check(player, id);
+        string? product = promotionDesignId == 0 ? player.World.Tables.Find<ProductDesign>(productDesignId)?.ProductKey : player.World.Get<OvPromotionDesign>(promotionDesignId).ProductKey;
+        // Some platforms have no name of their own for it.
+        if (product != null) Expect(player, product, promotionDesignId);
         return new();
     }
 
@@ -81,6 +79,24 @@ internal static class PurchaseAnswers
 
     [Serves("/UserService/UserOpenPaymentAuthorize", Checksum = "clientDateTime openid key")]
     private static Reply CollectPayment(Player player) => throw new Refusal("No payment has arrived here.");
+
+    /// <summary>The number under which a payment channel knows the purchase.</summary>
+    [Serves("/UserService/GenerateQuickSDKGameOrder", Checksum = "clientDateTime promotionDesignId accessToken key")]
+    private static Reply MakeOrder(Player player, int promotionDesignId, int productDesignId)
+    {
+        CanBuy(player, promotionDesignId, productDesignId);
+        return Reply.Ready($"<GameOrder>{Player.NewToken()}</GameOrder>");
+    }
+
+    /// <summary>The player can have it now, and the till holds enough. Gives the offer, where it is one.</summary>
+    public static OvPromotionDesign? Expect(Player player, string productId, int promotionDesignId)
+    {
+        OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
+        if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion == null && RidudivPacks.AmountOf(productId) == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
+        return promotion;
+    }
 
     [Serves("/UserService/RestoreMonthlyMembership")]
     private static Reply RestoreMembership(Player player)

@@ -11,6 +11,9 @@ public sealed record Deployment
     /// <summary>The regional edition, with its activities and its sign-in.</summary>
     public bool IsRegional { get; init; }
 
+    /// <summary>How the game came to its players.</summary>
+    public PlatformType Channel { get; init; } = PlatformType.TapTap_HaoYou;
+
     /// <summary>Under this name the keys to the accounts on its servers are kept. That of the game's own server is empty: its address changes.</summary>
     public string Name { get; init; } = "";
 
@@ -64,13 +67,21 @@ public sealed record Deployment
     public string CommunitySignPrefix { get; init; } = "";
     public string FeedbackKey { get; init; } = "";
 
-    /// <summary>The regional operator's web site and services: accounts, codes for phones, checks of real names, and who is playing.</summary>
+    /// <summary>The regional operator's web site and services: accounts, codes for phones, checks of real names, who is playing, payments, and statistics of games that are played or tried out.</summary>
     public string OperatorSite { get; init; } = "";
 
     public string OperatorAccounts { get; init; } = "";
     public string OperatorMessages { get; init; } = "";
     public string OperatorNameChecks { get; init; } = "";
     public string OperatorPresence { get; init; } = "";
+    public string OperatorPayments { get; init; } = "";
+    public string OperatorStatistics { get; init; } = "";
+    public string OperatorTrials { get; init; } = "";
+
+    /// <summary>The pages that take orders for the two pay apps, without the ends of their names.</summary>
+    public string WeChatOrders { get; init; } = "/sdk/pay/wx";
+
+    public string AlipayOrders { get; init; } = "/sdk/pay/zfb";
 
     /// <summary>The socket that brings the operator's notices; none: that of the game's own server.</summary>
     public string OperatorNotices { get; init; } = "";
@@ -104,6 +115,22 @@ public sealed record Deployment
     public static Deployment At(string address, bool isRegional = false)
     {
         string files = $"{address}/assets";
-        return new() { IsRegional = isRegional, TapTapURL = address, CreatorProgram = address, FileHost = files, RegionalFileHost = files, DevFileHost = files };
+        string services = isRegional ? address : "";
+        return new()
+        {
+            IsRegional = isRegional,
+            TapTapURL = address,
+            CreatorProgram = address,
+            FileHost = files,
+            RegionalFileHost = files,
+            DevFileHost = files,
+            OperatorAccounts = services,
+            OperatorMessages = services,
+            OperatorNameChecks = services,
+            OperatorPresence = services,
+            OperatorPayments = services,
+            OperatorStatistics = services,
+            OperatorTrials = services,
+        };
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class UserManager
     }
 
     /// <summary>A failure is told with the request's name, where it has one.</summary>
-    private void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>
+    internal void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>
         StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
             failed => del?.Invoke(new OvServerMessage((name == null ? "" : $"(UserManager:{name}) ") + failed.error)),
             reply => del?.Invoke(new(reply.xmlText)),

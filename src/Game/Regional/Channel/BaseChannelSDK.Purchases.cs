@@ -1,30 +1,28 @@
 using System.Globalization;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Channel;
 
-/// <summary>A purchase ends once, in <see cref="InvokePayCallBack"/>. No channel that can be had here takes money.</summary>
+/// <summary>
+/// A purchase goes from the player's wish to an order with a number, to the pay app and then to the server, which gives the goods for that
+/// number. It ends once, in <see cref="InvokePayCallBack"/>, and as paid only when the server has answered. No channel that can be had here
+/// takes money.
+/// </summary>
 public abstract partial class BaseChannelSDK
 {
     private Action<bool>? payCallBack;
 
     public virtual bool TakesMoney => false;
 
-    /// <summary>
-    /// Shows the price as a shop would, and then gives the goods away. The amount is in hundredths. The callback hears once whether the
-    /// player has got them.
-    /// </summary>
-    public virtual void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext, string packageName,
-        Action<bool>? callback)
+    /// <summary>The amount is in hundredths. The callback hears once whether the player has got the goods.</summary>
+    public void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext, string packageName, Action<bool>? callback)
     {
+        // There is one purchase at a time, and whoever began another one still waits.
+        InvokePayCallBack(false);
         payCallBack = callback;
-        OvPromotionDesign? offer = int.TryParse(promotionDesignId, CultureInfo.InvariantCulture, out int id) ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
-        AlertController.ShowOptionPanel(packageName, "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(desc)}</color>"), isTaken =>
-        {
-            if (isTaken) Till.Order(desc, offer, ended => InvokePayCallBack(ended.Succeeded));
-            else InvokePayCallBack(false);
-        }, "OK".Translate(), "Cancel".Translate());
+        Order(new(promotionDesignId, productDesignId, amount, desc, ext, packageName));
     }
 
     public void InvokePayCallBack(bool success)
@@ -36,4 +34,14 @@ public abstract partial class BaseChannelSDK
 
     /// <summary>The screen that asked is gone; the purchase itself goes on.</summary>
     public void CancelPayCallBack() => payCallBack = null;
+
+    /// <summary>Gets a number for the order and has it paid. Here the game makes one up that nobody else has.</summary>
+    protected virtual void Order(ChannelOrder order) => Pay(order with { Number = MD5Encrypt16($"{GetTimeStampSecond()}{Guid.NewGuid()}") });
+
+    protected void Pay(ChannelOrder order) => Native.Pay(order, isPaid =>
+    {
+        OvPromotionDesign? offer = int.TryParse(order.PromotionDesignId, CultureInfo.InvariantCulture, out int id) ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
+        if (isPaid) Till.Order(order.ProductId, offer, ended => InvokePayCallBack(ended.Succeeded), order.Number);
+        else InvokePayCallBack(false);
+    });
 }

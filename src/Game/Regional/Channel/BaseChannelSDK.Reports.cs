@@ -1,23 +1,100 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Startup;
+
 namespace Orvane.Game.Regional.Channel;
 
-/// <summary>What the operator's statistics would want to know of the player. It stays here, in the log.</summary>
+/// <summary>What the operator's statistics want to know of the player. Nobody waits for an answer, and a report that is lost is lost.</summary>
 public abstract partial class BaseChannelSDK
 {
+    private const string Pages = "/sdk/data-stat/", NoChannel = "0";
+
+    /// <summary>Up to this point nobody has signed in.</summary>
+    private const int LastBeforeSignIn = 4;
+
     /// <summary>The platform is always this build's.</summary>
     public void ReportPlatformUserLoginInfo(int opType, OvsDownloadCompletionHandler? del = null, PlatformType pf = PlatformType.Unknown)
     {
-        OvsDebug.Log($"The player is at point {opType}.");
-        del?.Invoke("", true);
+        bool isNobody = opType <= LastBeforeSignIn;
+        JsonObject report = new() { ["gameId"] = GameId };
+        // The key itself would sign somebody in.
+        if (isNobody) report["deviceId"] = MD5Encrypt32(DeviceKeyHelper.GetDeviceKey());
+        else
+        {
+            report["gameUserId"] = GetUserID();
+            report["pfUserId"] = GetPlatformUserID();
+        }
+        report["opType"] = opType;
+        report["pf"] = $"{GetPlatformType()}";
+        Report(eventUrl, isNobody ? "event-loading" : "event", report, del);
     }
 
-    public void ReportBuriedPoint(BuriedPointEnum opType) => OvsDebug.Log($"League: {opType}.");
+    public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("league-event", opType, static _ => { });
 
-    public void ReportGiftPopUpBuriedPoint(GiftPopUpEnum giftPopUpEnum, GiftPopUpSourceEnum giftPopUpSourceEnum, string condition,
-        string promotionDesignId, BuriedPointEnum opType) => OvsDebug.Log($"{opType}: {giftPopUpEnum} {promotionDesignId}, after {giftPopUpSourceEnum} {condition}.");
+    /// <param name="promotionDesignId">May be several.</param>
+    public void ReportGiftPopUpBuriedPoint(GiftPopUpEnum giftPopUpEnum, GiftPopUpSourceEnum giftPopUpSourceEnum, string condition, string promotionDesignId, BuriedPointEnum opType) =>
+        ReportSigned("promotion-popup", opType, report =>
+        {
+            report["popupType"] = (int)giftPopUpEnum;
+            report["sourceType"] = (int)giftPopUpSourceEnum;
+            report["condition"] = condition;
+            report["promotionDesignId"] = promotionDesignId;
+        });
 
     /// <summary>The id is that of the item, task or promotion; 0 without one.</summary>
-    public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) => OvsDebug.Log($"{opType}: {id}.");
+    public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) => ReportSigned("starparty-event", opType, report => report["opId"] = id);
+
+    /// <summary>Anything else, for those who try the game out.</summary>
+    public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, OvsDownloadCompletionHandler? del = null)
+    {
+        JsonObject report = new()
+        {
+            ["eventName"] = eventName,
+            ["eventID"] = eventName,
+            ["playerLevel"] = ShipLevel,
+            ["isRelease"] = FeatureManager.ServerType() == "0" ? "0" : "1",
+            ["pf"] = $"{GetPlatformType()}",
+            ["channelID"] = NoChannel,
+            ["token"] = UserManager.Instance.userLogin.accessToken,
+        };
+        foreach ((string name, object value) in parameters) report[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
+        Report(Configuration.Deployment.OperatorTrials, "talking-data", report, del);
+    }
 
     /// <summary>Some channels show their players' progress.</summary>
     public virtual void ReportRoleInfo(ReportRoleType tp) { }
+
+    private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+
+    /// <param name="fill">What only this kind of report tells. It isn't signed.</param>
+    private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
+    {
+        string user = GetUserID() ?? "", platform = Text((int)GetPlatformType()), release = FeatureManager.ServerType(), time = Text(GetTimeStampSecond());
+        JsonObject report = new()
+        {
+            ["gameID"] = GameId,
+            ["gameUserID"] = user,
+            ["playerLevel"] = ShipLevel,
+            ["platformType"] = platform,
+            ["channelID"] = NoChannel,
+            ["isRelease"] = release,
+            ["opType"] = (int)opType,
+            ["token"] = UserManager.Instance.userLogin.accessToken,
+            ["timestamp"] = time,
+            ["sign"] = MD5Encrypt32(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType) + Configuration.Deployment.OperatorWords.Statistics),
+        };
+        fill(report);
+        Report(eventUrl, page, report, null);
+    }
+
+    private static void Report(string site, string page, JsonObject report, OvsDownloadCompletionHandler? del)
+    {
+        if (site.Length > 0) UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report, ended => del?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
+        else del?.Invoke("", true);
+    }
+
+    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

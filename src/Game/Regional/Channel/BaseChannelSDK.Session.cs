@@ -1,9 +1,11 @@
+using Orvane.Game.Regional.Channel.Store;
+
 namespace Orvane.Game.Regional.Channel;
 
 /// <summary>Whom the channel has signed in, and what the device keeps of them for the next start.</summary>
 public abstract partial class BaseChannelSDK
 {
-    private const string TokenKey = "MvToken", PhoneNumberKey = "MvPhoneNumber";
+    private const string TokenKey = "MvToken", PhoneNumberKey = "MvPhoneNumber", OpenIdKey = "TapOpenid", StoreNameKey = "TapUserName";
 
     private Action<bool, string?>? loginCallBack;
     private string? token, userId, platformUserId;
@@ -38,12 +40,28 @@ public abstract partial class BaseChannelSDK
     /// <summary>Keeps the token for the next start.</summary>
     public void SaveToken(string? value) => Keep(TokenKey, value);
 
-    public void SavePhoneNumber(string value) => Keep(PhoneNumberKey, value);
+    /// <summary>The last way of signing in is the next one, too.</summary>
+    public void SavePhoneNumber(string value)
+    {
+        Keep(PhoneNumberKey, value);
+        Keep(OpenIdKey, null);
+        Keep(StoreNameKey, null);
+    }
+
+    public void SaveStoreUser(StoreUser user)
+    {
+        Keep(PhoneNumberKey, null);
+        Keep(OpenIdKey, user.OpenId);
+        Keep(StoreNameKey, user.Name);
+    }
 
     /// <summary>Empty when there is none, or none that can be read.</summary>
-    public string LoadToken() => StoredValueCipher.DecryptString(Keys.GetText(TokenKey));
+    public string LoadToken() => Load(TokenKey);
 
-    public string LoadPhoneNumber() => StoredValueCipher.DecryptString(Keys.GetText(PhoneNumberKey));
+    public string LoadPhoneNumber() => Load(PhoneNumberKey);
+
+    /// <summary>None unless the player has signed in by the store.</summary>
+    protected static StoreUser? LoadStoreUser() => Load(OpenIdKey) is { Length: > 0 } id ? new(id, "", Load(StoreNameKey)) : null;
 
     public void Logout()
     {
@@ -68,9 +86,10 @@ public abstract partial class BaseChannelSDK
         phoneNumber = "";
         payCallBack = null;
         loginCallBack = null;
-        Keep(TokenKey, null);
-        Keep(PhoneNumberKey, null);
+        foreach (string key in (string[])[TokenKey, PhoneNumberKey, OpenIdKey, StoreNameKey]) Keep(key, null);
     }
+
+    private static string Load(string key) => StoredValueCipher.DecryptString(Keys.GetText(key));
 
     private static void Keep(string key, string? value)
     {

@@ -1,4 +1,6 @@
+using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel.SignIn;
+using Orvane.Game.Regional.Channel.Store;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
@@ -21,9 +23,16 @@ public abstract partial class BaseChannelSDK : Component
     public string smsUrl => Configuration.Deployment.OperatorMessages;
     public string authenticationUrl => Configuration.Deployment.OperatorNameChecks;
     public string logUrl => Configuration.Deployment.OperatorPresence;
+    public string purchaseUrl => Configuration.Deployment.OperatorPayments;
+    public string eventUrl => Configuration.Deployment.OperatorStatistics;
 
     /// <summary>The channel of this build, made on first use. Every build has one.</summary>
     public static BaseChannelSDK Instance => instance.Value.Exists() ? instance.Value : instance.Value = Create();
+
+    /// <summary>The operator's number for this game.</summary>
+    protected virtual string GameId => "101";
+
+    protected INativeSDK Native { get; } = new ServerSDK();
 
     /// <summary>Starts the channel; the callback hears whether it could.</summary>
     public virtual void init(Action<bool>? callback) => callback?.Invoke(true);
@@ -33,6 +42,7 @@ public abstract partial class BaseChannelSDK : Component
 
     public PlatformType GetPlatformType() => FeatureManager._pType;
 
+    /// <summary>Brings the player to the others' group, on a service outside the game.</summary>
     public virtual void joinQQGroup() { }
 
     /// <summary>Opens the channel's page for reviews.</summary>
@@ -50,11 +60,30 @@ public abstract partial class BaseChannelSDK : Component
     /// <summary>In lower case, as the operator's services sign.</summary>
     public string MD5Encrypt32(string text) => Checksums.Md5Sum(text);
 
-    private static BaseChannelSDK Create() => Configuration.Deployment switch
+    /// <summary>The middle half of the same, in upper case.</summary>
+    public string MD5Encrypt16(string text) => MD5Encrypt32(text)[8..24].ToUpperInvariant();
+
+    /// <summary>The content as it is signed: in the order of its names.</summary>
+    public string GetSignString(JsonObject content) => string.Join('&', content.OrderBy(static value => value.Key, StringComparer.Ordinal).Select(static value => $"{value.Key}={value.Value}"));
+
+    /// <summary>Since 1970.</summary>
+    public long GetTimeStampSecond() => GameRun.Current.Time.GetUtcNow().ToUnixTimeSeconds();
+
+    public long GetTimeStampSecond(DateTime utcDate) => new DateTimeOffset(DateTime.SpecifyKind(utcDate, DateTimeKind.Utc)).ToUnixTimeSeconds();
+
+    protected void JoinGroup() => Native.JoinGroup(ActivityConfigManager.Instance.GetQQGroupCodeKey(), static isThere =>
     {
-        { OperatorAccounts: "" } => Create<NoChannelSDK>(),
-        { OperatorMessages: "" } => Create<MossvaleSDK>(),
-        _ => Create<MossvalePhoneSDK>(),
+        if (!isThere) AlertController.ShowAlert("Oops".Translate(), "未安装手Q或安装的版本不支持".Translate());
+    });
+
+    private static BaseChannelSDK Create() => !Configuration.isChinaBuild ? Create<NoChannelSDK>() : FeatureManager._pType switch
+    {
+        PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 => Create<TapTapSDK>(),
+        PlatformType.TapTap => Create<MossvaleTapTapAndroidSDK>(),
+        // Without phones there are accounts with names.
+        PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android when Configuration.Deployment.OperatorMessages.Length == 0 => Create<MossvaleSDK>(),
+        PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android => Create<MossvaleAndroidSDK>(),
+        _ => Create<NoChannelSDK>(),
     };
 
     private static T Create<T>() where T : BaseChannelSDK, new()

@@ -48,10 +48,13 @@ public static class Till
     }
 
     /// <summary>Asks the server for the goods, and thanks for the purchase.</summary>
-    public static void Order(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
+    /// <param name="number">That of the payment; none where nobody was asked to pay.</param>
+    public static void Order(string productId, OvPromotionDesign? offer, Action<Outcome>? ended, string? number = null)
     {
         int offerId = offer?.PromotionDesignId ?? 0;
-        OpenPurchase purchase = Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId) ?? new(Guid.NewGuid(), productId, offerId);
+        // Each payment brings its own goods.
+        OpenPurchase purchase = number != null ? new(number, productId, offerId)
+            : Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId) ?? new($"{Guid.NewGuid()}", productId, offerId);
         AlertController.ShowWaitPanel();
         Send(purchase, bought =>
         {
@@ -77,7 +80,7 @@ public static class Till
     private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
     {
         Note([.. Open.Where(other => other != purchase), purchase]);
-        PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, $"{purchase.Number}", bought =>
+        PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, purchase.Number, bought =>
         {
             // Without an answer nobody knows whether it was made.
             if (bought.Error?.ErrorCode != ErrorCode.CriticalError) Note(Open.Where(other => other != purchase));

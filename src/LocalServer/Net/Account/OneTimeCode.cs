@@ -3,15 +3,15 @@ using System.Security.Cryptography;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A number that a player gets by mail and types to confirm something. Each player has one at a time.</summary>
+/// <summary>A number that somebody gets by mail or on their phone, and types to confirm something. Each player and each phone has one at a time.</summary>
 public sealed class OneTimeCode : OvObject
 {
     private const int MostTries = 5;
 
     private static readonly TimeSpan validity = TimeSpan.FromMinutes(15);
 
-    /// <summary>The player's.</summary>
-    [Wire] public int OneTimeCodeId { get; set; }
+    /// <summary>The player's; that of a phone is made from its number, see <see cref="World.IdOf"/>.</summary>
+    [Wire] public long OneTimeCodeId { get; set; }
 
     /// <summary>Made from the number and what it is for.</summary>
     [Wire] public long Digest { get; set; }
@@ -22,21 +22,41 @@ public sealed class OneTimeCode : OvObject
     /// <summary>Writes a new one to the player. The last one is worth nothing any more. A page of the server can take it as well.</summary>
     public static string Send(Player player, string email, string purpose, string? page = null)
     {
-        string code = RandomNumberGenerator.GetInt32(1_000_000).ToString("000000", CultureInfo.InvariantCulture);
-        player.Save(new OneTimeCode { OneTimeCodeId = player.Id, Digest = World.IdOf(purpose + code), EndDate = player.Now + validity });
+        (OneTimeCode kept, string code) = Make(player.World, player.Id, purpose);
+        player.Save(kept);
         string way = page == null ? "" : $" To {purpose} at once, open {ServerOptions.OwnAddress}{page}?userId={player.Id}&code={code}";
-        player.World.Options.OnMail(email, $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.{way}");
+        player.World.Options.OnMail(email, TextOf(code, purpose) + way);
         return code;
     }
 
-    /// <summary>Each can be used once, and only a few wrong ones are listened to.</summary>
-    public static bool Use(Player player, string purpose, string code)
+    /// <summary>Whoever has the phone may be no player yet.</summary>
+    public static void Send(World world, string phone, string purpose)
     {
-        if (player.Find<OneTimeCode>(player.Id) is not { } known) return false;
-        bool isRight = known.Digest == World.IdOf(purpose + code.Trim()) && player.Now < known.EndDate;
+        (OneTimeCode kept, string code) = Make(world, World.IdOf(phone), purpose);
+        world.Save(kept);
+        world.Options.OnMail(phone, TextOf(code, purpose));
+    }
+
+    public static bool Use(Player player, string purpose, string code) => Use(player.World, player.Id, purpose, code);
+
+    public static bool Use(World world, string phone, string purpose, string code) => Use(world, World.IdOf(phone), purpose, code);
+
+    /// <summary>Each can be used once, and only a few wrong ones are listened to.</summary>
+    private static bool Use(World world, long id, string purpose, string code)
+    {
+        if (world.Find<OneTimeCode>(id) is not { } known) return false;
+        bool isRight = known.Digest == World.IdOf(purpose + code.Trim()) && world.CurrentTime < known.EndDate;
         known.Tries++;
-        if (isRight || known.Tries >= MostTries) player.Delete(known);
-        else player.Save(known);
+        if (isRight || known.Tries >= MostTries) world.Delete(known);
+        else world.Save(known);
         return isRight;
     }
+
+    private static (OneTimeCode Kept, string Code) Make(World world, long id, string purpose)
+    {
+        string code = RandomNumberGenerator.GetInt32(1_000_000).ToString("000000", CultureInfo.InvariantCulture);
+        return (new() { OneTimeCodeId = id, Digest = World.IdOf(purpose + code), EndDate = world.CurrentTime + validity }, code);
+    }
+
+    private static string TextOf(string code, string purpose) => $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.";
 }

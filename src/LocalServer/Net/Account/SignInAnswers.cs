@@ -18,19 +18,26 @@ internal static class SignInAnswers
     [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByDevice(World world, AndroidDeviceLoginRequestApi login) => SignIn(world, login);
 
-    /// <summary>For those whom a regional channel has let in. Nobody here can ask the channel, so the device counts all the same.</summary>
+    /// <summary>For those whom a regional channel has let in: its token tells who they are.</summary>
     [Serves("/UserService/UserLogin", Anonymous = true, Checksum = LoginChecksum)]
-    private static Reply SignInByChannel(World world, PlatformLoginRequestApi login) => world.IsRegional
-        ? SignIn(world, login).With("PlatformUserId", login.PlatformUserId)
-        : throw new Refusal("This server is not for players of a channel.");
+    private static Reply SignInByChannel(World world, PlatformLoginRequestApi login)
+    {
+        if (!world.IsRegional) throw new Refusal("This server is not for players of a channel.");
+        ExpectKey(login);
+        ChannelAccount.Board(world, login);
+        return SignIn(world, login);
+    }
+
+    /// <summary>Somebody new, who speaks the game's language.</summary>
+    public static Player Welcome(World world, LoginRequestApi login) =>
+        world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "", CreationDate = world.CurrentTime });
 
     /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
     private static Reply SignIn(World world, LoginRequestApi login)
     {
-        if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
+        ExpectKey(login);
         long id = World.IdOf(login.DeviceKey);
-        Device device = world.Find<Device>(id) ?? world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "", CreationDate = world.CurrentTime })
-            .Save(new Device { DeviceId = id });
+        Device device = world.Find<Device>(id) ?? Welcome(world, login).Save(new Device { DeviceId = id });
         Player player = world.OwnerOf(device);
         OvUser user = player.Today;
         if (user.UserType == UserType.Banned) throw new Refusal("Your account has been banned.", ErrorCode.UserAccountBanned);
@@ -65,10 +72,16 @@ internal static class SignInAnswers
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
         Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        if (player.World.IsRegional) reply.With("PlatformUserId", player.Id);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
         return isTrusted ? reply : reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
+    }
+
+    private static void ExpectKey(LoginRequestApi login)
+    {
+        if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
     }
 
     [Serves("/UserService/HeartBeat4")]

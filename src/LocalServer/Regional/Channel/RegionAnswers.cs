@@ -5,6 +5,8 @@ namespace Orvane.LocalServer;
 /// <summary>What the region's operator switches on and off. Every edition asks for it.</summary>
 internal static class RegionAnswers
 {
+    private const string ReviewGift = "item:3711x2|item:3771x5|ridudiv:50";
+
     [Serves("/php/setting/global8.php")]
     private static object GetSwitches(Player player) => new
     {
@@ -35,7 +37,21 @@ internal static class RegionAnswers
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");
 
-    /// <summary>Only the operator knows whose phone is whose, so without one nobody is asked for praise.</summary>
+    /// <summary>Who has come by phone is asked for a good word, and for their phone once more.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
-    private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = 1, Title = "", RewardString = "item:3711x2|item:3771x5|ridudiv:50" } };
+    private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift } };
+
+    [Serves("/php/activity/DoubleFestival-Reward.php")]
+    private static object ThankForReview(Player player, string phone, string code)
+    {
+        ChannelAccount guest = GuestOf(player) ?? throw new Refusal("You have had this already.");
+        // Also a wrong code counts.
+        if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code)) return OperatorAnswers.No(OperatorAnswers.WrongCode);
+        player.GrantWithPlace(ReviewGift);
+        guest.IsThanked = true;
+        player.Save(guest);
+        return new { Code = 1 };
+    }
+
+    private static ChannelAccount? GuestOf(Player player) => player.All<ChannelAccount>().Find(static account => account is { HasPhone: true, IsThanked: false });
 }

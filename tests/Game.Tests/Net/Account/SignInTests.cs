@@ -90,9 +90,9 @@ public sealed class SignInTests
     }
 
     [Theory]
-    [InlineData(true, "")]
+    [InlineData(true, "Please sign in again.")]
     [InlineData(false, "This server is not for players of a channel.")]
-    public async Task Players_of_a_channel_get_in_where_the_edition_is_theirs(bool isRegional, string answer)
+    public async Task Nobody_gets_in_by_a_channel_that_has_not_signed_them_in(bool isRegional, string answer)
     {
         await using ChangingServer server = await ChangingServer.Start(isRegional);
         Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(SimpleManager).Assembly);
@@ -102,8 +102,7 @@ public sealed class SignInTests
             UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
         });
         game.Settle();
-        Assert.Equal((answer, isRegional), (heard.Single().Message, heard[0].Success));
-        game.Game.Do(() => Assert.Equal(isRegional, UserManager.Instance.user.Id > 0));
+        Assert.Equal((answer, false), (heard.Single().Message, heard[0].Success));
     }
 
     [Fact]

@@ -1,39 +1,25 @@
+using System.Collections.Concurrent;
 using Orvane.LocalServer;
+using Orvane.Model.Rules;
 
 // An object is answered as JSON, a text as it stands.
 #pragma warning disable CA1859
 namespace Orvane.Game.Tests.Regional.Channel;
 
-/// <summary>Stands for the regional operator's services, which nobody can ask here.</summary>
+/// <summary>Stands for the regional operator where tests want another one than the server's own.</summary>
 internal static class Operator
 {
-    public const string Phone = "13800138000", Code = "4711";
+    public const string Heard = "/heard";
 
-    private const string Token = "first token", NextToken = "next token";
+    /// <summary>What the statistics of <see cref="Heard"/> were told.</summary>
+    public static ConcurrentQueue<string> Reports { get; } = [];
 
-    [Serves("/sdk/sms/getCode2.php", Anonymous = true)]
-    private static object SendCode(string phone) => phone == Phone ? new { Code = 1 } : new { Code = -1, Msg = "Nobody is there." };
+    [Serves(Heard + "/sdk/data-stat/event-loading.php", Anonymous = true)]
+    private static object HearStart(string deviceId, int opType, string pf) => Note($"{opType} {deviceId} {pf}");
 
-    [Serves("/sdk/login/login4SMS-tap.php", Anonymous = true)]
-    private static object SignIn(string phone, string code) => phone == Phone && code == Code ? new { Code = 2 } : new { Code = -1, Msg = "The code is wrong." };
-
-    [Serves("/sdk/login/login4Password-tap.php", Anonymous = true)]
-    private static object SignInByPassword(string password) => new { Code = -9, Msg = $"There is no password yet, so {password.Length} letters are too many." };
-
-    [Serves("/sdk/fcm/realname-tap.php", Anonymous = true)]
-    private static object CheckName(string realname) => new { Code = 1, token = realname == "Una Wick" ? Token : "" };
-
-    [Serves("/sdk/login/login4PC.php", Anonymous = true)]
-    private static object SignInByName(string account, int accountType) => account == "una@meridian.example" && accountType == 2 ? "certainly" : new { Code = -1, Msg = "Who?" };
-
-    [Serves("/sdk/login/register.php", Anonymous = true)]
-    private static object Register(string username) => new { Code = 1, token = username };
-
-    [Serves("/sdk/login/login4Token-tap.php", Anonymous = true)]
-    private static object Renew(string phone, string token) => phone == Phone && token == Token ? new { Code = 1, token = NextToken } : new { Code = -1, Msg = "That was long ago." };
-
-    [Serves("/php/activity/DoubleFestival-Reward.php")]
-    private static object ThankForPraise(string phone, string code) => phone == Phone && code == Code ? new { Code = 1 } : new { Code = -1, Msg = "The code is wrong." };
+    [Serves(Heard + "/sdk/data-stat/starparty-event.php", Anonymous = true)]
+    private static object HearParty(string gameID, string gameUserID, string playerLevel, string platformType, string isRelease, string timestamp, string opType, int opId, string sign) =>
+        Note($"{opType} {opId} {sign == Checksums.Md5Sum(gameID + gameUserID + playerLevel + platformType + "0" + isRelease + timestamp + opType + "countedlantern")}");
 
     [Serves("/open/php/setting/global8.php", Anonymous = true)]
     private static object Open() => new { ActivityType = "10", ActivityInfo = new { Theme = 2, PurchasePanel = 32, DysonSphere = 7 } };
@@ -43,4 +29,10 @@ internal static class Operator
 
     [Serves("/damaged/php/setting/global8.php", Anonymous = true)]
     private static object Mumble() => "?";
+
+    private static object Note(string report)
+    {
+        Reports.Enqueue(report);
+        return new { Code = 1 };
+    }
 }

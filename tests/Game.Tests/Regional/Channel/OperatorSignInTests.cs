@@ -2,44 +2,55 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Tests.Startup;
+using Orvane.Game.Net.Account;
 using Orvane.Headless;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 
 public sealed class OperatorSignInTests : Starts
 {
     private const string SignIn = "MvPhoneLoginPanel(Clone)", NameCheck = "MvAuthenticationPanel(Clone)", Greeting = "AutoLoginPanel(Clone)", FirstScene = "CreateRoleScene";
+    private const string Phone = "13800138000", Adult = "11010119900307001x", Child = "110101202003070013";
 
     [Fact]
     public async Task A_phone_signs_in_by_a_code_and_the_next_start_renews_that()
     {
-        await Server.Close();
-        await Server.Open(isRegional: true);
-        Bench game = Start(SignIn);
-        Type(game, "phoneField", Operator.Phone);
+        Bench game = await Start(SignIn);
+        // It asks whether that was all.
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Click("OptionPanel(Clone)/noButton");
+        game.Run(1);
+        Type(game, "phoneField", Phone);
         game.Click("codeButton");
+        game.Settle();
         Type(game, "codeField", "wrong");
         Confirm(game, SignIn);
-        AssertTold(game, "The code is wrong.");
-        Type(game, "codeField", Operator.Code);
+        AssertTold(game, "This code is wrong");
+        Type(game, "codeField", Code);
         Confirm(game, SignIn);
         Await(game, NameCheck);
         // It can be put away, but not passed by.
         game.Run(0.6f);
-        game.Click($"{NameCheck}/closeButton");
+        game.Press(Key.Escape);
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));
         game.Click("accountButton");
         Await(game, NameCheck);
         Type(game, "nameField", "Una Wick");
-        Type(game, "idField", "11010119900307001x");
+        Type(game, "idField", Child);
+        Confirm(game, NameCheck);
+        AssertTold(game, "18");
+        Type(game, "idField", Adult);
         Confirm(game, NameCheck);
         Await(game, FirstScene);
+        int una = PlayerOf(game);
 
-        game = Start(Greeting);
+        game = Begin(Greeting);
         Assert.Contains("138****8000", game.TextOf("phoneNumberText"));
         Await(game, FirstScene);
-        game.Game.Do(static () => Assert.Equal("next token", BaseChannelSDK.Instance.LoadToken()));
+        Assert.Equal(una, PlayerOf(game));
 
         game.Game.Do(static () =>
         {
@@ -48,57 +59,141 @@ public sealed class OperatorSignInTests : Starts
         });
         Await(game, SignIn);
 
-        // The operator doesn't know that one.
-        game = Start(Greeting);
+        // A token that has lost its worth.
+        game.Game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
+        game = Begin(Greeting);
         game.Run(3.5f);
         AssertTold(game, "That was long ago.");
         Await(game, SignIn);
-        Assert.Equal(Operator.Phone, game.Named("phoneField").Get<TextField>()!.Value);
+        Assert.Equal(Phone, game.Named("phoneField").Get<TextField>()!.Value);
     }
 
+    /// <summary>The device is the same, the player isn't.</summary>
     [Fact]
-    public void Who_has_no_password_yet_sets_one()
+    public async Task Each_phone_has_its_own_player_and_a_password_brings_back_the_first()
     {
-        Bench game = Start(SignIn);
+        const string Other = "13900139000", Password = "12345678";
+        Bench game = await Start(SignIn);
         game.Click("byPasswordButton");
-        Type(game, "phoneField", Operator.Phone);
+        Type(game, "phoneField", Phone);
         Type(game, "passwordField", "1234567");
         Confirm(game, SignIn);
         AssertTold(game, "8 to 18");
-        Type(game, "passwordField", "12345678");
+        Type(game, "passwordField", Password);
         game.Press(Key.Enter);
         game.Settle();
         game.Run(0.6f);
         AssertTold(game, "no password yet");
-        Assert.True(game.IsShown("confirmationField"));
+        game.Click("codeButton");
+        game.Settle();
+        foreach ((string field, string text) in ((string, string)[])[("codeField", Code), ("passwordField", Password), ("confirmationField", Password)]) Type(game, field, text);
+        Confirm(game, SignIn);
+        int first = Name(game);
+
+        Leave(game);
+        Type(game, "phoneField", Other);
+        game.Click("codeButton");
+        game.Settle();
+        Type(game, "codeField", Code);
+        Confirm(game, SignIn);
+        Assert.NotEqual(first, Name(game));
+
+        Leave(game);
+        game.Click("byPasswordButton");
+        Type(game, "phoneField", Phone);
+        Type(game, "passwordField", Password);
+        Confirm(game, SignIn);
+        Await(game, FirstScene);
+        Assert.Equal(first, PlayerOf(game));
     }
 
-    /// <summary>An answer that can't be read lets nobody in.</summary>
+    [Fact]
+    public async Task The_stores_players_can_come_without_a_phone()
+    {
+        Bench game = await Start(SignIn, PlatformType.TapTap);
+        game.Click("tapLoginButton");
+        game.Settle();
+        Await(game, FirstScene);
+        int player = PlayerOf(game);
+        game = Begin(Greeting, PlatformType.TapTap);
+        Assert.Contains("TapTap", game.TextOf("phoneNumberText"));
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
+
+        // The publisher's build asks nobody.
+        game = Begin(FirstScene, PlatformType.TapTap_HaoYou);
+        Assert.Equal(player, PlayerOf(game));
+    }
+
     [Fact]
     public async Task Where_phones_get_no_codes_accounts_have_names()
     {
-        await Server.Close();
-        await Server.Open(isRegional: true);
-        const string Account = "MvLoginPanel(Clone)", Registration = "MvRegisterLoginPanel(Clone)";
-        Bench game = Start(Account, hasMessages: false);
-        Type(game, "accountField", "una@meridian.example");
+        const string Account = "MvLoginPanel(Clone)", Registration = "MvRegisterLoginPanel(Clone)", Email = "una@meridian.example";
+        Bench game = await Start(Account, hasMessages: false);
+        Type(game, "accountField", Email);
+        Type(game, "passwordField", "kettle");
         Confirm(game, Account);
-        AssertTold(game, "An error has occurred");
+        AssertTold(game, "Name or password is wrong");
         game.Click("registerButton");
         Confirm(game, Registration);
         Assert.Equal(4, game.TextOf($"{Registration}/errorText").Split('\n').Length);
-        foreach ((string field, string text) in ((string, string)[])[("accountField", "una"), ("phoneField", Operator.Phone), ("emailField", "una@meridian.example"), ("passwordField", "x"), ("confirmationField", "x")])
+        foreach ((string field, string text) in ((string, string)[])[("accountField", "una"), ("phoneField", Phone), ("emailField", Email), ("passwordField", "kettle"), ("confirmationField", "kettle")])
             Type(game, $"{Registration}/{field}", text);
         Confirm(game, Registration);
         Await(game, FirstScene);
+        int player = PlayerOf(game);
+
+        game = Begin(Account, hasMessages: false);
+        Type(game, "accountField", Email);
+        Type(game, "passwordField", "kettle");
+        Confirm(game, Account);
+        Await(game, FirstScene);
+        Assert.Equal(player, PlayerOf(game));
     }
 
-    private Bench Start(string until, bool hasMessages = true)
+    private string Code => Server.LastMail.Split(' ').First(static word => word.Length == 7 && word.EndsWith('.'))[..6];
+
+    private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
     {
-        string address = Server.Address;
-        Bench game = Begin(Deployment.At(address, isRegional: true) with { OperatorAccounts = address, OperatorMessages = hasMessages ? address : "", OperatorNameChecks = address });
+        await Server.Close();
+        await Server.Open(isRegional: true);
+        return Begin(until, channel, hasMessages);
+    }
+
+    private Bench Begin(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
+    {
+        Deployment site = Deployment.At(Server.Address, isRegional: true) with { Channel = channel };
+        Bench game = Begin(hasMessages ? site : site with { OperatorMessages = "" });
         Await(game, until);
         return game;
+    }
+
+    /// <summary>Says who plays, and gives the player's id.</summary>
+    private static int Name(Bench game)
+    {
+        Await(game, NameCheck);
+        Type(game, "nameField", "Una Wick");
+        Type(game, "idField", Adult);
+        Confirm(game, NameCheck);
+        Await(game, FirstScene);
+        return PlayerOf(game);
+    }
+
+    private static void Leave(Bench game)
+    {
+        game.Game.Do(static () =>
+        {
+            BaseChannelSDK.Instance.Logout();
+            GameController.ReloadGame(true);
+        });
+        Await(game, SignIn);
+    }
+
+    private static int PlayerOf(Bench game)
+    {
+        int id = 0;
+        game.Game.Do(() => id = UserManager.Instance.userLogin.UserId);
+        return id;
     }
 
     private static void Await(Bench game, string name)

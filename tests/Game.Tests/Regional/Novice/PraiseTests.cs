@@ -2,8 +2,8 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Tests.Home.Scene;
-using Orvane.Game.Tests.Regional.Channel;
 using Orvane.Headless;
+using Orvane.LocalServer;
 
 namespace Orvane.Game.Tests.Regional.Novice;
 
@@ -12,19 +12,17 @@ public sealed class PraiseTests : IDisposable
 {
     private const string Take = "BindPhoneNumberPanel(Clone)/confirmButton";
 
-    private readonly RestartingServer server = new(isRegional: true, others: typeof(Operator).Assembly);
+    private const string Phone = "13800138000";
+
+    private readonly RestartingServer server = new(isRegional: true);
     private readonly HomeVisit visit;
 
     public PraiseTests()
     {
-        visit = new(server: server);
+        visit = new(server: server, prepare: static player => player.Save(new ChannelAccount { ChannelAccountId = 1, HasPhone = true }));
         Game.Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
         Game.Settle();
-        Game.Game.Do(static () =>
-        {
-            ActivityManager.Instance.haoPingConfigData!.IsRewarded = 0;
-            BindPhoneNumberPanel.Open();
-        });
+        Game.Game.Do(static () => BindPhoneNumberPanel.Open());
         Game.Run(1);
     }
 
@@ -42,13 +40,15 @@ public sealed class PraiseTests : IDisposable
         Game.Click("star5");
         Game.Click(Take);
         Game.Run(1);
-        Say("phoneField", Operator.Phone);
+        Say("phoneField", Phone);
+        Game.Click("PhoneNumberAndCodePanel(Clone)/codeButton");
+        Game.Settle();
         Say("codeField", "wrong");
         Confirm();
-        Assert.Contains("The code is wrong.", Game.TextOf("message"));
+        Assert.Contains("This code is wrong", Game.TextOf("message"));
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
-        Say("codeField", Operator.Code);
+        Say("codeField", TestServer.MailTo(Phone).Split(' ').First(static word => word.Length == 7 && word.EndsWith('.'))[..6]);
         Confirm();
         Assert.False(Game.IsShown("codeField"));
         Assert.Equal("Taken", Game.TextOf("confirmButtonText"));

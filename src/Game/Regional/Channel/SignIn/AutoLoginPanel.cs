@@ -5,7 +5,7 @@ public sealed class AutoLoginPanel : MenuPanel<Greeting>
 {
     private Text phoneNumberText = null!;
 
-    protected override Greeting Usual => new("13800138000", static () => { });
+    protected override Greeting Usual => new(Greeting.OfPhone("13800138000"), static () => { });
 
     public override void ShowMenu()
     {

@@ -31,7 +31,7 @@ public sealed class MossvaleSDK : BaseChannelSDK
         SetToken(reply.Token);
         StoredData.ClearPlayerPrefVersionNumbers();
         MvRegisterLoginPanel.Shown?.CloseMenu();
-        MvLoginPanel.Shown?.CloseMenu();
+        MvLoginPanel.Shown?.CloseMenu(null);
         InvokeLoginCallBack(true, null);
     }
 }

@@ -5,12 +5,14 @@ using Orvane.Game.Startup;
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>Asks who the player is: the law wants to know before they play.</summary>
-public sealed class MvAuthenticationPanel : SignInPanel<MossvalePhoneSDK>
+public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private TextField nameField = null!, idField = null!;
 
     /// <summary>It can only be put away; the loading scene brings it back.</summary>
     public override void HandleClose() => Object.Active = false;
+
+    public override void CloseMenu() => HandleClose();
 
     public void OnClickCancleButton()
     {
@@ -21,7 +23,7 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvalePhoneSDK>
     public override void Confirm()
     {
         SoundManager.Click();
-        string name = nameField.Value, id = idField.Value, phone = Subject.phoneNumber;
+        string name = nameField.Value, id = idField.Value, phone = Subject.Account;
         string? objection = !TestEmail.IsIdCardNumber(id) ? "请检查身份证信息是否正确" : string.IsNullOrWhiteSpace(name) ? "请检查姓名是否正确" : null;
         if (objection != null)
         {

@@ -13,6 +13,9 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
         base.ShowMenu();
     }
 
+    /// <summary>Nobody gets any further without it.</summary>
+    public override void CloseMenu() => AlertController.ShowQuitDialog();
+
     public override void Confirm()
     {
         SoundManager.Click();

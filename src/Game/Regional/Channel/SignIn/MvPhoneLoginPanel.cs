@@ -3,18 +3,19 @@ using System.Text;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Startup;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>Signs in with a phone number, and with a code that is sent there or a password. With both, the password is a new one.</summary>
-public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
+public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private const int ShortestPassword = 8, LongestPassword = 18;
     private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
 
     private TextField phoneField = null!, codeField = null!, passwordField = null!, confirmationField = null!;
     private SceneObject codeRow = null!, passwordRow = null!;
-    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!;
+    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!, tapLoginButton = null!;
     private Text descriptionText = null!;
     private Button eyeButton = null!;
     private CodeButton codeButton = null!;
@@ -45,11 +46,26 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
     public void OnOpenRegistrationPassWordPanel() => Select(true, PassWordSettingTYPE.Registration, "注册账号");
     public void OnOpenChangePassWordPanel() => Select(true, PassWordSettingTYPE.Change, "修改密码");
 
+    /// <summary>As the store knows the player.</summary>
+    public void OnClickTapTapLoginButton()
+    {
+        if (Subject is not MossvaleTapTapAndroidSDK store) return;
+        SoundManager.Click();
+        Object.Interactable = false;
+        store.SDKLogin(() =>
+        {
+            if (this.Exists()) Object.Interactable = true;
+        });
+    }
+
     public void OnClickClearCacheButton() => AlertController.ShowOptionPanel("清理缓存".Translate(), "即将清理Orvane缓存，现在清理吗？".Translate(), () =>
     {
         Object.Interactable = false;
         Subject.SwitchAccount();
     });
+
+    /// <summary>Nobody gets any further without it.</summary>
+    public override void CloseMenu() => AlertController.ShowQuitDialog();
 
     public override void Confirm()
     {
@@ -92,6 +108,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
         byCodeButton.Active = isByPassword;
         byPasswordButton.Active = SetsPassword || !isByPassword;
         registerButton.Active = changeButton.Active = !SetsPassword;
+        tapLoginButton.Active = !SetsPassword && Subject is MossvaleTapTapAndroidSDK;
         codeField.Value = passwordField.Value = confirmationField.Value = "";
     }
 
@@ -104,7 +121,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvalePhoneSDK>
         if (!isTried && !TestEmail.IsPhoneNumber(phoneField.Value)) return "请输入正确的手机号码";
         if (codeRow.Active && codeField.Value.Length == 0) return SetsPassword ? "验证码不能为空" : "请输入正确的验证码";
         if (!isByPassword) return null;
-        if (password.Length == 0) return "密码不能为空";
+        if (password.Length == 0) return SetsPassword ? "密码不能为空！" : "密码不能为空";
         if (password.Length is < ShortestPassword or > LongestPassword) return "密码位数要求8-18位";
         return SetsPassword && password != confirmationField.Value ? "两次密码输入不一致！" : null;
     }

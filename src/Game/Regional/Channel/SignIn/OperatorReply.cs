@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>What one of the operator's services says. One that says nothing that can be read has refused.</summary>
-internal readonly record struct OperatorReply(int Code, string Msg, string Token)
+internal sealed class OperatorReply
 {
     /// <summary>Signed in, but the player still has to say who they are.</summary>
     private const int Unnamed = 2;
@@ -14,26 +14,42 @@ internal readonly record struct OperatorReply(int Code, string Msg, string Token
 
     private const int Yes = 1;
 
-    public bool IsYes => Code == Yes;
+    private readonly JsonObject? content;
+    private readonly int code;
+
+    private OperatorReply(JsonObject? content, string? failure)
+    {
+        this.content = content;
+        code = int.TryParse(this["Code"], out int told) ? told : 0;
+        Msg = failure ?? (this[nameof(Msg)] is { Length: > 0 } reason ? reason : "An error has occurred. Please try again.".Translate());
+    }
+
+    public string Msg { get; }
+    public string Token => this["token"];
+    public bool IsYes => code == Yes;
     public bool SignsIn => IsYes && Token.Length > 0;
-    public bool WantsName => Code == Unnamed;
-    public bool WantsPassword => Code == Passwordless;
+    public bool WantsName => code == Unnamed;
+    public bool WantsPassword => code == Passwordless;
+
+    /// <summary>Empty for what it doesn't tell.</summary>
+    public string this[string name] => $"{content?[name]}";
+
+    /// <summary>The same within one of its parts.</summary>
+    public string In(string part, string name) => $"{(content?[part] as JsonObject)?[name]}";
 
     /// <summary>Where no reply came, its text is why.</summary>
-    public static OperatorReply Read(Outcome<string> ended) => ended.Succeeded ? Read(ended.Value) : new(0, ended.Message, "");
+    public static OperatorReply Read(Outcome<string> ended) => ended.Succeeded ? new(Parse(ended.Value), null) : new(null, ended.Message);
 
-    private static OperatorReply Read(string text)
+    private static JsonObject? Parse(string text)
     {
-        JsonObject? reply = null;
         try
         {
-            reply = JsonNode.Parse(text) as JsonObject;
+            return JsonNode.Parse(text) as JsonObject;
         }
         catch (JsonException)
         {
             // No is the answer then.
+            return null;
         }
-        return new(int.TryParse($"{reply?[nameof(Code)]}", out int code) ? code : 0,
-            reply?[nameof(Msg)]?.ToString() ?? "An error has occurred. Please try again.".Translate(), $"{reply?["token"]}");
     }
 }

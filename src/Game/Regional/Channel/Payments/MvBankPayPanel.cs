@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Orvane.Game.Regional.Channel.Payments;
+
+/// <summary>Shows the price and asks which app shall pay it. Closing it ends the purchase.</summary>
+[Template("MvPayPanel")]
+public sealed class MvBankPayPanel : MenuPanel<Bill>
+{
+    private Text _amountText = null!;
+    private SceneObject wxSelect = null!, zfbSelect = null!;
+    private pType pt;
+
+    protected override Bill Usual => new(1250, static _ => { }, static () => { });
+
+    public override void ShowMenu()
+    {
+        _amountText.Value = "{0}元".Translate((Subject.Amount / 100m).ToString("0.##", CultureInfo.InvariantCulture));
+        ClickWX();
+        base.ShowMenu();
+    }
+
+    public void ClickWX() => Choose(pType.WX);
+    public void ClickZFB() => Choose(pType.ZFB);
+
+    public void PurchaseButtonClicked()
+    {
+        SoundManager.Click();
+        Object.Interactable = false;
+        Subject.Pay(pt);
+    }
+
+    /// <summary>Nobody has heard of it: the player can try again.</summary>
+    public void PurchaseButtonUnlock() => Object.Interactable = true;
+
+    /// <summary>By the player; the channel closes it without a word.</summary>
+    public override void CloseMenu()
+    {
+        Subject.Cancel();
+        base.CloseMenu();
+    }
+
+    private void Choose(pType type)
+    {
+        pt = type;
+        wxSelect.Active = type == pType.WX;
+        zfbSelect.Active = type == pType.ZFB;
+    }
+}

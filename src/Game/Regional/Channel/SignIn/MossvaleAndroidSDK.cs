@@ -1,0 +1,155 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel.Payments;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Regional.Channel.SignIn;
+
+/// <summary>The operator's own channel: its accounts are phone numbers. What signed the player in once renews itself at the next start.</summary>
+public class MossvaleAndroidSDK : BaseChannelSDK
+{
+    private const string App = "888", ServerId = "666";
+    private const float GreetingSeconds = 3;
+
+    private Routine? greeting;
+
+    /// <summary>How the operator knows the player.</summary>
+    public virtual string Account => phoneNumber;
+
+    /// <summary>Stands in the names of the pages where a store has its own.</summary>
+    protected virtual string PageMark => "";
+
+    protected virtual string NameToGreet => Greeting.OfPhone(phoneNumber);
+
+    public override bool Login(Action<bool, string?>? loginCallBack)
+    {
+        Expect(loginCallBack);
+        greeting?.Stop();
+        string storedToken = LoadToken();
+        bool isKnown = storedToken.Length > 0 && !isLogout && LoadAccount();
+        if (isKnown && string.IsNullOrEmpty(GetToken()))
+        {
+            SetToken(storedToken);
+            Greet();
+        }
+        else if (isKnown && GetToken() == storedToken) ReloadLogin();
+        else LoginPage();
+        return true;
+    }
+
+    /// <summary>Somebody else wants to play.</summary>
+    public void SwitchAccountLogin()
+    {
+        greeting?.Stop();
+        AutoLoginPanel.Shown?.CloseMenu();
+        LoginPage();
+    }
+
+    /// <summary>The operator has let the player in.</summary>
+    public void AccountLogin(string token)
+    {
+        SetToken(token);
+        StoredData.ClearPlayerPrefVersionNumbers();
+        MvPhoneLoginPanel.Shown?.CloseMenu(null);
+        SaveAccount();
+        SaveToken(token);
+        InvokeLoginCallBack(true, null);
+    }
+
+    protected virtual void LoginPage()
+    {
+        isLogout = false;
+        MvPhoneLoginPanel.Open(this);
+    }
+
+    /// <summary>False when the device remembers nobody.</summary>
+    protected virtual bool LoadAccount()
+    {
+        SetPhoneNumber(LoadPhoneNumber());
+        return phoneNumber.Length > 0;
+    }
+
+    protected virtual void SaveAccount() => SavePhoneNumber(phoneNumber);
+
+    protected override void Order(ChannelOrder order)
+    {
+        if (FeatureManager.IsPublicTest)
+        {
+            AlertController.ShowAlert("Oops".Translate(), "该版本暂不支持支付".Translate());
+            InvokePayCallBack(false);
+        }
+        else MvBankPayPanel.Open(new Bill(order.Amount, type => paymentMv(order, type), () => InvokePayCallBack(false)));
+    }
+
+    /// <summary>The operator gives the order its number.</summary>
+    private void paymentMv(ChannelOrder order, pType type)
+    {
+        JsonObject wish = new()
+        {
+            ["gameId"] = GameId,
+            ["token"] = GetToken(),
+            ["description"] = order.PackageName,
+            ["productId"] = order.ProductId,
+            ["amount"] = 1,
+            ["price"] = order.Amount,
+            ["t"] = GetTimeStampSecond().ToString(CultureInfo.InvariantCulture),
+            ["ext"] = order.Ext,
+        };
+        string sign = MD5Encrypt32($"{Configuration.Deployment.OperatorWords.Payment}&{GetSignString(wish)}");
+        wish["PlatformType"] = (int)GetPlatformType();
+        wish["sign"] = sign;
+        string page = type == pType.ZFB ? Configuration.Deployment.AlipayOrders : Configuration.Deployment.WeChatOrders;
+        // Where the game is developed the operator has other pages, too.
+        UserManager.Instance.AskOperator($"{purchaseUrl}{page}{PageMark}{(FeatureManager.ServerType() == "0" ? "t" : "")}.php", wish, ended => Ordered(order, ended));
+    }
+
+    private void Ordered(ChannelOrder order, Outcome<string> ended)
+    {
+        if (!ended.Succeeded)
+        {
+            MvBankPayPanel.Shown?.PurchaseButtonUnlock();
+            return;
+        }
+        OperatorReply reply = OperatorReply.Read(ended);
+        string number = reply.In("data", "prepayid") is { Length: > 0 } prepaid ? prepaid : reply.In("data", "orderInfo");
+        if (reply.IsYes && number.Length > 0)
+        {
+            MvBankPayPanel.Shown?.CloseMenu(null);
+            Pay(order with { Number = number });
+            return;
+        }
+        AlertController.ShowAlert("Oops".Translate(), reply.Msg);
+        if (MvBankPayPanel.Shown is { } panel) panel.CloseMenu();
+        else InvokePayCallBack(false);
+    }
+
+    private void Greet()
+    {
+        AutoLoginPanel.Open(new Greeting(NameToGreet, SwitchAccountLogin));
+        greeting = Run(Renew());
+
+        IEnumerator Renew()
+        {
+            yield return Yielders.Get(GreetingSeconds);
+            AutoLoginPanel.Shown?.CloseMenu();
+            ReloadLogin();
+        }
+    }
+
+    private void ReloadLogin()
+    {
+        string token = GetToken() ?? "", time = OperatorSign.Now();
+        string sign = MD5Encrypt32(Configuration.Deployment.OperatorWords.Renewal + App + ServerId + time + Account + token);
+        UserManager.Instance.ReloadLogin(App, ServerId, time, Account, token, sign, ReloadLoginResult);
+    }
+
+    private void ReloadLoginResult(Outcome<string> ended)
+    {
+        OperatorReply reply = OperatorReply.Read(ended);
+        if (reply.SignsIn) AccountLogin(reply.Token);
+        else if (reply.WantsName) MvAuthenticationPanel.Open(this);
+        else AlertController.ShowAlert("Oops".Translate(), reply.Msg, closeAction: SwitchAccountLogin);
+    }
+}

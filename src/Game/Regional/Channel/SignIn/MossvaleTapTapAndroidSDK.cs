@@ -1,0 +1,63 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel.Store;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Regional.Channel.SignIn;
+
+/// <summary>The operator's game from the store: players sign in by phone, or as the store knows them.</summary>
+public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
+{
+    private StoreUser? storeUser;
+
+    public override string Account => storeUser?.OpenId ?? base.Account;
+
+    protected override string GameId => "102";
+    protected override string PageMark => "-tap";
+    protected override string NameToGreet => storeUser == null ? base.NameToGreet : Greeting.OfStore(storeUser.Name);
+
+    /// <summary>Signs in as the store knows the player. The action runs when that is over, however it ended.</summary>
+    public void SDKLogin(Action ended) => Native.Login(found =>
+    {
+        if (!found.Succeeded)
+        {
+            Tell(found.Message);
+            ended();
+            return;
+        }
+        OperatorWords words = Configuration.Deployment.OperatorWords;
+        string time = OperatorSign.Now(), id = found.Value.OpenId, name = found.Value.Name, platform = $"{GetPlatformType()}";
+        string sign = MD5Encrypt32(words.SignInByStore + id + name + time), deviceSign = MD5Encrypt32(words.SignInByStore + id + time + words.StoreDevice + platform);
+        UserManager.Instance.LoginByTapTapAccount(id, time, name, sign, words.StoreDevice, platform, deviceSign, answer =>
+        {
+            ended();
+            OperatorReply reply = OperatorReply.Read(answer);
+            if (reply.SignsIn || reply.WantsName) storeUser = found.Value;
+            if (reply.SignsIn) AccountLogin(reply.Token);
+            else if (reply.WantsName) MvAuthenticationPanel.Open(this);
+            else Tell(reply.Msg);
+        });
+    });
+
+    public override void joinQQGroup() => JoinGroup();
+    public override void Comment() => Native.OpenReviews();
+
+    protected override void LoginPage()
+    {
+        storeUser = null;
+        base.LoginPage();
+    }
+
+    protected override bool LoadAccount()
+    {
+        storeUser = LoadStoreUser();
+        return storeUser != null || base.LoadAccount();
+    }
+
+    protected override void SaveAccount()
+    {
+        if (storeUser == null) base.SaveAccount();
+        else SaveStoreUser(storeUser);
+    }
+
+    private static void Tell(string reason) => AlertController.ShowAlert("您好".Translate(), reason);
+}

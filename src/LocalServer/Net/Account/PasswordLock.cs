@@ -1,0 +1,42 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orvane.LocalServer;
+
+/// <summary>What a password opens. To make one and to try one is slow, so that nobody can try many: work for <see cref="World.Later"/>.</summary>
+public abstract class PasswordLock : OvObject
+{
+    private const int Rounds = 210_000, Size = 32, FreeTries = 5;
+
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(30);
+
+    [Wire] public string Salt { get; set; } = "";
+    [Wire] public string Hash { get; set; } = "";
+
+    /// <summary>Since the last right password.</summary>
+    [Wire] public int WrongTries { get; set; }
+
+    [Wire] public DateTime LastTryDate { get; set; }
+
+    public static (string Salt, string Hash) Digest(string password)
+    {
+        byte[] salt = RandomNumberGenerator.GetBytes(Size);
+        return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password, salt)));
+    }
+
+    /// <summary>After some wrong tries the next ones have to wait.</summary>
+    public bool MustWait(DateTime now) => WrongTries >= FreeTries && now < LastTryDate + pause;
+
+    /// <summary>A try is wrong until it has proved right; otherwise many could be made at once.</summary>
+    public void CountTry(DateTime now)
+    {
+        WrongTries++;
+        LastTryDate = now;
+    }
+
+    public bool Accepts(string password) =>
+        CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt)), Convert.FromBase64String(Hash));
+
+    private static byte[] Digest(string password, byte[] salt) =>
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA512, Size);
+}

@@ -1,0 +1,75 @@
+using Orvane.Model.Shared.Apis.Users;
+
+namespace Orvane.LocalServer;
+
+/// <summary>How the region's operator or a store knows somebody. It is nobody's until their first visit, and from then on their player's.</summary>
+public sealed class ChannelAccount : PasswordLock
+{
+    private static readonly TimeSpan namingTime = TimeSpan.FromMinutes(15);
+
+    /// <summary>Made from the phone number, or from what else they are called, see <see cref="World.IdOf"/>.</summary>
+    [Wire] public long ChannelAccountId { get; set; }
+
+    /// <summary>Made from the token that signs them in.</summary>
+    [Wire] public long TokenId { get; set; }
+
+    /// <summary>They are this account's, which has another name.</summary>
+    [Wire] public long SameAsId { get; set; }
+
+    [Wire] public bool HasPhone { get; set; }
+
+    /// <summary>They have said who they are. What they said isn't kept.</summary>
+    [Wire] public bool IsNamed { get; set; }
+
+    /// <summary>They have just proved that the account is theirs, and can say until then who they are.</summary>
+    [Wire] public DateTime NamingEndDate { get; set; }
+
+    /// <summary>They have had their reward for a good word about the game.</summary>
+    [Wire] public bool IsThanked { get; set; }
+
+    public static ChannelAccount? Of(World world, string name) =>
+        world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other ? world.Find<ChannelAccount>(other.SameAsId) : world.Find<ChannelAccount>(World.IdOf(name));
+
+    /// <summary>The account is theirs. Who hasn't said yet who they are does that first.</summary>
+    public object Admit(World world)
+    {
+        if (!IsNamed)
+        {
+            NamingEndDate = world.CurrentTime + namingTime;
+            world.Save(this);
+            return new { Code = OperatorAnswers.Unnamed };
+        }
+        string token = Player.NewToken();
+        TokenId = World.IdOf(token);
+        world.Save(this);
+        return new { Code = OperatorAnswers.Yes, token };
+    }
+
+    /// <summary>Who has signed in with that token, and has a game.</summary>
+    public static Player PlayerOf(World world, string token) =>
+        world.HolderIdOf(WithToken(world, token)) is > 0 and var id ? world.Player(id) : throw new Refusal("Please sign in again.");
+
+    /// <summary>
+    /// The device signs the account's player in from now on. A new account takes the player whom the device had, unless that one has an
+    /// account already.
+    /// </summary>
+    public static void Board(World world, PlatformLoginRequestApi login)
+    {
+        ChannelAccount account = WithToken(world, login.PlatformToken);
+        long id = World.IdOf(login.DeviceKey);
+        Device? device = world.Find<Device>(id);
+        Player? before = device == null ? null : world.OwnerOf(device);
+        if (world.HolderIdOf(account) == 0)
+            world.Give(account, before is { } guest && guest.All<ChannelAccount>().Count == 0 ? guest : SignInAnswers.Welcome(world, login));
+        Player player = world.OwnerOf(account);
+        if (device == null) player.Save(new Device { DeviceId = id });
+        else if (player != before)
+        {
+            device.RefreshId = 0;
+            world.Give(device, player);
+        }
+    }
+
+    private static ChannelAccount WithToken(World world, string token) =>
+        world.All<ChannelAccount>(World.IdOf(token)).FirstOrDefault() ?? throw new Refusal("Please sign in again.");
+}

@@ -1,0 +1,150 @@
+using System.Globalization;
+using Orvane.Model.Rules;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// The region's operator: accounts that are phone numbers, and the law's question who plays. Some stores have pages of their own, which say the
+/// same.
+/// </summary>
+internal static class OperatorAnswers
+{
+    /// <summary>What the games understand: all is well, who are you, and there is no password yet.</summary>
+    public const int Yes = 1, Unnamed = 2, NoPassword = -9;
+
+    public const string ToSignIn = "sign in", WrongCode = "This code is wrong or too old.";
+
+    private const string Accounts = "/sdk/login/", Names = "/sdk/fcm/";
+    private const string WrongPassword = "Name or password is wrong. Please try again.", IsTaken = "Somebody has this name or address already.";
+    private const int PhoneDigits = 11, IdDigits = 18, BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
+
+    [Serves("/sdk/sms/getCode2.php", Anonymous = true)]
+    private static object SendCode(World world, string phone, string time, string sign)
+    {
+        Expect(sign, WordsOf(world).Code, phone, time);
+        if (phone.Length != PhoneDigits || !phone.All(char.IsAsciiDigit)) throw new Refusal("This is no phone number.");
+        OneTimeCode.Send(world, phone, ToSignIn);
+        return new { Code = Yes };
+    }
+
+    [Serves(Accounts + "login4SMS2.php", Anonymous = true)]
+    [Serves(Accounts + "login4SMS-tap.php", Anonymous = true)]
+    private static object SignInByCode(World world, string phone, string time, string code, string sign)
+    {
+        Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
+        return OneTimeCode.Use(world, phone, ToSignIn, code) ? PhoneAccount(world, phone).Admit(world) : No(WrongCode);
+    }
+
+    [Serves(Accounts + "login4Password.php", Anonymous = true)]
+    [Serves(Accounts + "login4Password-tap.php", Anonymous = true)]
+    private static object SignInByPassword(World world, string phone, string time, string password, string sign)
+    {
+        Expect(sign, WordsOf(world).SignInByPassword, phone, time, password);
+        return ChannelAccount.Of(world, phone) is { Hash.Length: > 0 } account ? Try(world, account, password)
+            : new { Code = NoPassword, Msg = "This number has no password yet. Please set one." };
+    }
+
+    /// <summary>Also for the first one.</summary>
+    [Serves(Accounts + "forgetPassword.php", Anonymous = true)]
+    [Serves(Accounts + "forgetPassword-tap.php", Anonymous = true)]
+    private static object SetPassword(World world, string phone, string time, string code, string password, string sign)
+    {
+        Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
+        ExpectShort(password);
+        if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(WrongCode);
+        return world.Later(() => PasswordLock.Digest(password), (world, digest) =>
+        {
+            ChannelAccount account = PhoneAccount(world, phone);
+            (account.Salt, account.Hash) = digest;
+            account.WrongTries = 0;
+            return account.Admit(world);
+        });
+    }
+
+    /// <summary>The game remembers somebody, by their phone or by what the store calls them.</summary>
+    [Serves(Accounts + "login4Token.php", Anonymous = true)]
+    [Serves(Accounts + "login4Token-tap.php", Anonymous = true)]
+    private static object Renew(World world, string app, string serverId, string time, string phone, string token, string sign)
+    {
+        Expect(sign, WordsOf(world).Renewal, app, serverId, time, phone, token);
+        return ChannelAccount.Of(world, phone) is { } account && account.TokenId == World.IdOf(token) ? account.Admit(world) : No("That was long ago. Please sign in again.");
+    }
+
+    /// <summary>Only the store knows the id that it gives somebody, so whoever has it comes from there.</summary>
+    [Serves(Accounts + "login4TapTap.php", Anonymous = true)]
+    private static object SignInByStore(World world, string openId, string time, string username, string sign)
+    {
+        Expect(sign, WordsOf(world).SignInByStore, openId, username, time);
+        return (ChannelAccount.Of(world, openId) ?? throw new Refusal("The store knows nobody of that name.")).Admit(world);
+    }
+
+    /// <summary>For builds whose players have names in the place of phones. The mail address leads to the same account.</summary>
+    [Serves(Accounts + "register.php", Anonymous = true)]
+    private static object Register(World world, string username, string email, string pwd)
+    {
+        ExpectShort(pwd);
+        string name = username.Trim(), address = email.Trim().ToLowerInvariant();
+        if (name.Length == 0 || !address.Contains('@') || name.Contains('@')) throw new Refusal("An account needs a name and a mail address.");
+        if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
+        return world.Later(() => PasswordLock.Digest(pwd), (world, digest) =>
+        {
+            if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
+            ChannelAccount account = new() { ChannelAccountId = World.IdOf(name), Salt = digest.Salt, Hash = digest.Hash, IsNamed = true };
+            world.Save(new ChannelAccount { ChannelAccountId = World.IdOf(address), SameAsId = account.ChannelAccountId });
+            return account.Admit(world);
+        });
+    }
+
+    [Serves(Accounts + "login4PC.php", Anonymous = true)]
+    private static object SignInByName(World world, string account, string pwd) =>
+        ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known ? Try(world, known, pwd)
+            : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
+
+    /// <summary>Nothing of it is kept but that they are old enough.</summary>
+    [Serves(Names + "realname.php", Anonymous = true)]
+    [Serves(Names + "realname-tap.php", Anonymous = true)]
+    private static object CheckName(World world, string phone, string time, string realname, string idcard, string sign)
+    {
+        Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);
+        if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime) throw new Refusal("Please sign in again.");
+        if (realname.Trim().Length == 0 || idcard.Length != IdDigits
+            || !DateTime.TryParseExact(idcard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime birth))
+            throw new Refusal("There is no such identity card.");
+        if (birth.AddYears(FullAge) > world.CurrentTime) throw new Refusal("Come back when you are 18. The stars will wait, all but one.");
+        account.IsNamed = true;
+        return account.Admit(world);
+    }
+
+    /// <summary>The signed text is what the game and the operator both know, and nobody between them.</summary>
+    public static void Expect(string sign, params ReadOnlySpan<string> parts)
+    {
+        if (sign != Checksums.Md5Sum(string.Concat(parts))) throw new Refusal("The request was damaged on its way. Please try again.");
+    }
+
+    public static OperatorWords WordsOf(World world) => world.Options.OperatorWords;
+
+    private static ChannelAccount PhoneAccount(World world, string phone) => ChannelAccount.Of(world, phone) ?? new() { ChannelAccountId = World.IdOf(phone), HasPhone = true };
+
+    private static object Try(World world, ChannelAccount account, string password)
+    {
+        ExpectShort(password);
+        if (account.MustWait(world.CurrentTime)) return No("Too many wrong tries. Please wait half a minute.");
+        account.CountTry(world.CurrentTime);
+        world.Save(account);
+        return world.Later(() => account.Accepts(password), (world, isRight) =>
+        {
+            if (!isRight) return No(WrongPassword);
+            ChannelAccount right = world.Get<ChannelAccount>(account.ChannelAccountId);
+            right.WrongTries = 0;
+            return right.Admit(world);
+        });
+    }
+
+    private static void ExpectShort(string password)
+    {
+        if (password.Length is 0 or > LongestPassword) throw new Refusal("This password is too long, or none.");
+    }
+
+    /// <summary>Unlike a refusal it keeps what the answer did: a wrong password counts.</summary>
+    public static object No(string reason) => new { Code = 0, Msg = reason };
+}
