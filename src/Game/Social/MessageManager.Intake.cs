@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Shared.Wire;
 

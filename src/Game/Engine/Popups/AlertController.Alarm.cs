@@ -1,6 +1,3 @@
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Scene;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>The red light over the whole screen.</summary>
@@ -28,15 +25,5 @@ public static partial class AlertController
         Canvas.DisableAlarmEffect();
         alarmStopRoutine.Value?.Stop();
         alarmStopRoutine.Value = null;
-    }
-
-    /// <summary>Leads the player of the home scene to the quiz that tells people from machines.</summary>
-    public static void TriggerUserAuthenticationSequence()
-    {
-        SetupAlertCanvas();
-        if (GameController.CurrentScene != GameSceneName.MainScene || Canvas.IsVersusScreenUp) return;
-        if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) GalaxySceneController.Instance?.TriggerAlarm();
-        else MainSceneController.Instance?.TriggerAlarm();
-        Canvas.EnableAlarmEffect();
     }
 }

@@ -1,7 +1,3 @@
-using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Social.Chat.Inbox;
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Notes that slide in from the top while the player goes on.</summary>
@@ -18,25 +14,6 @@ public static partial class AlertController
 
     /// <summary>Hears that a scene has changed.</summary>
     public static Action? notificationRefreshDelegate { get => toasts.Value.Refresh; set => toasts.Value.Refresh = value; }
-
-    public static void ShowNotification(OvMessage message)
-    {
-        AlertNotification toast = CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
-        InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
-        cell.singleCellMode = true;
-        cell.Show(message, null);
-        Announce(toast);
-    }
-
-    /// <summary>Whether it is shown is the player's choice.</summary>
-    public static void ShowNotification(TaskProgress taskProgress)
-    {
-        TaskProgressionDisplay choice = Configuration.Instance.TaskProgressionDisplay;
-        if (choice != TaskProgressionDisplay.Always && !(choice == TaskProgressionDisplay.Completion && (taskProgress.task.IsCollectable || taskProgress.task.Collected))) return;
-        AlertNotification toast = CreateNotification("TaskProgressNotification", AlertType.Task);
-        toast.sceneObject.Get<TaskProgressNotification>()!.SetTaskProgress(taskProgress);
-        Announce(toast);
-    }
 
     /// <summary>Makes a toast that waits, unseen, to be filled and announced.</summary>
     public static AlertNotification CreateNotification(string templatePath, AlertType alertType)

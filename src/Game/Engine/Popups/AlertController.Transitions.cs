@@ -11,6 +11,9 @@ public static partial class AlertController
     /// <summary>The screen that now shows who fights whom is the one of the leagues.</summary>
     private static bool isNewVsTransition { get => newVsTransition.Value; set => newVsTransition.Value = value; }
 
+    /// <summary>The player reads who fights whom.</summary>
+    public static bool IsVersusScreenUp => alertCanvas.Value.Exists() && Canvas.IsVersusScreenUp;
+
     public static void ToggleTransitionScreen(bool show, string bottomText = "", string middleText = "") =>
         Fade(show, false, bottomText, middleText);
 

@@ -39,10 +39,10 @@ public static partial class AlertController
     }
 
     /// <summary>One that only its caller can end: waiting, downloading, no connection.</summary>
-    public static bool IsEnforcedAlertOpen() => !IsFocusedAlertUserDismissible || popups.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
+    public static bool IsEnforcedAlertOpen() => !IsFocusedAlertUserDismissible || popups.Value.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
 
     /// <summary>One that the player can leave.</summary>
-    public static bool IsOptionalAlertOpen() => FocusedAlert is { UserDismissible: true } || popups.Any(static popup => popup is { Leave: not null, IsOpen: true });
+    public static bool IsOptionalAlertOpen() => FocusedAlert is { UserDismissible: true } || popups.Value.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
     /// <summary>What is about to appear there must be seen, so the regional edition's browser closes.</summary>
     public static void SetupAlertCanvas()
@@ -77,7 +77,7 @@ public static partial class AlertController
         if (!IsOptionalAlertOpen()) return;
         UpdateInputDelayDate();
         if (FocusedAlert is { UserDismissible: true } composed) composed.DismissAlert();
-        else popups.First(static popup => popup is { Leave: not null, IsOpen: true }).Leave!();
+        else popups.Value.First(static popup => popup is { Leave: not null, IsOpen: true }).Leave!();
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public static partial class AlertController
     /// </summary>
     internal static bool CloseUnaskedAlert()
     {
-        if (popups.Where(static popup => popup is { DimsScreen: true, IsOpen: true }).MaxBy(static popup => popup.Item!.Index) is not { } open)
+        if (popups.Value.Where(static popup => popup is { DimsScreen: true, IsOpen: true }).MaxBy(static popup => popup.Item!.Index) is not { } open)
             return false;
         UpdateInputDelayDate();
         open.LeaveUnasked?.Invoke();

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Net.Account;

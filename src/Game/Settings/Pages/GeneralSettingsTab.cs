@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Story;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
 
 namespace Orvane.Game.Startup.Captains;

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Orvane.Game.Adventure;
+using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;

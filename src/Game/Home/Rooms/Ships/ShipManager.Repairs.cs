@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 

@@ -1,0 +1,37 @@
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Ai;
+
+/// <summary>The popup in which orders out of a book are given to a room or a crew member.</summary>
+public static class AiPopups
+{
+    private static readonly Popup aiItemPanel = new("AIItemPanel") { Leave = static () => AlertController.HideAIItemPanel() };
+
+    extension(AlertController)
+    {
+        /// <summary>The orders of a book that the player owns, for a room or a crew member.</summary>
+        public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
+            Action<bool>? closeAction)
+        {
+            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel) panel.ShowAIItemPanel(item, newTargetEntity, newTargetId, entityType, ClosedBook(closeAction));
+            else closeAction?.Invoke(false);
+        }
+
+        /// <summary>The orders of any book, or those for beginners by their id.</summary>
+        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
+            AIEntityType entityType, Action<bool>? closeAction)
+        {
+            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel)
+                panel.ShowAIItemPanel(itemDesign, newTargetEntity, newTargetId, beginnerAIId, entityType, ClosedBook(closeAction));
+            else closeAction?.Invoke(false);
+        }
+
+        public static void HideAIItemPanel() => AlertController.Find<AIItemPanel>(aiItemPanel)?.HidePanel(pasted: false);
+    }
+
+    private static Action<bool> ClosedBook(Action<bool>? closeAction) => pasted =>
+    {
+        closeAction?.Invoke(pasted);
+        SoundManager.Click();
+    };
+}

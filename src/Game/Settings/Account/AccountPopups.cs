@@ -1,0 +1,39 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Settings.Account;
+
+/// <summary>Popups about the player's account.</summary>
+public static class AccountPopups
+{
+    private static readonly Popup loginPanel = new("LoginPanel") { AppearsAtOnce = true }, consentDialogPanel = new("ConsentDialogPanel");
+
+    extension(AlertController)
+    {
+        public static void ShowLoginPanel() => AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false)?.ShowLogin();
+
+        /// <summary>Asks for the consent to the privacy terms.</summary>
+        public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0)
+        {
+            if (AlertController.Host<ConsentDialogPanel>(consentDialogPanel) is { } panel) panel.ShowConsentPanel(countdownTime, doneAction);
+            else doneAction?.Invoke(false);
+        }
+
+        public static void ShowEmailCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
+            bool isCodeVerification = true) =>
+            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.VerifyEmailVerificationCode,
+                static isForced =>
+                {
+                    if (!isForced) AlertController.ShowAlert("Account Verification".Translate(), "Your account has been successfully verified!".Translate());
+                });
+
+        public static void ShowDeleteAccountCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
+            bool isCodeVerification = true) =>
+            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.ConfirmAccountDeletionCode,
+                static isForced =>
+                {
+                    if (!isForced)
+                        AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
+                            closeAction: static () => AlertController.ForceDisconnect(true));
+                });
+    }
+}

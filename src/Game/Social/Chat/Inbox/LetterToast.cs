@@ -1,0 +1,17 @@
+namespace Orvane.Game.Social.Chat.Inbox;
+
+public static class LetterToast
+{
+    extension(AlertController)
+    {
+        /// <summary>Tells of a new letter.</summary>
+        public static void ShowNotification(OvMessage message)
+        {
+            AlertNotification toast = AlertController.CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
+            InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
+            cell.singleCellMode = true;
+            cell.Show(message, null);
+            AlertController.Announce(toast);
+        }
+    }
+}
