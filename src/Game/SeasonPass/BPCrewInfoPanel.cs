@@ -55,17 +55,17 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         profileImage.SetPicture(characterDesign.ProfileSprite);
         abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
         abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
-        SharedManager.Instance.DestroyAllChildObjects(crewStatsPanel);
-        foreach ((string icon, CrewStat stat) in growing) CreateStatsBar(icon, $"{stat.Now(beginner):0.#}/{stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}");
-        CreateStatsBar("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}");
-        CreateStatsBar("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}");
-        CreateStatsBar("Training_STA_icon", $"{CrewStat.Stamina.Now(beginner):0}");
-    }
-
-    private void CreateStatsBar(string icon, FormattableString text)
-    {
-        BPInfoCrewStats line = crewStatsTemplate.Create<BPInfoCrewStats>(crewStatsPanel);
-        line.icon.SetPicture(SpriteManager.GetSpriteByKey(icon));
-        line.text.Value = text.ToString(CultureInfo.InvariantCulture);
+        IEnumerable<(string, FormattableString)> lines =
+        [
+            .. growing.Select(line => (line.Icon, (FormattableString)$"{line.Stat.Now(beginner):0.#}/{line.Stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
+            ("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}"),
+            ("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}"),
+            ("Training_STA_icon", $"{CrewStat.Stamina.Now(beginner):0}"),
+        ];
+        crewStatsTemplate.Fill(crewStatsPanel, lines, static (BPInfoCrewStats bar, (string Icon, FormattableString Text) line) =>
+        {
+            bar.icon.SetPicture(SpriteManager.GetSpriteByKey(line.Icon));
+            bar.text.Value = line.Text.ToString(CultureInfo.InvariantCulture);
+        });
     }
 }

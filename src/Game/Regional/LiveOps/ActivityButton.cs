@@ -17,10 +17,9 @@ public sealed class ActivityButton : Component
     {
         entrance = shown;
         timerText.Value = shown.Title;
-        Follow(() => RedPointSystem.IsShowRedPoint(shown.Badge), isNew => redPointImage.Active = isNew);
         AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{PictureOf(shown.Type)}.png", picture =>
         {
-            if (icon.Exists()) icon.Sprite = picture;
+            if (icon.Exists() && entrance == shown) icon.Sprite = picture;
         });
     }
 
@@ -29,6 +28,8 @@ public sealed class ActivityButton : Component
         SoundManager.Click();
         ActivityDoors.Open(entrance.Type);
     }
+
+    protected override void Start() => Follow(() => RedPointSystem.IsShowRedPoint(entrance.Badge), isNew => redPointImage.Active = isNew);
 
     private static string PictureOf(ChinaActivityType type) => type switch
     {

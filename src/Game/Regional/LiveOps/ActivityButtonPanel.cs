@@ -30,11 +30,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
 
-    private void Show(ActivityEntrance[] entrances)
-    {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        foreach (ActivityEntrance entrance in entrances) activityButtonTemplate.Create<ActivityButton>(Object).Show(entrance);
-    }
+    private void Show(ActivityEntrance[] entrances) => activityButtonTemplate.Fill(Object, entrances, static (ActivityButton button, ActivityEntrance entrance) => button.Show(entrance));
 
     /// <summary>Who visits their fleet's starbase finds none there.</summary>
     private static ActivityEntrance[] FindEntrances()

@@ -70,9 +70,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         ribbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         ribbonText.Value = "{0:0.#}x Value".Translate(value);
         contentsText.Value = string.Join('\n', contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
-        SharedManager.Instance.DestroyAllChildObjects(rewardsPanel);
-        foreach (OvResourceGroup reward in contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)))
-            cellTemplate.Create<PromoBonusCell>(rewardsPanel).UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false);
+        cellTemplate.Fill(rewardsPanel, contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
+            (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));
     }
 
     private void Turn(bool isTurned)

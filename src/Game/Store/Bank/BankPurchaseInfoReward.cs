@@ -27,7 +27,7 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
             CurrencyType.CharacterId => CharacterManager.Instance.GetCharacterByID(reward.resourceId)?.CharacterDesign,
             _ => null,
         };
-        SharedManager.Instance.DestroyAllChildObjects(figure);
+        figure.Active = member != null;
         if (member != null) CrewCards.Stand(figure, CrewCards.Beginner(member));
         profileImage.Object.Active = member == null;
         profileImage.SetPicture(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward());

@@ -15,7 +15,7 @@ public sealed class PrizePicture : Component
         CharacterDesign? person = prize.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
         picture.Object.Active = person == null;
         picture.SetPicture(person == null ? prize.GetSpriteForReward() : null);
-        if (person == null) SharedManager.Instance.DestroyAllChildObjects(figurePlace);
-        else CrewCards.Stand(figurePlace, CrewCards.Beginner(person));
+        figurePlace.Active = person != null;
+        if (person != null) CrewCards.Stand(figurePlace, CrewCards.Beginner(person));
     }
 }

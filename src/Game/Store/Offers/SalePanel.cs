@@ -25,13 +25,11 @@ public sealed class SalePanel : Component
         goodsText.Color = notice.Colour;
         double left = (notice.End - SharedManager.Instance.CurrentTime()).TotalDays;
         saleTimeText.Value = left < 31 ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds, showSeconds: false)) : "";
-        SharedManager.Instance.DestroyAllChildObjects(promotionRewardPanel);
-        foreach (OvResourceGroup reward in notice.Rewards)
+        promoCellTemplate.Fill(promotionRewardPanel, notice.Rewards, static (PromoBonusCell cell, OvResourceGroup reward) =>
         {
-            PromoBonusCell cell = promoCellTemplate.Create<PromoBonusCell>(promotionRewardPanel);
             cell.SetSize(CellSize);
             cell.UpdateResourceGroup(reward);
-        }
+        });
     }
 
     public void ShowSaleItemInfo()

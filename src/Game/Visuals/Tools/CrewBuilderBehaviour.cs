@@ -97,15 +97,14 @@ public sealed class CrewBuilderBehaviour : Component
     /// <summary>A star more for each rarity; the two highest have a badge instead.</summary>
     private void ShowRarity(Rarity rarity)
     {
-        SharedManager.Instance.DestroyAllChildObjects(crewPurchaseRarityPanel);
         string? badge = rarity switch
         {
             Rarity.Special => "CharacterRarityLevelIcon_2",
             Rarity.Legendary => "LegendaryCharactersBadge",
             _ => null,
         };
-        if (badge != null) rarityStarLegendaryPref.Create(crewPurchaseRarityPanel).GetBelow<Image>().SetImageSprite(SpriteManager.GetSpriteByKey(badge));
-        else for (int i = 0; i <= (int)rarity; i++) rarityStarPref.Create(crewPurchaseRarityPanel);
+        rarityStarLegendaryPref.Fill(crewPurchaseRarityPanel, badge == null ? [] : [badge], static (Image picture, string key) => picture.SetImageSprite(SpriteManager.GetSpriteByKey(key)));
+        rarityStarPref.Fill(crewPurchaseRarityPanel, Enumerable.Range(0, badge == null ? (int)rarity + 1 : 0), static (Image _, int _) => { });
     }
 
     private void ShowCollectionInfo(CollectionDesign? group)

@@ -12,20 +12,28 @@ public sealed class AmmoButton : Component
     /// <summary>Shown on what is loaded: a press takes it out.</summary>
     public SceneObject cancelIcon = null!;
 
-    private Action choose = null!;
+    private OvItem item = new();
+    private RoomBattleEntity? room;
+    private Action<OvItem>? picked;
 
-    public void Show(OvItem item, RoomBattleEntity room, Action<OvItem> picked)
+    public void Show(OvItem newItem, RoomBattleEntity newRoom, Action<OvItem> newPicked)
     {
-        choose = () => picked(item);
+        item = newItem;
+        room = newRoom;
+        picked = newPicked;
         Object.Name = $"load{item.ItemDesignId}";
         picture.SetPicture(item.ItemDesign!.ImageSprite);
+    }
+
+    protected override void Start()
+    {
         Follow(() => item.Quantity, left =>
         {
             countText.Value = left.ToString(CultureInfo.InvariantCulture);
             Object.Interactable = left >= 1;
         });
-        Follow(() => room.AmmoItem?.ItemDesignId == item.ItemDesignId, isLoaded => cancelIcon.Active = isLoaded);
+        Follow(() => room?.AmmoItem?.ItemDesignId == item.ItemDesignId, isLoaded => cancelIcon.Active = isLoaded);
     }
 
-    private void Choose() => choose();
+    private void Choose() => picked?.Invoke(item);
 }

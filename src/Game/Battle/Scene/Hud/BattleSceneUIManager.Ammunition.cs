@@ -34,7 +34,7 @@ public sealed partial class BattleSceneUIManager
         if (isOpen) return;
         loading = control;
         OvItem[] items = [.. AmmunitionFor(control.Room!)];
-        foreach (OvItem item in items) ammoTemplate.Create<AmmoButton>(ammoRow).Show(item, control.Room!, ChangeAmmo);
+        ammoTemplate.Fill(ammoRow, items, (AmmoButton button, OvItem item) => button.Show(item, control.Room!, ChangeAmmo));
         ammoRow.Active = items.Length > 0;
         noAmmoText.Active = items.Length == 0;
         weaponsAmmoSelectionPanel.Active = true;
@@ -52,7 +52,6 @@ public sealed partial class BattleSceneUIManager
     {
         loading = null;
         weaponsAmmoSelectionPanel.Active = false;
-        foreach (SceneObject old in ammoRow.Children) old.Destroy();
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>

@@ -32,8 +32,7 @@ public sealed class ThemeDailyOfferPanel : Component
 
     private void Show(ThemeDailyOfferDesign? offer, string? state)
     {
-        SharedManager.Instance.DestroyAllChildObjects(gridContainer);
-        foreach (OvResourceGroup reward in offer?.Rewards ?? []) gridTemplate.Create<PassRewardItem>(gridContainer).Show(new(reward, state != Waits, state == Taken), null);
+        gridTemplate.Fill(gridContainer, offer?.Rewards ?? [], (PassRewardItem cell, OvResourceGroup reward) => cell.Show(new(reward, state != Waits, state == Taken), null));
         purchaseBtn.Active = state == Waits;
         receiveBtn.Active = state == Ready && offer != null;
         receivedImg.Active = state == Taken;

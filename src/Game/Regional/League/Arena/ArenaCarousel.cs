@@ -5,7 +5,7 @@ public sealed class ArenaCarousel : Component
 {
     private const float SmallRows = 9, TimesAsTall = 5, Rim = 40, WayLeftAfterSecond = 0.0001f, Near = 0.01f;
 
-    private readonly List<ChinaLeagueRankNewItem> rows = [];
+    private List<ChinaLeagueRankNewItem> rows = [];
     private Template rowTemplate = null!;
     private ScrollArea area = null!;
     private Column column = null!;
@@ -20,15 +20,7 @@ public sealed class ArenaCarousel : Component
 
     public void Show(ChinaLeagueRankDesign[] arenas)
     {
-        foreach (ChinaLeagueRankNewItem row in rows) row.Object.Destroy();
-        rows.Clear();
-        for (int i = 0; i < arenas.Length; i++)
-        {
-            int number = i;
-            ChinaLeagueRankNewItem row = rowTemplate.Create<ChinaLeagueRankNewItem>(column.Object);
-            row.SetData(arenas[i], () => goal = number);
-            rows.Add(row);
-        }
+        rows = rowTemplate.Fill(column.Object, arenas.Index(), (ChinaLeagueRankNewItem row, (int Place, ChinaLeagueRankDesign Arena) entry) => row.SetData(entry.Arena, () => goal = entry.Place));
         SetHeights();
     }
 

@@ -17,6 +17,7 @@ public sealed class ChinaCharacterTagItem : Component
     public void SetData(int tag, bool isSelect)
     {
         m_isSelect = isSelect;
+        selectImage.Active = false;
         if (tag >= 1 && tag <= roles.Length) tagText.Value = roles[tag - 1].Translate();
     }
 

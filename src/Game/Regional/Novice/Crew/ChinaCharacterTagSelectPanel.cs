@@ -13,7 +13,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
     /// <summary>Gets the new tags once the server has them.</summary>
     public Action<int>? CharacterTagSelectSuccessAction;
 
-    private readonly List<ChinaCharacterTagItem> characterTagItems = [];
+    private List<ChinaCharacterTagItem> characterTagItems = [];
 
     protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
 
@@ -23,18 +23,12 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
         LoadCharacterTag();
     }
 
-    public void LoadCharacterTag()
-    {
-        SharedManager.Instance.DestroyAllChildObjects(characterTagItemTrans);
-        characterTagItems.Clear();
-        for (int i = 0; i < RoleTags.Count; i++)
+    public void LoadCharacterTag() =>
+        characterTagItems = characterTagItemTemplate.Fill(characterTagItemTrans, Enumerable.Range(1, RoleTags.Count), (ChinaCharacterTagItem item, int tag) =>
         {
-            ChinaCharacterTagItem item = characterTagItemTemplate.Create<ChinaCharacterTagItem>(characterTagItemTrans);
-            item.SetData(i + 1, true);
-            if ((Subject.TagFlags >> i & 1) != 0) item.SetSelect();
-            characterTagItems.Add(item);
-        }
-    }
+            item.SetData(tag, true);
+            if ((Subject.TagFlags >> (tag - 1) & 1) != 0) item.SetSelect();
+        });
 
     public void OnChangeCharacterTagButtonClicked()
     {

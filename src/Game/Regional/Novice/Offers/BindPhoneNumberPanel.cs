@@ -41,10 +41,7 @@ public sealed class BindPhoneNumberPanel : MenuPanel
     protected override void Start()
     {
         Follow(static () => Invitation?.Rewards ?? [], rewards =>
-        {
-            SharedManager.Instance.DestroyAllChildObjects(cellContainer);
-            foreach (OvResourceGroup reward in rewards) promoBonusCellTemplate.Create<PromoBonusCell>(cellContainer).UpdateResourceGroup(reward);
-        });
+            promoBonusCellTemplate.Fill(cellContainer, rewards, static (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward)));
         Follow(static () => Invitation is { IsRewarded: 1 }, isTaken =>
         {
             confirmButton.Interactable = !isTaken;

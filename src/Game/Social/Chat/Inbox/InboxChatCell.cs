@@ -63,15 +63,14 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);
-        SharedManager.Instance.DestroyAllChildObjects(giftPanel);
         OvResourceGroup[] open = record.ActivityArgumentResourceGroup, taken = record.ArgumentResourceGroup;
         bool hasGifts = record.MessageType == MessageType.System && open.Length + taken.Length > 0;
         giftPanel.Active = hasGifts;
-        if (hasGifts)
+        if (hasGifts) giftTemplate.Fill(giftPanel, open.Concat(taken).Index(), (InboxGift cell, (int Place, OvResourceGroup Gift) entry) =>
         {
-            foreach (OvResourceGroup gift in open) giftTemplate.Create<InboxGift>(giftPanel).Show(gift, isTaken: false, isAlone: open.Length + taken.Length == 1);
-            foreach (OvResourceGroup gift in taken) giftTemplate.Create<InboxGift>(giftPanel).Show(gift, isTaken: true, isAlone: false);
-        }
+            bool isTaken = entry.Place >= open.Length;
+            cell.Show(entry.Gift, isTaken, isAlone: !isTaken && open.Length + taken.Length == 1);
+        });
         ShowButton(record, open.Length > 0);
     }
 

@@ -17,13 +17,7 @@ public sealed class ShipShopPage : ShipShop
         base.DisplayShopShip(resetImagePos, updateShipImage);
         ShipDesign design = Shown;
         shipsSubMenuBuyButtonText.Value = (IsOwned(design) ? "Switch" : IsUpgrade(design) ? "Upgrade" : "Purchase").Translate().ToUpperInvariant();
-        SharedManager.Instance.DestroyAllChildObjects(shipsSubMenuCostPanel);
-        foreach (OvResourceGroup entry in IsOwned(design) ? [] : HullWorks.Price(User, Hull, design))
-        {
-            CostButtonUI cost = costTemplate.Create<CostButtonUI>(shipsSubMenuCostPanel);
-            cost.InitializeCost(entry);
-            cost.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
-        }
+        costTemplate.Fill(shipsSubMenuCostPanel, IsOwned(design) ? [] : HullWorks.Price(User, Hull, design), static (CostButtonUI cost, OvResourceGroup entry) => cost.InitializePrice(entry));
         shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
     }

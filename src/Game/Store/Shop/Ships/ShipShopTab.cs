@@ -9,22 +9,19 @@ public sealed class ShipShopTab : ShipShop
     public override void DisplayShopShip(bool resetImagePos, bool updateShipImage)
     {
         base.DisplayShopShip(resetImagePos, updateShipImage);
-        SceneObject button = shipsSubMenuBuyButton.Object;
-        SharedManager.Instance.DestroyAllChildObjects(button);
-        OvResourceGroup[] price = IsOwned(Shown) ? [] : PriceOf(Shown);
-        foreach (OvResourceGroup entry in price)
+        OvResourceGroup?[] price = IsOwned(Shown) ? [] : PriceOf(Shown);
+        Stage.Templates.Get("BuyShipCost").Fill(shipsSubMenuBuyButton.Object, price.Length > 0 ? price : [null], static (CostButtonUI cost, OvResourceGroup? entry) =>
         {
-            CostButtonUI cost = AddCost();
-            cost.InitializeCost(entry);
-            cost.text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(entry) == 0);
-        }
-        if (price.Length > 0) return;
-        CostButtonUI free = AddCost();
-        free.icon.Object.Active = false;
-        free.text.Value = "FREE".Translate();
-        free.Object.Interactable = false;
-
-        CostButtonUI AddCost() => Stage.Templates.Create("BuyShipCost", button).Get<CostButtonUI>()!;
+            cost.icon.Object.Active = entry != null;
+            if (entry != null)
+            {
+                cost.InitializePrice(entry);
+                return;
+            }
+            cost.text.Value = "FREE".Translate();
+            cost.text.Color = Color.White;
+            cost.Object.Interactable = false;
+        });
     }
 
     protected override void Sell(ShipDesign design) => Pay(PriceOf(design));

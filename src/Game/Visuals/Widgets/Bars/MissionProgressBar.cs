@@ -12,7 +12,7 @@ public class MissionProgressBar : Component
     private int maxProgress;
 
     protected int CurProgress { get; private set; }
-    protected List<Image> Cells { get; } = [];
+    protected List<Image> Cells { get; private set; } = [];
 
     public void SetProgress(int maxProgress, int curProgress)
     {
@@ -30,15 +30,11 @@ public class MissionProgressBar : Component
 
     private void Refresh()
     {
-        foreach (Image old in Cells) old.Object.Destroy();
-        Cells.Clear();
-        for (int i = 0; i < maxProgress; i++)
+        Cells = cell.Fill(Object, Enumerable.Range(0, maxProgress), (Image picture, int place) =>
         {
-            Image picture = cell.Create<Image>(Object);
-            picture.Object.Name += $"-{i}";
+            picture.Object.Name = $"{cell.Name}-{place}";
             picture.Box.Size = new(cellWidth, cellHeigh);
-            Cells.Add(picture);
-        }
+        });
         ResetColor();
     }
 }
