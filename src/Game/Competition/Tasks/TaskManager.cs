@@ -36,7 +36,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     /// <summary>Takes what the server sends while the game runs.</summary>
     public void ParseTaskDesignAsync(string xml)
     {
-        if (OvObject.Deserialize<TaskDesign>(Regex.Unescape(xml)) is not { } design) return;
+        if (ReadPushed<TaskDesign>(xml) is not { } design) return;
         if (designs.Find(design.TaskDesignId) is { } known) known.MapFrom(design);
         else designs.Add(design);
         Tell(() => taskDesignUpdatedDelegate?.Invoke(design.TaskDesignId));
@@ -44,7 +44,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 
     public void ParseAllianceTaskAsync(string xml)
     {
-        if (OvObject.Deserialize<AllianceTask>(Regex.Unescape(xml)) is { } task) Take(task);
+        if (ReadPushed<AllianceTask>(xml) is { } task) Take(task);
     }
 
     /// <summary>New and changed tasks of the player. What can't be done by any table is left out.</summary>
@@ -56,6 +56,20 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void ParseAllianceTasks(string xml)
     {
         foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) Take(task);
+    }
+
+    /// <summary>None for a text that can't be read: the next list tells the same.</summary>
+    private static T? ReadPushed<T>(string text) where T : OvObject, new()
+    {
+        try
+        {
+            return OvObject.Deserialize<T>(Regex.Unescape(text));
+        }
+        catch (Exception fault) when (fault is WireException or ArgumentException)
+        {
+            OvsDebug.LogWarning($"A pushed {typeof(T).Name} can't be read. {fault.Message}");
+            return null;
+        }
     }
 
     private static void Tell(Action listeners) => ThreadHelper.SendToMainThread(listeners);

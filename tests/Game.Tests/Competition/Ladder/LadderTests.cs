@@ -40,6 +40,19 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void News_of_a_task_are_taken_while_the_game_runs_and_damaged_ones_left()
+    {
+        HomeVisit visit = new();
+        List<int> heard = [];
+        visit.Ask(() => TaskManager.taskDesignUpdatedDelegate += heard.Add);
+        foreach (string text in (string[])["""<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""", """<TaskDesign TaskDesignId=\"9998""", """\q"""])
+            visit.Ask(() => { TaskManager.Instance.ParseTaskDesignAsync(text); return 0; });
+        visit.Game.Run(0.1f);
+        Assert.Equal([9999, 9999], heard);
+        Assert.Equal(7, visit.Ask(static () => TaskManager.Instance.GetTaskDesignById(9999)!.GlobalProgress));
+    }
+
+    [Fact]
     public void A_task_that_is_done_is_paid_by_a_click()
     {
         HomeVisit visit = new(shipLevel: 3, prepare: static player =>
