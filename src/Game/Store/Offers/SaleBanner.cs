@@ -1,15 +1,46 @@
-using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>One line about what comes with a purchase today. It is only there when something does.</summary>
 public sealed class SaleBanner : Component
 {
+    private const string WithAnyPack = "{0} on purchase of any valid pack!", ForFleet = "{0} to your Fleet on purchase of any valid pack!";
+
+    private Image saleIcon = null!;
     private Text saleText = null!;
 
-    protected override void Start() => Follow(static () => Configuration.ShouldShowRidudivSale() ? RidudivSale.Describe().Trim() : "", text =>
+    protected override void Start() => Follow(static () => Configuration.ShouldShowRidudivSale() ? Describe(SettingsManager.Instance.liveOps) : default, shown =>
     {
-        saleText.Value = text;
-        Object.Alpha = text.Length > 0 ? 1 : 0;
+        saleIcon.Object.Active = shown.Icon != null;
+        saleIcon.SetPicture(shown.Icon);
+        saleText.Value = shown.Text ?? "";
+        Object.Alpha = shown.Text == null ? 0 : 1;
     }, 1);
+
+    /// <summary>No text where there is nothing to say. Who comes along, and rooms, have no small picture.</summary>
+    private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
+    {
+        if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
+            return (RewardExtensions.RidudivSign, Say("{0} on first purchase of any valid pack!", "10% Free Ridudiv".Translate()));
+        ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
+        return sale.SaleType switch
+        {
+            SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member => (null, Say(WithAnyPack, Free(member.CharacterDesignName))),
+            SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room => (null, Say(WithAnyPack, Free(room.RoomName))),
+            SaleType.Item when item != null => (item.ImageSprite, Say(WithAnyPack, Free(item.ItemDesignName))),
+            SaleType.FleetGift when sale.GiftFor(1) is { } gift => (gift.GetSpriteForReward(), Say(ForFleet, Free(gift.GetRewardName()))),
+            SaleType.FleetGift when item != null => (item.ImageSprite, Say(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
+            SaleType.Bonus when sale.SaleArgument > 0 => (RewardExtensions.RidudivSign, Say(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
+            _ => default,
+        };
+    }
+
+    private static string Free(string thing) => "Free {0}".Translate(thing);
+    private static string Say(string sentence, string gift) => sentence.Translate($"<color=yellow>{gift}</color>");
 }
