@@ -8,7 +8,7 @@ namespace Orvane.Art.Pictures;
 /// <summary>What stands behind the pages of offers: large things at dusk, to the right and below, where cards and rows leave room.</summary>
 public static class OfferWalls
 {
-    private const int Width = 454, Height = 232, Floor = 206;
+    private const int Width = 454, Height = 232, FloorHeight = 26;
 
     private static readonly Ramp Evening = new(Palette.Umber, Palette.Bark);
 
@@ -17,36 +17,41 @@ public static class OfferWalls
         ("welcome", Evening, [new(Household.Bread, 262, 96, 70), new("currency/ridudiv", 330, 76, 56), new(Household.Basket, 300, 90, 128), new(Household.Apple, 420, 174, 34), new(Household.Letter, 14, 152, 56)]),
         ("tasks", Palette.Blue, [new("badge/star", 330, 80, 120), new("weapon/sword", 244, 110, 96), new(Motifs.Hammer, 14, 140, 66)]),
         ("manual", Palette.Purple, [new("module/training-book", 316, 76, 132), new("module/book", 246, 134, 74), new(Motifs.Candle, 20, 136, 72)]),
-        ("today", Palette.Blue, [new("tool/jar-of-hours", 336, 84, 124), new("tool/jar-of-minutes", 262, 126, 82), new("tool/hourglass", 16, 134, 74)]),
-        ("money-back", Evening, [new("currency/credits", 344, 100, 106), new("currency/credits", 274, 134, 74), new("currency/credits", 330, 168, 40), new("currency/credits", 14, 158, 50)]),
-        ("sum", Palette.Purple, [new("currency/ridudiv", 326, 78, 128), new("currency/ridudiv", 258, 116, 92), new("currency/ridudiv", 226, 158, 50), new("currency/ridudiv", 12, 156, 52)]),
-        ("swap", Palette.Green, [new(Household.Box, 336, 90, 116), new(Household.Suitcase, 256, 126, 82), new("gear/second-best-hat", 362, 58, 62), new(Household.Umbrella, 14, 138, 70)]),
+        ("today", Palette.Blue, [new("tool/jar-of-hours", 336, 84, 124), new("tool/jar-of-minutes", 262, 126, 82)]),
+        ("money-back", Evening, [new("currency/credits", 344, 100, 106), new("currency/credits", 274, 134, 74), new("currency/credits", 330, 168, 40)]),
+        ("sum", Palette.Purple, [new("currency/ridudiv", 326, 78, 128), new("currency/ridudiv", 258, 116, 92), new("currency/ridudiv", 226, 158, 50)]),
+        ("swap", Palette.Green, [new(Household.Box, 336, 90, 116), new(Household.Suitcase, 256, 126, 82), new("gear/second-best-hat", 362, 58, 62)]),
         ("larger-ship", Evening, [new(Household.Piano, 322, 84, 126), new(Household.Box, 246, 132, 76), new(Household.Box, 12, 152, 56)]),
-        ("change", Evening, [new(Household.CatKey, 250, 130, 76), new("currency/credits", 322, 96, 110), new(Household.Letter, 14, 150, 58)]),
+        ("change", Evening, [new(Household.CatKey, 250, 130, 76), new("currency/credits", 322, 96, 110)]),
         ("month", Palette.Purple, [new(Motifs.HalfMoon, 334, 52, 116), new("paper/maybe-card", 264, 118, 92), new("key/card", 14, 150, 58)]),
-        ("regular", Palette.Red, [new(Household.Armchair, 322, 80, 128), new(Household.Mug, 258, 146, 60), new(Household.LiftedHat, 12, 138, 70)]),
-        ("spent", Palette.Purple, [new(Motifs.Scales, 312, 70, 136), new("currency/ridudiv", 256, 140, 66), new(Household.Scissors, 14, 144, 62)]),
+        ("regular", Palette.Red, [new(Household.Armchair, 322, 80, 128), new(Household.Mug, 258, 146, 60)]),
+        ("spent", Palette.Purple, [new(Motifs.Scales, 312, 70, 136), new("currency/ridudiv", 256, 140, 66)]),
         ("head-start", Palette.Green, [new(Motifs.Comet, 330, 52, 120), new(Household.Basket, 262, 126, 82), new(Household.Mug, 14, 152, 54)]),
         ("fortune", Palette.Blue, [new(Motifs.Spark, 8, 8, 24), new(Motifs.Spark, 198, 10, 18), new(Motifs.Spark, 196, 184, 26), new(Motifs.Spark, 10, 186, 20)]),
         ("letters", Palette.Green, [new(Household.Letter, 330, 90, 118), new(Motifs.Bird, 264, 124, 82), new("paper/farewell-speech", 14, 142, 64)]),
         ("channel", Palette.Blue, [new("pack/parcel", 328, 84, 122), new(Household.Key, 262, 138, 66), new("pack/parcel", 14, 152, 54)]),
     ];
 
-    public static IEnumerable<Sprite> DrawAll() => All.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(wall.Light, wall.Props)));
+    public static IEnumerable<Sprite> DrawAll() =>
+    [
+        .. All.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(Width, Height, wall.Light, wall.Props))),
+        new("offer/wall/help", Draw(324, 138, Palette.Blue, [new("tool/reading-lamp", 264, 59, 54), new("module/book", 228, 80, 32)])),
+    ];
 
-    private static Canvas Draw(Ramp light, Prop[] props)
+    private static Canvas Draw(int width, int height, Ramp light, Prop[] props)
     {
-        Canvas things = new(Width, Height);
+        Canvas things = new(width, height);
         foreach (Prop prop in props) prop.Paint(things);
         things.Recolour((_, _, colour) => AtDusk(colour, light));
-        Canvas wall = new(Width, Height);
-        wall.Fill(0, 0, Width, Height, Palette.Night);
-        for (int x = 0; x < Width; x += 24) wall.Fill(x, 0, 1, Floor, Palette.Ink);
-        wall.Glow(350, 130, 170, light[1], 0.35);
-        wall.Fill(0, Floor, Width, Height - Floor, Palette.Ink);
-        wall.Fill(0, Floor, Width, 1, light[0]);
+        int floor = height - FloorHeight;
+        Canvas wall = new(width, height);
+        wall.Fill(0, 0, width, height, Palette.Night);
+        for (int x = 0; x < width; x += 24) wall.Fill(x, 0, 1, floor, Palette.Ink);
+        wall.Glow(width - 104, height - 102, 170, light[1], 0.35);
+        wall.Fill(0, floor, width, FloorHeight, Palette.Ink);
+        wall.Fill(0, floor, width, 1, light[0]);
         wall.Draw(things, 0, 0);
-        wall.Frame(0, 0, Width, Height, Palette.Ink);
+        wall.Frame(0, 0, width, height, Palette.Ink);
         return wall;
     }
 
