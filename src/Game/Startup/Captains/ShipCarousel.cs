@@ -8,6 +8,9 @@ public sealed class ShipCarousel : Component, IPointerListener
     private const float shipDefaultAnimTime = 0.5f;
     private const float ChosenScale = 0.5f, OtherScale = 0.15f, OtherAlpha = 0.5f;
 
+    /// <summary>From the middle to where the others wait.</summary>
+    private const float Aside = 110;
+
     /// <summary>Further than a click's tremble.</summary>
     private const float SwipePixels = 50;
 
@@ -19,7 +22,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     private readonly string[] yardSprites = [];
 
     private readonly SceneObject[] shipPositionReferenceObjects = [];
-    private readonly SceneObject turnButtons = null!;
+    private readonly SceneObject turnButtons = null!, touchScreen = null!;
     private readonly Template engineFlame = null!;
     private readonly Text shipNameText = null!, shipDescriptionText = null!, raceText = null!;
     private float beginDragX;
@@ -60,6 +63,8 @@ public sealed class ShipCarousel : Component, IPointerListener
 
     void IPointerListener.OnPointer(PointerEvent e)
     {
+        if (e.Target != touchScreen) return;
+        if (e.Moment == PointerMoment.Click && Box.FromScreen(e.Pixel).X is var x && MathF.Abs(x) > Aside) ChangeShipSelection(MathF.Sign(x));
         if (e.Moment == PointerMoment.DragStart) beginDragX = e.Pixel.X;
         if (e.Moment != PointerMoment.DragEnd) return;
         float way = e.Pixel.X - beginDragX;
