@@ -27,7 +27,7 @@ internal static class Viewer
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = wish.IsNew ? player.GetAwaiter().GetResult().Start() : player.GetAwaiter().GetResult().PlayAboard();
-        if (wish.IsRegional) player.Result.FightInLeague().JoinLeague(game);
+        if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
@@ -46,7 +46,7 @@ internal static class Viewer
 
     private static Player MakePlayer(ViewerOptions wish, RestartingServer? region)
     {
-        if (wish.IsNew) return Player.New();
+        if (wish.IsNew) return Player.New(region);
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
         if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();

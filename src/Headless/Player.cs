@@ -82,7 +82,7 @@ public sealed class Player
     public string Address { get; }
 
     /// <summary>Somebody whom the server doesn't know before they play.</summary>
-    public static Player New() => new();
+    public static Player New(RestartingServer? server = null) => new(server);
 
     /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
     public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()

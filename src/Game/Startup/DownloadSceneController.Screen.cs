@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;
@@ -14,7 +15,7 @@ public sealed partial class DownloadSceneController
 
     public Canvas uiCanvas = null!;
     public Text versionText = null!, hintText = null!, debugText = null!, translationText = null!, serverText = null!;
-    public Image titleImage = null!, subtitleImage = null!, shipImage = null!, leftCrewImage = null!, rightCrewImage = null!, barImage = null!;
+    public Image titleImage = null!, subtitleImage = null!, shipImage = null!, leftCrewImage = null!, rightCrewImage = null!, barImage = null!, regionalSplashImage = null!;
     public SceneObject loadingPanel = null!, loadingBar = null!, loadingGroup = null!, loadingForeground = null!, splashBackground = null!;
     public SceneObject regionalSplash = null!, newVersionButton = null!, accountButton = null!, ageAppropriateButton = null!;
     public SceneObject announcementButton = null!, licenceText = null!;
@@ -51,6 +52,8 @@ public sealed partial class DownloadSceneController
         if (Configuration.isChinaBuild || UserManager.Instance.GetLanguage() == "ChineseSimplified")
         {
             const float FadeSeconds = 0.5f, ShownSeconds = 4.5f;
+            if (IsReturning) regionalSplashImage.Sprite = Stage.Sprites.Find(Channel.GetRestartType() == RestartType.LevelUp ? "story/street" : "story/lantern");
+            Channel.SetRestartType(RestartType.Default);
             Run(SharedManager.Instance.FadePanelRoutine(regionalSplash, 1, FadeSeconds, zeroAlpha: true));
             yield return Yielders.Get(ShownSeconds);
             regionalSplash.Active = false;
