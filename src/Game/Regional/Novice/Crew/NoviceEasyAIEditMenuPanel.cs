@@ -1,7 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
