@@ -49,7 +49,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         {
             bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(Number(item.Price), done => ActivityService.Instance.PurchaseCatalogForChina(Number(item.DailyShopDesignID), done)));
             buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
-        }, 1);
+        }, 0.2f);
     }
 
     /// <summary>Whoever has too little finds the way to more.</summary>
