@@ -160,6 +160,12 @@ public sealed class FoundedFleetTests : IDisposable
         XElement after = Look();
         Assert.Equal((Name(before), Rooms(before)), (Name(after), Rooms(after)));
         Assert.Single(admiral.Ask("/AllianceService/SearchAlliances", ("name", "Borrowed"), ("skip", 0), ("take", 25)).Elements());
+        Found(admiral, "Wet Paint");
+        OvBattle raid = admiral.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle();
+        Assert.Null(admiral.Finalise(admiral.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Player third = Captain();
+        Found(third, "Dry Paint");
+        Assert.Contains("just been raided", third.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
 
         XElement Look() => admiral.Ask("/ShipService/InspectStarbase", ("userId", other.See(static own => KeptFleets.StarbaseOf(own.World, BorrowedLadders)))).Element("Ship")!;
         static string? Name(XElement ship) => (string?)ship.Attribute("ShipName");
