@@ -74,6 +74,22 @@ public sealed class MarketChatTests
         Assert.Contains(Offers(), offer => offer != name);
     }
 
+    [Fact]
+    public void The_player_s_own_offers_tell_their_price_and_how_long_they_stand()
+    {
+        const int Ore = 5;
+        OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
+        Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2), ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
+        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
+        Game.Run(1);
+        visit.Ask(() => Market.marketMyListingButton.IsOn = true);
+        Game.Run(1);
+        MarketChatCell own = Assert.Single(visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
+        Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
+        Assert.StartsWith("Ends: ", own.timeText.Value);
+        Assert.False(own.marketBuyButton.Object.Active);
+    }
+
     private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
         .Select(static cell => MarketChatTab.DesignOf(cell.Record)!.ItemDesignName).ToArray());
 
