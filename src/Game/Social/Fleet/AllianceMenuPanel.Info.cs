@@ -10,6 +10,7 @@ public sealed partial class AllianceMenuPanel
     private const int SecondsOfTurn = 3;
 
     private Image allianceIcon = null!;
+    private Button announcementButton = null!;
     private SceneObject rankingLine = null!, announcementStrip = null!, announcementIcon = null!;
     private Text allianceNameText = null!, descriptionText = null!, ridudivText = null!, rankingText = null!, trophyLabel = null!, trophyText = null!, minTrophyText = null!, minScoreText = null!,
         typeText = null!, membersText = null!, announcementText = null!;
@@ -43,7 +44,7 @@ public sealed partial class AllianceMenuPanel
         {
             bool isEmpty = string.IsNullOrWhiteSpace(now.Text);
             announcementStrip.Active = now.IsOwn && (now.IsLeader || !isEmpty);
-            announcementStrip.Get<Button>()!.Interactable = announcementIcon.Active = now.IsLeader;
+            announcementButton.Interactable = announcementIcon.Active = now.IsLeader;
             announcementText.Value = isEmpty ? $"+ {"Make an announcement".Translate()}" : $"<color=aqua>{"Announcement".Translate()}:</color> {now.Text.WithoutMarks()}";
             announcementText.Align = new(isEmpty ? 0.5f : 0, 0.5f);
             announcementText.Color = isEmpty ? new(0.5f, 0.5f, 0.5f) : Color.White;

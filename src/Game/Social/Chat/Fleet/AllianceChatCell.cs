@@ -5,6 +5,8 @@ namespace Orvane.Game.Social.Chat.Fleet;
 /// <summary>What a member has said, or what has happened in the fleet.</summary>
 public sealed class AllianceChatCell : ChatCell
 {
+    private const int HornSprite = 16454;
+
     private static readonly Color good = new(0, 1, 0), bad = new(1, 0, 0);
 
     public SceneObject answerButtons = null!, replayButton = null!;
@@ -20,7 +22,12 @@ public sealed class AllianceChatCell : ChatCell
         AllianceMembership? decision = record.ActivityType == ActivityType.Application ? DecisionAbout(record) : null;
         if (decision != null) messageText.Value = $"{record.UserName.WithoutMarks()} has been {(decision == AllianceMembership.None ? "rejected" : "approved")}";
         messageText.Color = ColourOf(record);
-        usernameText.Object.Active = record.ActivityType != ActivityType.AllianceAnnouncement;
+        if (record.ActivityType == ActivityType.AllianceAnnouncement)
+        {
+            // It is the fleet's own voice, whoever has written it.
+            usernameText.Value = "";
+            badgeUserIcon!.SetPicture(SpriteManager.Instance.GetSpriteById(HornSprite));
+        }
         answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null && UserManager.Instance.user.AllianceMembership > AllianceMembership.Major;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
         messageText.Object.Active = record.ActivityType != ActivityType.Gift;
