@@ -30,6 +30,23 @@ public sealed class ChatRefusalTests
         Assert.NotNull(Say("Hello"));
     }
 
+    [Fact]
+    public void Leaders_announce_a_few_lines_unless_the_support_has_silenced_them()
+    {
+        OvUser user = player.Get<OvUser>();
+        user.AllianceId = 3;
+        user.AllianceMembership = AllianceMembership.ViceAdmiral;
+        player.Save(user);
+        Assert.Null(Announce("One\nTwo"));
+        Assert.Equal("An announcement has up to 6 lines. Please write a shorter one.", Announce("1\n2\n3\n4\n5\n6\n7"));
+        user = player.Get<OvUser>();
+        user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
+        player.Save(user);
+        Assert.NotNull(Announce("Hello"));
+
+        string? Announce(string text) => Send("SendAllianceAnnouncementMessage", new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text });
+    }
+
     [Theory]
     [InlineData("private-user-1")]
     [InlineData("alliance-1")]

@@ -14,12 +14,18 @@ internal static class Speech
     public static string Check(Player player, string message)
     {
         OvUser user = player.Get<OvUser>();
-        if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");
-        if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0) throw new Refusal("You can't write to others at present. The support can tell you why.");
+        CheckVoice(user);
         string text = string.Join(' ', message.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
         if (string.IsNullOrWhiteSpace(ColorCodes.Remove(text))) throw new Refusal("There is nothing to say yet.");
         if (text.Length > Longest) throw new Refusal($"Please use no more than {Longest} letters.");
         return ColorCodes.Allow(text, user);
+    }
+
+    /// <summary>Refuses those who mustn't be heard.</summary>
+    public static void CheckVoice(OvUser user)
+    {
+        if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");
+        if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0) throw new Refusal("You can't write to others at present. The support can tell you why.");
     }
 
     /// <summary>With the name, the face and the fleet that others see beside it.</summary>

@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the leaders of a fleet tell all of its members.</summary>
 internal static class AnnouncementAnswers
 {
-    private const int LongestText = 300;
+    private const int LongestText = 300, MostLines = 6;
 
     /// <summary>An empty one takes the last one back.</summary>
     [Serves("/MessageService/SendAllianceAnnouncementMessage")]
@@ -15,8 +15,10 @@ internal static class AnnouncementAnswers
     {
         OvUser user = player.Get<OvUser>();
         if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
+        Speech.CheckVoice(user);
         if (wish.Message.Length > LongestText) throw new Refusal($"An announcement has up to {LongestText} letters. Please write a shorter one.");
         string text = wish.Message.Trim();
+        if (text.Count('\n') >= MostLines) throw new Refusal($"An announcement has up to {MostLines} lines. Please write a shorter one.");
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);
         return new(FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
     }
