@@ -4,6 +4,7 @@ namespace Orvane.Game.Startup.Captains;
 public sealed class CreateRoleItem : Component
 {
     private Image iconImage = null!;
+    private Text nameText = null!;
     private SceneObject selectIconImage = null!;
 
     public int RoleType { get; private set; }
@@ -11,8 +12,9 @@ public sealed class CreateRoleItem : Component
     public Action? ButtonAction { get; private set; }
     public bool IsChosen => Object.Get<Toggle>() is { IsOn: true };
 
-    public void SetData(int roleType, int gender, Action buttonAction)
+    public void SetData(int roleType, int gender, string name, Action buttonAction)
     {
+        nameText.Value = name.Translate();
         RoleType = roleType;
         Gender = gender;
         ButtonAction = buttonAction;

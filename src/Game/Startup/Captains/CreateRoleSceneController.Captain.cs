@@ -15,6 +15,8 @@ public sealed partial class CreateRoleSceneController
         [249, 250, 254, 253, 251, 252],
     ];
 
+    private static readonly string[] roleNames = ["靓仔", "可人儿", "百万富翁"];
+
     private readonly CreateRoleItem[] roleItems = [];
     private SceneObject nameRoot = null!;
     private TextField nameInputField = null!;
@@ -61,7 +63,7 @@ public sealed partial class CreateRoleSceneController
 
     private void InitCaptains()
     {
-        for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, ShowCaptain);
+        for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, roleNames[i / 2], ShowCaptain);
         ships.Changed = UpdateCaptains;
     }
 
