@@ -78,7 +78,7 @@ public abstract partial class BaseChannelSDK : Component
 
     private static BaseChannelSDK Create() => !Configuration.isChinaBuild ? Create<NoChannelSDK>() : FeatureManager._pType switch
     {
-        PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 => Create<TapTapSDK>(),
+        PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 or PlatformType.TapTap_PC => Create<TapTapSDK>(),
         PlatformType.TapTap => Create<MossvaleTapTapAndroidSDK>(),
         // Without phones there are accounts with names.
         PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android when Configuration.Deployment.OperatorMessages.Length == 0 => Create<MossvaleSDK>(),

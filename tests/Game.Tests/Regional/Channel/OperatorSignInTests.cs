@@ -17,7 +17,10 @@ public sealed class OperatorSignInTests : Starts
     public async Task A_phone_signs_in_by_a_code_and_the_next_start_renews_that()
     {
         Bench game = await Start(SignIn);
-        // It asks whether that was all.
+        // The first press leaves the field, the second asks whether that was all.
+        game.Run(1);
+        game.Press(Key.Escape);
+        game.Run(0.1f);
         game.Press(Key.Escape);
         game.Run(1);
         game.Click("OptionPanel(Clone)/noButton");
@@ -33,6 +36,8 @@ public sealed class OperatorSignInTests : Starts
         Await(game, NameCheck);
         // It can be put away, but not passed by.
         game.Run(0.6f);
+        game.Press(Key.Escape);
+        game.Run(0.1f);
         game.Press(Key.Escape);
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));

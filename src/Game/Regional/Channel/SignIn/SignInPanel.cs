@@ -7,6 +7,9 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
 
     public abstract void Confirm();
 
+    /// <summary>The player can type at once.</summary>
+    public override void OpenAnimationFinished() => Object.GetBelow<TextField>()?.Select();
+
     public bool OnKey(Key key)
     {
         if (key is not (Key.Enter or Key.PadEnter) || !isFocused || !Object.Interactable || !AlertController.IsInputAvailable) return false;
