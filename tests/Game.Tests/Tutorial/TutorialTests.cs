@@ -1,5 +1,8 @@
 using System.Numerics;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
@@ -12,7 +15,7 @@ namespace Orvane.Game.Tests.Tutorial;
 
 public sealed class TutorialTests
 {
-    private const int Laser = 6, BootCamp = 1, FullBunks = 7, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+    private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10, LargerHold = 1002, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -121,22 +124,26 @@ public sealed class TutorialTests
         game.Game.Do(static () => Assert.False(TutorialManager.showingTip));
     }
 
-    [Fact]
-    public void The_arrow_leads_from_an_achievement_to_the_one_who_makes_it_true()
+    [Theory]
+    [InlineData(FirstShot, 1, "mapButton pvpButton")]
+    [InlineData(BiggerBoots, 1, "shopButton shipsMenuButton shipsSubMenuBuyButton")]
+    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton")]
+    [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomEntry roomsSubMenuBuyButton")]
+    [InlineData(DeepPockets, 3, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
+    public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way)
     {
-        Bench game = Player.AtHome().PlayAboard();
-        game.Show("MainScene");
-        game.Game.Do(() => GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(FullBunks)!.AchievementDesign!));
-        foreach (string step in (string[])["shopButton", "crewMenuButton", "buyButton"])
+        Player player = Player.AtHome(shipLevel);
+        foreach (OvMainRoom hold in player.All<OvMainRoom>().Where(static room => room.RoomDesignId == LargerHold))
         {
-            game.Run(1);
-            Assert.True(game.IsShown("arrow"), step);
-            float reach = game.Named(step).Box.Size.X / 2;
-            Assert.InRange(MiddleOf(game, "arrow") - MiddleOf(game, step), -reach, reach);
-            game.Click(step);
+            hold.RoomDesignId = SmallHold;
+            player.Save(hold);
         }
-        game.Run(1);
-        Assert.False(game.IsShown("arrow"));
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Game.Do(() => GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
+        List<string> taken = [];
+        for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
+        Assert.Equal(way, string.Join(' ', taken));
     }
 
     [Theory]
@@ -148,7 +155,20 @@ public sealed class TutorialTests
         game.Game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
     }
 
-    private static float MiddleOf(Bench game, string name) => game.Named(name) is { Box: var box } ? Vector2.Transform(new(box.Rect.X + box.Rect.Width / 2, 0), box.ToScreen).X / 2 : 0;
+    /// <summary>What has no name of its own is told by its kind.</summary>
+    private static string PressBelowArrow(Bench game)
+    {
+        const float Gap = 12;
+        SceneObject arrow = game.Named("arrow");
+        Vector2 pixel = Vector2.Transform(new(0, arrow.Box.Rect.Y - Gap), arrow.Box.ToScreen);
+        SceneObject? target = game.Stage.DrawList.Pick(pixel);
+        while (target != null && target.Get<GuideObject>() == null) target = target.Parent;
+        string name = target?.Get<ShopRoomEntry>() != null ? nameof(ShopRoomEntry) : target != null && EntityPicture.Of<RoomMainEntity>(target) != null ? nameof(RoomMainEntity) : target?.Name ?? "nothing";
+        game.Stage.Pointer.Set(pixel, true);
+        game.Run(1 / 60f);
+        game.Stage.Pointer.Set(pixel, false);
+        return name;
+    }
 
     /// <summary>Somebody with a ship of that level who has come that far in the tutorial.</summary>
     private static Player Pupil(int shipLevel, int stored, Action<OvUser>? change = null)

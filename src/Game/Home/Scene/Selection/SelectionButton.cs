@@ -18,7 +18,12 @@ public sealed class SelectionButton : Component
         caption.Value = option.Caption;
         caption.Color = PriceColor.Of(!option.IsTooExpensive);
         button.Interactable = option.IsEnabled;
-        button.Click = option.Click;
+        button.Click = () =>
+        {
+            // The button may go with what it does.
+            if (option.LeadsToProfile) GuideController.Instance.ToggleGuideEvent(GuideEvent.ProfileButtonClicked, forceToggle: false);
+            option.Click();
+        };
         button.Hovered = isHovered => tell(isHovered ? option.Refusal : "");
     }
 }
