@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -26,6 +27,7 @@ public sealed class FirstHourTests
         {
             Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
             TutorialStep step = pupil.Step;
+            if (step == TutorialStep.DragCharacterToLaserRoom && !seen.Contains(step)) ChangeMind(game, pupil);
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }
@@ -37,6 +39,15 @@ public sealed class FirstHourTests
         while (pupil.Obey()) { }
         game.Game.Do(() => Assert.False(TutorialManager.tutorialing));
         Assert.Equal((int)TutorialStep.EndPhase, player.Get<Model.Records.Account.OvUser>().TutorialStatus);
+    }
+
+    /// <summary>Whoever lets go of what they have chosen is asked to choose again.</summary>
+    private static void ChangeMind(Bench game, Pupil pupil)
+    {
+        game.Game.Do(static () => MainSceneUIManager.Instance!.DeselectDelegate());
+        game.Run(1);
+        Assert.Equal(TutorialStep.SelectCharacterForAssigningJob, pupil.Step);
+        pupil.Obey();
     }
 
     /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>

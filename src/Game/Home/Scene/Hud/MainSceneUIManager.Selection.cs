@@ -109,6 +109,7 @@ public partial class MainSceneUIManager
     /// <summary>Nothing is chosen any more.</summary>
     public void Deselect(SceneObject? selected)
     {
+        if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom }) TutorialManager.Instance.DropTutorialStep(TutorialStep.DragCharacterToLaserRoom);
         Forget();
         RoomWorksite.Instance!.roomPurchase.Forget();
         selectionHighlight.Get<FadeSpriteAnimator>()!.animating = false;
