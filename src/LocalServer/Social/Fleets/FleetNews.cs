@@ -47,9 +47,16 @@ internal static class FleetNews
         MessageString = WordsFor(officer, member, rank),
     });
 
-    /// <summary>However much the members talk, it pushes out neither gifts nor what the leaders have announced.</summary>
+    /// <summary>Members can mute it.</summary>
+    public static void TellOfGift(Player giver, string deed)
+    {
+        OvUser user = giver.Get<OvUser>();
+        Tell(giver.World, user.AllianceId, user, new() { ActivityType = ActivityType.Donated, MessageString = $"{user.Name} {deed}" });
+    }
+
+    /// <summary>However much the members talk, it pushes out neither gifts nor what the leaders have announced; and who gives piece by piece pushes out no talk.</summary>
     private static ActivityType KindOf(OvMessage message) =>
-        message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement ? message.ActivityType : ActivityType.None;
+        message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement or ActivityType.Donated ? message.ActivityType : ActivityType.None;
 
     /// <summary>The game marks bad news by these words.</summary>
     private static string WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch

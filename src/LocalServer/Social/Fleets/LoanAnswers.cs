@@ -31,6 +31,7 @@ internal static class LoanAnswers
         player.Save(member);
         player.Change(static user => user.CrewDonated++);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
+        FleetNews.TellOfGift(player, $"lends {member.CharacterName} to the fleet for a day.");
         return new Reply().With("Achievements", Goals.Of(player));
     }
 

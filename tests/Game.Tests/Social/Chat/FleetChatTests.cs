@@ -1,4 +1,7 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Shared;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Fleet;
 using Orvane.Game.Tests.Home.Scene;
@@ -44,6 +47,18 @@ public sealed class FleetChatTests
         Join(other, AllianceMembership.Ensign);
         OvMessage seen = OvObject.Deserialize<OvMessage>($"{other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Element("Message")}")!;
         Assert.Equal((left - 2, left), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
+    }
+
+    [Fact]
+    public void The_fleet_hears_what_somebody_gives_unless_that_is_muted()
+    {
+        const string deed = "Pim has given the fleet 7 ridudiv.";
+        visit.Ask(static () => { MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.Donated, MessageString = deed, MessageDate = SharedManager.Instance.CurrentTime() }, true); return true; });
+        Game.Run(1);
+        Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
+        visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);
+        Game.Run(1);
+        Assert.DoesNotContain(Cells(), cell => cell.messageText.Value == deed);
     }
 
     [Fact]
