@@ -30,11 +30,33 @@ public static class OfferWalls
         ("fortune", Palette.Blue, [new(Motifs.Spark, 8, 8, 24), new(Motifs.Spark, 198, 10, 18), new(Motifs.Spark, 196, 184, 26), new(Motifs.Spark, 10, 186, 20)]),
         ("letters", Palette.Green, [new(Household.Letter, 330, 90, 118), new(Motifs.Bird, 264, 124, 82), new("paper/farewell-speech", 14, 142, 64)]),
         ("channel", Palette.Blue, [new("pack/parcel", 328, 84, 122), new(Household.Key, 262, 138, 66), new("pack/parcel", 14, 152, 54)]),
+        ("post-round", Palette.Purple, [new(Household.Letter, 326, 82, 124), new(Household.Umbrella, 262, 128, 78), new(Household.Letter, 14, 150, 58)]),
+        ("errands", Palette.Blue, [new("pack/parcel", 330, 84, 122), new("pack/parcel", 346, 40, 70), new(Household.LiftedHat, 262, 134, 72), new(Household.Letter, 14, 150, 58)]),
+        ("stamps", Palette.Green, [new("sticker/waving-sun", 330, 80, 110), new("sticker/teapot", 250, 124, 78), new(Household.Scissors, 14, 138, 66)]),
+        ("parcel-of-the-day", Evening, [new("pack/heavy-parcel", 330, 84, 122), new(Household.Mug, 268, 146, 60), new(Household.Basket, 14, 118, 88)]),
+        ("small-sphere", Palette.Blue, [new(Motifs.Spark, 8, 8, 24), new(Motifs.Comet, 186, 8, 40), new(Motifs.Spark, 14, 128, 18), new(Motifs.Spark, 206, 120, 22)]),
+        ("sphere-food", Palette.Green, [new(Household.Bowl, 322, 90, 124), new("module/gear", 258, 136, 70), new(Household.Apple, 14, 152, 54)]),
     ];
+
+    /// <summary>The star party has its tabs above them.</summary>
+    private static readonly (string Name, Ramp Light, Prop[] Props)[] Party =
+    [
+        ("guests", Palette.Purple, [new("tool/deck-chair", 8, 78, 104), new(Motifs.Lantern, 18, 2, 56), new(Motifs.Lantern, 510, 2, 56), new(Household.Glass, 464, 108, 70), new(Household.Glass, 524, 126, 50)]),
+        ("party", Evening, [new(Motifs.Lantern, 18, 2, 60), new(Motifs.Lantern, 104, 2, 44), new(Motifs.Lantern, 436, 2, 44), new(Motifs.Lantern, 506, 2, 60), new("tool/deck-chair", 12, 80, 102), new(Household.Piano, 452, 64, 118)]),
+        ("party-tasks", Palette.Green, [new(Household.Basket, 450, 60, 122), new(Household.Bowl, 376, 108, 70), new(Household.Glass, 14, 114, 62)]),
+        ("meteors", Palette.Blue, [new(Motifs.Comet, 404, 46, 92), new(Motifs.Comet, 118, 44, 56), new(Motifs.Comet, 356, 12, 36), new(Motifs.Spark, 210, 10, 18), new(Motifs.Spark, 12, 56, 22), new(Motifs.Spark, 548, 88, 22),
+            new(Motifs.Telescope, 30, 96, 82), new("tool/deck-chair", 476, 98, 84)]),
+        ("party-shop", Palette.Purple, [new("badge/star", 456, 60, 118), new(Household.Box, 380, 108, 70), new(Household.Glass, 14, 114, 62)]),
+    ];
+
+    private static readonly Prop[] choice =
+        [new(Motifs.Telescope, 12, 106, 106), new(Motifs.Comet, 516, 8, 70), new(Motifs.Spark, 20, 14, 26), new(Motifs.Spark, 462, 12, 18), new(Household.Armchair, 486, 110, 102)];
 
     public static IEnumerable<Sprite> DrawAll() =>
     [
         .. All.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(Width, Height, wall.Light, wall.Props))),
+        .. Party.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(584, 198, wall.Light, wall.Props))),
+        new("offer/wall/sphere-choice", Draw(600, 232, Palette.Blue, choice)),
         new("offer/wall/help", Draw(324, 138, Palette.Blue, [new("tool/reading-lamp", 264, 59, 54), new("module/book", 228, 80, 32)])),
     ];
 

@@ -1,12 +1,10 @@
-using Orvane.Game.Startup.Files;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>A window with a tab for each activity of a kind. A page shows once the player's state is there.</summary>
 public abstract class ActivityWindow : MenuPanel
 {
-    private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
-
     /// <summary>Each was made when its tab was chosen first.</summary>
     private readonly Dictionary<ActivityID, SceneObject> pages = [];
     private ScrollList titleTabs = null!;
@@ -17,6 +15,21 @@ public abstract class ActivityWindow : MenuPanel
     protected abstract IReadOnlyDictionary<ActivityID, ActivityPage> Pages { get; }
 
     protected static ActivityManager Activities => ActivityManager.Instance;
+
+    /// <summary>On another day, or after a purchase, the player may stand differently in everything.</summary>
+    private static (DateTime Day, DateTime Purchase) Moment => (Activities.nowDay, UserManager.Instance.user.LastPurchaseDate);
+
+    protected override void Start()
+    {
+        this.FollowMainBackGroundSprite(() => Shown == null ? "" : Pages[(ActivityID)Shown.activityId].Background);
+        (DateTime, DateTime) known = Moment;
+        Follow(static () => Moment, now =>
+        {
+            // Pages follow what is fetched.
+            if (now != known && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
+            known = now;
+        });
+    }
 
     /// <summary>For a page whose table changes by day.</summary>
     /// <param name="ask">How the player stands.</param>
@@ -67,12 +80,5 @@ public abstract class ActivityWindow : MenuPanel
         ActivityID id = (ActivityID)activity.activityId;
         if (!pages.ContainsKey(id)) pages[id] = Stage.Templates.Create(Pages[id].Template, childPanelParent);
         foreach ((ActivityID other, SceneObject page) in pages) page.Active = other == id;
-        if (Pages[id].Background is { Length: > 0 } name) SetMainBackGroundSprite(name, activity);
     }
-
-    /// <summary>When the picture arrives, the player may have gone on to another page.</summary>
-    private void SetMainBackGroundSprite(string name, ActivityProfile activity) => AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{name}.png", picture =>
-    {
-        if (this.Exists() && Shown == activity) mainBackground!.Get<Image>()!.Sprite = picture;
-    });
 }

@@ -97,11 +97,25 @@ public sealed class StarPartyTests : IDisposable
         int player = visit.Player.Id;
         visit.Player.Clock.Move(TimeSpan.FromDays(3));
         Wait();
+        Assert.Equal((false, 3), (Game.IsShown("waitingDraw"), visit.Ask(static () => Party.LuckyUserList.Length)));
+        Game.Game.Do(static () => Party.LuckyUserList = []);
+        Wait();
         Assert.False(Game.IsShown("waitingDraw") || Game.IsShown("alreadyDrawn"));
         Game.Game.Do(() => Party.LuckyUserList = [new() { Index = 1, Name = "Kettle Nine" }, new() { Index = 2, UserId = player, Name = "Me" }]);
         Wait();
         Press("drawButton");
         Assert.Equal(("Kettle Nine", "Second prize"), (Game.TextOf("firstPrizeNameOutText"), Game.TextOf("rankText")));
+    }
+
+    [Fact]
+    public void The_next_party_begins_before_the_guests_of_the_last_one_have_left()
+    {
+        Press("selectElementButton");
+        string dates = Game.TextOf("activityTimeText");
+        visit.Player.Clock.Move(TimeSpan.FromDays(14));
+        Wait();
+        Assert.True(Game.IsShown("selectElementButton"));
+        Assert.NotEqual(dates, Game.TextOf("activityTimeText"));
     }
 
     [Fact]

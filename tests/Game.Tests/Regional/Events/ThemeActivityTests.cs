@@ -4,6 +4,7 @@ using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Regional.LiveOps.Tasks;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;
@@ -92,6 +93,39 @@ public sealed class ThemeActivityTests : IDisposable
     }
 
     [Fact]
+    public void The_parcel_of_the_day_changes_at_midnight_and_is_ready_after_a_purchase_in_the_bank()
+    {
+        Choose<ThemeDailyOfferData>();
+        string? first = Parcel();
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Wait();
+        Assert.NotEqual(first, Parcel());
+        TakeGiftOfTheDay();
+        Game.Game.Do(static () => Till.Buy("500ridudiv"));
+        Game.Run(1);
+        Game.Click("OptionPanel(Clone)/okButton");
+        Wait();
+        Game.Click("AlertPanel(Clone)/button");
+        Wait();
+        Game.Click("receiveBtn");
+        Wait();
+        Assert.True(Game.IsShown("receivedImg"));
+    }
+
+    [Fact]
+    public void The_week_after_begins_with_an_empty_bag_also_for_who_is_looking()
+    {
+        Choose<ThemeTaskData>();
+        Game.Click("collectButton");
+        Wait();
+        Choose<ThemeActivityData>();
+        Assert.Equal("30/480", Game.TextOf("barText"));
+        visit.Player.Clock.Move(TimeSpan.FromDays(7));
+        Wait();
+        Assert.Equal("0/480", Game.TextOf("barText"));
+    }
+
+    [Fact]
     public void A_pack_is_sold_as_often_as_there_is_one()
     {
         int before = visit.Ridudiv;
@@ -101,6 +135,8 @@ public sealed class ThemeActivityTests : IDisposable
         Buy<ThemeGiftItem>("Sorting Office");
         Assert.Equal(before - 2 * 130, visit.Ridudiv);
     }
+
+    private string? Parcel() => visit.Ask(static () => Activities.themeDailyOfferData!.Data.Values.Single().ThemeDailyGiftDesignID);
 
     private void TakeGiftOfTheDay()
     {

@@ -12,8 +12,9 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
         [ActivityID.DysonSphere] = new(nameof(DysonSpherePanel), static done => Fetch(Activities.dysonSphereData, Activities.DownloadDysonSphereData, Activities.RequestDysonSphereData, done),
-            static () => IsKnown(ActivityID.DysonSphere, Activities.dysonSphereData)),
-        [ActivityID.DailyTasks] = new(nameof(DysonSphereDailyTaskPanel), static done => Fetch(Activities.dysonSphereTaskData, Activities.DownloadDysonSphereTaskData, Activities.RequestDailyTaskData, done)),
+            static () => IsKnown(ActivityID.DysonSphere, Activities.dysonSphereData), "dysonsphere/dysonsphereBg1"),
+        [ActivityID.DailyTasks] = new(nameof(DysonSphereDailyTaskPanel), static done => Fetch(Activities.dysonSphereTaskData, Activities.DownloadDysonSphereTaskData, Activities.RequestDailyTaskData, done),
+            Background: "dysonsphere/dysonsphereBg2"),
     }.ToFrozenDictionary();
 
     private SceneObject selectElementPanel = null!, themMainPanel = null!;
@@ -28,9 +29,13 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
 
     protected override void Start()
     {
+        base.Start();
         if (Activities.GetActivityTitleByType((int)ChinaActivityType.DysonSphere) is { Length: > 0 } title) titleText!.Value = title;
-        if (Activities.dysonSphereData?.GetConfigByLev(1) is { } first) timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
-        elementObjects.Show(SphereElement.All, static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
+        Follow(static () => Activities.dysonSphereData, levels =>
+        {
+            if (levels?.GetConfigByLev(1) is { } first) timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
+            elementObjects.Show(SphereElement.All, static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
+        });
         Follow(static () => HasChosen, hasChosen =>
         {
             selectElementPanel.Active = !hasChosen;

@@ -9,9 +9,9 @@ public sealed class SphereRewards : Component
     /// <summary>The first level has not grown, but it is ripe.</summary>
     public bool isRipe;
 
-    private Text captionText = null!, claimText = null!;
-    private LeagueRewards itemTrans = null!;
-    private SceneObject leftArrow = null!, rightArrow = null!;
+    private Text captionText = null!, nextCaptionText = null!, claimText = null!;
+    private LeagueRewards itemTrans = null!, nextItemTrans = null!;
+    private SceneObject leftArrow = null!, rightArrow = null!, nextArrow = null!, next = null!;
     private Button claimButton = null!;
     private int level;
 
@@ -41,7 +41,17 @@ public sealed class SphereRewards : Component
         rightArrow.Active = level < Activities.dysonSphereData?.Data.Count - 1;
         captionText.Value = !isRipe ? "升到{0}级领取".Translate(level) : level < 1 ? "初始奖励".Translate() : "{0}级奖励".Translate(level);
         itemTrans.Show((isRipe ? Design?.RipeRewards(element) : Design?.GrowthRewards(element)) ?? []);
+        ShowNext(isRipe ? Activities.dysonSphereData?.GetConfigByLev(level + 1) : null, element);
         claimButton.Interactable = isReached && !isTaken;
         claimText.Value = (!isReached ? "未达成" : isTaken ? "已领取" : "领取").Translate();
+    }
+
+    /// <param name="design">None when there is no such level.</param>
+    private void ShowNext(DysonSphereDesign? design, int element)
+    {
+        next.Active = design != null;
+        nextArrow.Active = design != null;
+        nextCaptionText.Value = design == null ? "" : "{0}级奖励".Translate(design.Number);
+        nextItemTrans.Show(design?.RipeRewards(element) ?? []);
     }
 }

@@ -9,13 +9,14 @@ public sealed class ThemeAllPanel : ActivityWindow
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
         [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel), static done => Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
-            static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData)),
-        [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel), static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done)),
-        [ActivityID.ThemeDailyGift] = new(nameof(ThemeDailyOfferPanel), static done => Fetch(Activities.themeDailyOfferData, Activities.DownloadThemeDailyOfferData, Activities.RequestThemeDailyOfferData, done)),
+            static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData), "themeactivity/bg4"),
+        [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel), static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done), Background: "themeactivity/bg3"),
+        [ActivityID.ThemeDailyGift] = new(nameof(ThemeDailyOfferPanel), static done => Fetch(Activities.themeDailyOfferData, Activities.DownloadThemeDailyOfferData, Activities.RequestThemeDailyOfferData, done),
+            Background: "themeactivity/bg6"),
         [ActivityID.ThemeLimitedGift] = new(nameof(ThemeLimitedGiftPanel), static done => Fetch(Activities.themeLimitedGiftData, Activities.DownloadThemeLimitedGiftData, Activities.RequestThemeLimitedGiftData, done),
-            static () => IsKnown(ActivityID.ThemeLimitedGift, Activities.themeLimitedGiftData)),
+            static () => IsKnown(ActivityID.ThemeLimitedGift, Activities.themeLimitedGiftData), "themeactivity/bg3"),
         [ActivityID.ThemeShop] = new(nameof(ThemeShopPanel), static done => Fetch(Activities.themeShopData, Activities.DownloadThemeShopData, Activities.RequestThemeShopData, done),
-            static () => IsKnown(ActivityID.ThemeShop, Activities.themeShopData)),
+            static () => IsKnown(ActivityID.ThemeShop, Activities.themeShopData), "themeactivity/bg5"),
     }.ToFrozenDictionary();
 
     private Text timerText = null!;
@@ -23,11 +24,11 @@ public sealed class ThemeAllPanel : ActivityWindow
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
     /// <summary>Offers of the day end with it.</summary>
-    private DateTime End => Shown switch
+    private DateTime End => (ActivityID?)Shown?.activityId switch
     {
-        ThemeDailyOfferData or ThemeLimitedGiftData => Activities.nowDay.AddDays(1),
-        ThemeShopData shop => ActivityDate.Parse(shop.Data.Values.FirstOrDefault()?.AvailableTo),
-        ThemeTaskData tasks when tasks.Data.Values.FirstOrDefault(static task => task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
+        ActivityID.ThemeDailyGift or ActivityID.ThemeLimitedGift => Activities.nowDay.AddDays(1),
+        ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData?.Data.Values.FirstOrDefault()?.AvailableTo),
+        ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task => task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
         _ => Activities._endDateTime,
     };
 
@@ -44,6 +45,9 @@ public sealed class ThemeAllPanel : ActivityWindow
         if (Shown != null) HelpThemeActivityPanel.Open((ActivityID)Shown.activityId);
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
+        base.Start();
         Follow(() => Math.Max(0, (int)(End.Date - Activities.UTCDateTime).TotalSeconds), left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+    }
 }

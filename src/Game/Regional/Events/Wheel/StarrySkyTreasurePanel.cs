@@ -67,7 +67,8 @@ public sealed partial class StarrySkyTreasurePanel : Component
         ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
         ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);
         skipToggle.IsOn = Prefs.GetText(SkipKey) == "true";
-        UpdateView();
+        Follow(static () => Activities.starrySkyTreasureRewardInfo, _ => UpdateView());
+        if (Wheel == null) Activities.RequestStarrySkyTreasureData(null);
     }
 
     private static StarrySkyTreasureLotteryConsumptionDesign? GetLotteryCostConfig(string rounds) =>
@@ -93,9 +94,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
         static ended => ActivityService.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
         {
             Activities.UpdateStarrySkyTreasureRewardInfo(info);
-            if (!this.Exists()) return;
-            UpdateView();
-            ClearRewardState();
+            if (this.Exists()) ClearRewardState();
         });
 
     private void Draw(string rounds)

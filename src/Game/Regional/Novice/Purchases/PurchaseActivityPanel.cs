@@ -54,6 +54,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     protected override void Start()
     {
+        base.Start();
         if (Activities.GetActivityTitleByType((int)ChinaActivityType.PurchasePanel) is { Length: > 0 } title) titleText!.Value = title;
         Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)), _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
     }

@@ -42,6 +42,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
 
     protected override void Start()
     {
+        base.Start();
         Follow(static () => Math.Max(0, (int)TimeLeft.TotalSeconds), left => timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
         bool wasOn = TimeLeft > TimeSpan.Zero;
         Follow(static () => TimeLeft > TimeSpan.Zero, isOn =>
