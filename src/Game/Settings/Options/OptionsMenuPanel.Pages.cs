@@ -73,7 +73,7 @@ public sealed partial class OptionsMenuPanel
         PlatformType channel = Channel.GetPlatformType();
         bool hasGroup = switches.GetIsQQShow() && channel != PlatformType.TapTap_4399, isQuick = channel == PlatformType.QuickSDK,
             isOwn = channel is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android;
-        string group = isOwn ? "官方QQ群：" : "玩家QQ群：";
+        string group = (isOwn ? "官方QQ群：" : "玩家QQ群：").Translate();
         communityButton.Active = isOwn && switches.GetIsBbs() && WebPages.Has(WebPage.OperatorCommunity);
         supportButton.Active = isOwn && switches.GetIsFeedback() && WebPages.Has(WebPage.OperatorFeedback);
         openWXService.Active = isOwn && switches.GetIsWXService();

@@ -33,7 +33,7 @@ public sealed partial class GeneralSettingsTab
     public void DeleteUserAccount()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗", static () =>
+        AlertController.ShowOptionPanel(DeletionTitle, "确认要注销该账号信息吗".Translate(), static () =>
         {
             AlertController.ShowWaitPanel();
             Users.DeleteChinaAccount(ChinaAccountDeleteResult);

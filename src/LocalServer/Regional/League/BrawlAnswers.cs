@@ -1,6 +1,6 @@
-using System.Globalization;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,15 +21,6 @@ internal static class BrawlAnswers
             Ranking = BrawlRanks.PlaceOf(player, season),
         };
     }
-
-    /// <summary>What a battle was about, for its attacker and its defender. Who defends risks nothing.</summary>
-    public static (int Attacker, int Defender) ScoresOf(OvBattle battle) =>
-        !int.TryParse(battle.AdventureXml, CultureInfo.InvariantCulture, out int stake) ? (0, 0) : battle.OutcomeType switch
-        {
-            OutcomeType.AttackerWon => (stake, 0),
-            OutcomeType.Draw => (0, 0),
-            _ => (-stake, stake),
-        };
 
     [Serves(Services + "GetUserInfo")]
     private static ChinaLeagueBrawlUserInfo GetUser(Player player) => Show(player);
@@ -77,7 +68,7 @@ internal static class BrawlAnswers
             DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct().Select(day => new ChinaLeagueBrawlRebornRecordDesign
             {
                 Time = LeagueSeason.Text(day),
-                Score = battles.Where(battle => battle.BattleEndDate.Date == day).Sum(battle => battle.AttackingUserId == player.Id ? ScoresOf(battle).Attacker : ScoresOf(battle).Defender),
+                Score = battles.Where(battle => battle.BattleEndDate.Date == day).Sum(battle => battle.AttackingUserId == player.Id ? BrawlRules.ScoresOf(battle).Attacker : BrawlRules.ScoresOf(battle).Defender),
             })],
         };
     }
@@ -89,8 +80,8 @@ internal static class BrawlAnswers
         DefendUserId = battle.DefendingUserId,
         AttackUserName = battle.AttackingOvUser?.Name,
         DefendUserName = battle.DefendingOvUser?.Name,
-        AttackerScoreChange = ScoresOf(battle).Attacker,
-        DefenderScoreChange = ScoresOf(battle).Defender,
+        AttackerScoreChange = BrawlRules.ScoresOf(battle).Attacker,
+        DefenderScoreChange = BrawlRules.ScoresOf(battle).Defender,
         AttackUserAllianceName = battle.AttackingAllianceName,
         DefendUserAllianceName = battle.DefendingAllianceName,
         EndDate = LeagueSeason.Text(battle.BattleEndDate),

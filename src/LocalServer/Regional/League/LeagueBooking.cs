@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -13,7 +14,7 @@ internal static class LeagueBooking
         Player defender = player.World.Player(battle.DefendingUserId);
         bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
         if (!isNeighbor) Booking.Defend(defender, battle, false);
-        (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BrawlAnswers.ScoresOf(battle) : default;
+        (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BrawlRules.ScoresOf(battle) : default;
         Count(player, game, campaign =>
         {
             campaign.AttackCount++;

@@ -52,4 +52,27 @@ public sealed class BrawlTests : IDisposable
 
         BrawlScoreItem Stake() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
+
+    [Fact]
+    public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Home.Click("brawlButton");
+        for (int i = 0; i < 60 && !Home.IsShown("escapeButton"); i++) Home.Run(1);
+        Home.Run(5);
+        Home.Click("escapeButton");
+        Home.Run(1);
+        Home.Click("okButton");
+        Home.Run(8);
+        Assert.Contains("100", Home.TextOf("messageText"), StringComparison.Ordinal);
+        Home.Click("homeButton");
+        Home.Run(3);
+        Assert.Equal("1 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
+        Assert.False(Home.IsShown("warpEffect"));
+        int shown = Score();
+        visit.Player.JoinLeague(Home);
+        Assert.Equal(Score(), shown);
+
+        int Score() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore);
+    }
 }

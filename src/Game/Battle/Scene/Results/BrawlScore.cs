@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -14,14 +15,16 @@ internal static class BrawlScore
     /// <summary>Once, after a fight of the player's own: whoever watches it again changes nothing.</summary>
     public static void Book(OvBattle battle, OutcomeType outcome)
     {
-        if (battle.BattleType != BattleType.NewLeagueBrawl || Own is not { } own || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return;
-        own.BrawlScore += outcome == OutcomeType.AttackerWon ? PointsOf(battle) : -PointsOf(battle);
+        if (battle.BattleType != BattleType.NewLeagueBrawl || Own is not { } own) return;
+        own.BrawlScore = Math.Max(0, own.BrawlScore + BrawlRules.ScoresOf(battle, outcome).Attacker);
         own.AttackCount++;
     }
 
-    /// <summary>None for any other battle.</summary>
-    public static string? Tell(BattleEnd end) => end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon) ? null
-        : string.Format(CultureInfo.InvariantCulture, (end.Outcome == OutcomeType.AttackerWon ? Won : Lost).Translate(), end.Battle.DefendingShipName, PointsOf(end.Battle), Own?.BrawlScore ?? 0);
-
-    private static int PointsOf(OvBattle battle) => int.TryParse(battle.AdventureXml, CultureInfo.InvariantCulture, out int points) ? points : 0;
+    /// <summary>None for any other battle, for a draw, and for whoever was attacked.</summary>
+    public static string? Tell(BattleEnd end)
+    {
+        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender) return null;
+        int points = BrawlRules.ScoresOf(end.Battle, end.Outcome).Attacker;
+        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName, Math.Abs(points), Own?.BrawlScore ?? 0);
+    }
 }
