@@ -33,7 +33,11 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>Home, to the one of the league if the player came from there.</summary>
-    public void ReturnToMainSceneAfterBattle() => LoadNextScene(HomeScene.Name, "Returning from battle...".Translate());
+    public void ReturnToMainSceneAfterBattle()
+    {
+        MainSceneController.noWarpAnimation = true;
+        LoadNextScene(HomeScene.Name, "Returning from battle...".Translate());
+    }
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
@@ -45,8 +44,7 @@ public sealed partial class BattleSceneUIManager
         if (IsReplay)
         {
             Frames.StopBattleImmediate();
-            BattleManager.Instance.ClearBattleData();
-            GameController.CurrentSceneController?.LoadNextScene(HomeScene.Name, "");
+            ExitBattleScene();
         }
         else if (IsLeftAlone) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
         else if (UserManager.leagueLogin) AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);

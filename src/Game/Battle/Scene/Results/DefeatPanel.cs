@@ -12,6 +12,7 @@ public sealed class DefeatPanel : ResultPanel
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
+        _ when Subject.Battle.BattleType == BattleType.NewLeague => (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
         _ => Subject.Battle.MissionEventId != 0 ? "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate() : null,
     };
 
