@@ -16,10 +16,11 @@ internal static class FleetNews
     /// <summary>The oldest first.</summary>
     public static List<OvMessage> Of(World world, int fleet) => ShelfOf(world, fleet).All<OvMessage>();
 
-    public static OvMessage Tell(World world, int fleet, OvUser sender, OvMessage message)
+    /// <param name="since">When it happened, if that was before anybody looked.</param>
+    public static OvMessage Tell(World world, int fleet, OvUser sender, OvMessage message, DateTime? since = null)
     {
         message.MessageType = MessageType.Alliance;
-        message.MessageDate = world.CurrentTime;
+        message.MessageDate = since ?? world.CurrentTime;
         message.Sign(sender);
         // Who has just left says so in the fleet's channel, too.
         message.AllianceId = fleet;
@@ -27,7 +28,7 @@ internal static class FleetNews
         shelf.Save(message);
         ActivityType kind = KindOf(message);
         foreach (OvMessage old in shelf.All<OvMessage>().Where(other => KindOf(other) == kind).SkipLast(kind == ActivityType.None ? Kept : KeptApart)) shelf.Delete(old);
-        world.Push(ChannelNames.OfFleet(fleet), message);
+        world.Push(ChannelNames.OfFleet(fleet), message.Copy());
         return message;
     }
 
@@ -39,13 +40,13 @@ internal static class FleetNews
     }
 
     /// <summary>The game knows the words for each rank.</summary>
-    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank) => Tell(world, fleet, officer, new()
+    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null) => Tell(world, fleet, officer, new()
     {
         ActivityType = ActivityType.MembershipChanged,
         ActivityArgument = $"{rank}",
         ToUserId = member.Id,
         MessageString = WordsFor(officer, member, rank),
-    });
+    }, since);
 
     /// <summary>Members can mute it.</summary>
     public static void TellOfGift(Player giver, string deed)

@@ -36,7 +36,7 @@ internal static class Recruits
             if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
             recruit.Membership = AllianceMembership.Ensign;
             Save(world, recruit);
-            FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, recruit.Membership);
+            FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
         }
     }
 
