@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Runtime;
 
@@ -70,7 +71,10 @@ internal sealed class ViewerOptions
         {
             throw new LaunchException(Usage);
         }
-        return options.names.Count is 1 or 2 ? options : throw new LaunchException(Usage);
+        if (options.names.Count is not (1 or 2)) throw new LaunchException(Usage);
+        // There is always one of its games that the player has come for.
+        if (options is { League: 0, Name: nameof(GameSceneName.LeagueMainScene) }) options.Take("--league", "1");
+        return options;
     }
 
     private bool Switch(string option) => option switch

@@ -24,7 +24,9 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
         bool isBrawl = League.currChinaLeagueGameType == ChinaLeagueGameType.BrawlGame;
         leagueHeader.Active = tianlongzuoButton.Active = !isBrawl;
         brawlPanel.Active = battleCountPanel.Active = isBrawl;
-        Follow(static () => (League.ChinaLeagueMainData?.LeagueSetting?.SeasonName, League.CurrentLeagueDay()), season => leagueDateText.Value = Day.Translate(season.SeasonName ?? "", season.Item2), 1);
-        Follow(static () => League.GetCurUseShipLayoutIndex(), slot => currentShipLayoutText.Value = Layout.Translate() + UtilCS.ConvertIntToCN(slot).Translate());
+        // Whoever is still here when the season ends has no day, only its name.
+        Follow(static () => (Name: League.ChinaLeagueMainData?.LeagueSetting?.SeasonName ?? "", Day: League.CurrentLeagueDay()),
+            season => leagueDateText.Value = season.Day > 0 ? Day.Translate(season.Name, season.Day) : season.Name, 1);
+        Follow(static () => League.GetCurUseShipLayoutIndex(), slot => currentShipLayoutText.Value = slot > 0 ? Layout.Translate() + UtilCS.ConvertIntToCN(slot).Translate() : "");
     }
 }
