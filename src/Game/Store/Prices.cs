@@ -30,5 +30,8 @@ public static class Prices
 
     /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so, and all is in the league.</summary>
     public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
-        UserManager.leagueLogin || freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
+        UserManager.leagueLogin ? 0 : OfWaitAtHome(seconds, freeTime);
+
+    /// <summary>The same for what goes on at home, wherever the player is.</summary>
+    public static int OfWaitAtHome(double seconds, bool freeTime = true) => freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 }

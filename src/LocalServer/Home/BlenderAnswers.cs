@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Crew retires to a lounge, and what they knew becomes something useful.</summary>
 internal static class BlenderAnswers
 {
-    [Serves("/CharacterService/BlendCharacter", Checksum = "clientDateTime roomId characterId key")]
+    [Serves("/CharacterService/BlendCharacter", Aboard = "roomId", Checksum = "clientDateTime roomId characterId key")]
     private static Reply Retire(Player player, int roomId, int characterId)
     {
         OvMainRoom lounge = Lounge(player, roomId);
@@ -23,7 +23,7 @@ internal static class BlenderAnswers
     }
 
     /// <summary>After it the chairs are free again.</summary>
-    [Serves("/CharacterService/RedeemItem2", Checksum = "clientDateTime roomId itemDesignId key")]
+    [Serves("/CharacterService/RedeemItem2", Aboard = "roomId", Checksum = "clientDateTime roomId itemDesignId key")]
     private static Reply Make(Player player, int roomId, int itemDesignId, int quantity)
     {
         OvMainRoom lounge = Lounge(player, roomId);
@@ -33,8 +33,7 @@ internal static class BlenderAnswers
         if (price > lounge.CapacityUsed) throw new Refusal("There is not enough DNA for this.");
         lounge.CapacityUsed -= price;
         lounge.BlendedCrews = [];
-        player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, isPaid: true);
-        return new(player.Save(lounge));
+        return new([player.Save(lounge), .. Stock.Make(player, design, quantity)]);
     }
 
     private static OvMainRoom Lounge(Player player, int roomId) =>

@@ -57,10 +57,10 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>What finds no room aboard is lost, unless it was paid for.</summary>
+    /// <summary>What finds no room aboard is lost, unless it was paid for. The league's ships get things, but no wealth.</summary>
     public OvObject Receive(OvResourceGroup reward, bool isPaid = false)
     {
-        if (League > 0) return Get<OvUser>();
+        if (League > 0 && reward.resourceType != CurrencyType.Item) return Get<OvUser>();
         using Scope rules = Rules();
         switch (reward.resourceType)
         {

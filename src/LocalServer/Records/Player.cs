@@ -173,6 +173,12 @@ public sealed partial class Player
         OvMainShip ship = new();
         ship.CopyFrom(own);
         ship.OvMainItems.Replace(All<OvMainItem>());
+        // Nobody has two purses.
+        if (League > 0 && World.Player(Id).ShipIfAny is { } home)
+        {
+            ship.TotalMinerals = home.TotalMinerals;
+            ship.TotalGas = home.TotalGas;
+        }
         ship.OvMainRooms.Replace(All<OvMainRoom>());
         ship.OvMainCharacters.Replace(All<OvMainCharacter>());
         Dictionary<int, OvItem> items = ship.Items.ToDictionary(item => item.ItemId);

@@ -88,6 +88,7 @@ public sealed partial class CharacterManager
 
     private static void TakeBlended(Reply reply)
     {
+        reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
         if (reply.Find<OvMainRoom>() is not { } told) return;
         OvMainRoom room = ShipManager.Instance.PlayerShip.OvMainRooms.First(room => room.RoomId == told.RoomId);
         room.CapacityUsed = told.CapacityUsed;

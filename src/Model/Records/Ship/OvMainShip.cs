@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
@@ -47,10 +48,18 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     }
 
     /// <summary>Brings a stack up to date, or takes a new one aboard. Ammunition goes when something better was made of it.</summary>
-    public override OvItem AddItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapFrom(item));
+    public override OvItem AddItemToShip(OvItem item)
+    {
+        // What a player has in store at home they also have aboard their other ships.
+        if (item.ShipId == ShipId || StoreOf(item.ItemDesign?.ItemType) is not { } store) return AddItemToShip(item, static (held, item) => held.MapFrom(item));
+        store.Quantity = item.Quantity;
+        return store;
+    }
 
     /// <summary>The same for an item that comes on top of what the ship has.</summary>
     public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
+
+    private OvItem? StoreOf(ItemType? type) => type switch { ItemType.Gas => GasOvItem, ItemType.Mineral => MineralOvItem, _ => null };
 
     private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
     {

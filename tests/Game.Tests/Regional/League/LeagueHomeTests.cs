@@ -12,6 +12,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -108,6 +109,63 @@ public sealed class LeagueHomeTests
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
         string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+    }
+
+    [Fact]
+    public void What_breaks_in_the_league_is_mended_there_and_who_retires_leaves_something_behind()
+    {
+        const int TornTrampoline = 2481;
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player =>
+        {
+            OvMainItem torn = player.Save(new OvMainItem { ItemDesignId = TornTrampoline, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            OvMainRoom shield = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Shield)!);
+            shield.ModuleItemIds = [torn.ItemId];
+            player.Save(shield);
+        });
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Shield).modules[0], "moduleRepairButton");
+        visit.Game.Settle();
+        Assert.Equal(Trampoline, hands.Room(static room => room.RoomType == RoomType.Shield).Room!.ModuleItems[0].ItemDesignId);
+
+        int crew = hands.Ship.OvShip!.Characters.Length;
+        hands.Choose(hands.Somebody, "characterRemoveButton");
+        visit.Game.Run(2);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Recycling), "roomRecycleButton", "blendButton");
+        visit.Game.Run(3);
+        hands.Press("okButton");
+        Assert.Equal(crew - 1, hands.Ship.OvShip!.Characters.Length);
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Research_that_begins_in_the_league_is_paid_and_known_at_home()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        int before = Gas();
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Research), "roomResearchButton", "researchMenuBuyButton");
+        visit.Game.Settle();
+        OvResearch begun = visit.Player.All<OvResearch>().Single(static research => research.ResearchState == ResearchState.Researching);
+        Assert.True(begun.ResearchDesign!.GasCost > 0);
+        Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost), (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
+        int ridudiv = visit.Ridudiv;
+        hands.Press("researchMenuBuyButton", "okButton");
+        visit.Game.Settle();
+        Assert.True(visit.Ridudiv < ridudiv);
+        Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits), (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
+        hands.CloseAll();
+        hands.Press("missionButton");
+        visit.Game.Run(8);
+        hands.CloseAll();
+        hands.Agree();
+
+        int Gas() => visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == 2).Quantity;
     }
 
     [Fact]

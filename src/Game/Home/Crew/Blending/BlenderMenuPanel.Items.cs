@@ -139,7 +139,6 @@ public sealed partial class BlenderMenuPanel
     {
         CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WaitThen(() =>
         {
-            ItemManager.Instance.TakeStock();
             RefreshPoints();
             UpdateCurrentRarityCrews(selectedCrewIndex);
         }));

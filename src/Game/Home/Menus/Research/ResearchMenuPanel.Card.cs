@@ -19,7 +19,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>The values of the item that the research improves.</summary>
     public ScrollList researchMenuInfoList = null!;
 
-    private static int RushPriceOf(OvResearch running) => Prices.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
+    private static int RushPriceOf(OvResearch running) => Prices.OfWaitAtHome(running.ResearchTimeRemaining);
 
     /// <summary>None when it can't be used now.</summary>
     private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge ? gauge : null;

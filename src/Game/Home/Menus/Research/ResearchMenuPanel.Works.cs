@@ -12,8 +12,8 @@ namespace Orvane.Game.Home.Menus.Research;
 /// <summary>Begins a research, and ends the wait for it. There is only one at a time.</summary>
 public sealed partial class ResearchMenuPanel
 {
-    /// <summary>The weakest that the player has.</summary>
-    private static OvItem? SpeedUpItem => ShipManager.Instance.PlayerShip.ItemsBelongingToShip
+    /// <summary>The weakest that the player has at hand. Research goes on at home, and so do the things that hurry it.</summary>
+    private static OvItem? SpeedUpItem => UserManager.leagueLogin ? null : ShipManager.Instance.PlayerShip.ItemsBelongingToShip
         .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp }).MinBy(static item => item.ItemDesign!.EnhancementValue);
 
     /// <summary>For the chosen research: begins it, or rushes it when it is under way.</summary>
@@ -39,7 +39,6 @@ public sealed partial class ResearchMenuPanel
     }
 
     public void UseResearchAccelerationItem() => Bubble();
-
 
     private void Buy(ResearchDesign design)
     {

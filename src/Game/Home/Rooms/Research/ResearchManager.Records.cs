@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
@@ -54,7 +55,8 @@ public sealed partial class ResearchManager
     /// </summary>
     public void UpdateAffectedItems(OvResearch ovResearch, bool restartIfNew)
     {
-        if (ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
+        // The league's ships keep what they have.
+        if (UserManager.leagueLogin || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         if (unlocked.ParentDesign is { } parent) ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),

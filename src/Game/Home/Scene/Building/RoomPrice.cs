@@ -55,4 +55,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         ship.TotalGas -= Gas;
         UserManager.Ridudiv -= Ridudiv;
     }
+
+    /// <summary>The server has refused what it was for.</summary>
+    public void Return() => new RoomPrice(-Minerals, -Gas, -Supplies, -Ridudiv).Take();
 }

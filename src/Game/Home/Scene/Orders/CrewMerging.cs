@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
@@ -24,9 +25,14 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."
             : null;
         if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), true);
-        else AlertController.ShowOptionPanel("Prestige".Translate(),
-            "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(room.PrestigeCost.ToFormattedString(), "Minerals".Translate()),
-            () => AttemptPrestigeMerge(room, room.PrestigeCost), countdownTime: Countdown);
+        else
+        {
+            RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
+            AlertController.ShowOptionPanel("Prestige".Translate(), price.Main is { } cost
+                ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(cost.quantity.ToFormattedString(), cost.GetRewardName())
+                : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate(),
+                () => AttemptPrestigeMerge(room, price), countdownTime: Countdown);
+        }
     }
 
     /// <summary>The merge of two crew members, who are set before, is shown.</summary>
@@ -44,16 +50,16 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         Departures.Instance!.GoToScene(nameof(GameSceneName.CrewDisplayScene));
     }
 
-    private void AttemptPrestigeMerge(RoomMainEntity room, int cost) => new RoomPrice(cost, 0, 0, 0).Raise(Object, paid =>
+    private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(Object, paid =>
     {
         if (!paid.Succeeded) SimpleManager.ReloadAfter(paid);
-        else if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, cost);
+        else if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, price);
     });
 
-    private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, int cost)
+    private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, RoomPrice price)
     {
         Display.ToggleUIGreyScreen(true);
-        PlayerShip.TotalMinerals -= cost;
+        price.Take();
         CrewMergeSceneController.mergingCharacter1 = first;
         CrewMergeSceneController.mergingCharacter2 = second;
         CharacterManager.Instance.PrestigeCharacters(first.CharacterId, second.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
@@ -64,7 +70,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
                 AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => MergedCharacterAssetsDownloaded(merged), showBlackOverlay: true);
                 return;
             }
-            PlayerShip.TotalMinerals += cost;
+            price.Return();
             Display.ToggleUIGreyScreen(false);
             AlertController.ShowFailure(ended);
         }));

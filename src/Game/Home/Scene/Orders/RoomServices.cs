@@ -69,9 +69,10 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
-        if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-        else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"),
-            () => Refill(room, new(0, 0, 0, price.quantity)));
+        void Rush() => Refill(room, new(0, 0, 0, price.quantity));
+        if (price.quantity < 1) Rush();
+        else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
+        else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"), Rush);
     }
 
     /// <summary>Mends the chosen module.</summary>
@@ -124,7 +125,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         HomeRequests.RefillRoom(record.RoomId);
         price.Take();
         record.CapacityUsed = design.Capacity;
-        if (price.Ridudiv > 0) record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
+        record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
         Display.selectionBlocker.Active = false;
         room.UpdateManufactureProgressBar();
         room.CheckNotifications();

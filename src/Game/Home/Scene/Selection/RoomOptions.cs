@@ -53,8 +53,6 @@ internal static class RoomOptions
     private static IEnumerable<SelectionOption> OfKind(RoomMainEntity entity, OvRoom room, RoomDesign design)
     {
         if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), HomeMenus.Instance!.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
-        // Research, the fleet and the mixer know only the ship at home.
-        if (UserManager.leagueLogin && design.RoomType != RoomType.Bedroom) yield break;
         switch (design.RoomType)
         {
             case RoomType.Research:
@@ -62,7 +60,8 @@ internal static class RoomOptions
                 if (ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching })
                     yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), RoomServices.Instance!.CancelResearchClicked);
                 break;
-            case RoomType.Council:
+            // The fleet knows only the crew at home.
+            case RoomType.Council when !UserManager.leagueLogin:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
                 if (UserManager.stationLogin || User.AllianceId != 0)
                     yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
