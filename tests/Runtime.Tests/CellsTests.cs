@@ -1,10 +1,11 @@
+using System.Numerics;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
 
 public sealed class CellsTests
 {
-    private readonly Bench bench = Benches.With(("Price", "<Row name=\"price\"/>"), ("Cost", "<Text font=\"10\"/>"));
+    private readonly Bench bench = Benches.With(("Price", "<Row name=\"price\"/>"), ("Cost", "<Text font=\"10\" component=\"HitArea\"/>"));
 
     private string Shown => string.Join(' ', bench.Named("price").Children.Where(static cell => cell.Active).Select(static cell => cell.Get<Text>()?.Value));
 
@@ -17,6 +18,23 @@ public sealed class CellsTests
         Assert.Equal("d", Shown);
         Assert.Equal(first, Fill("e", "f", "g", "h")[..3]);
         Assert.Equal("e f g h", Shown);
+    }
+
+    [Fact]
+    public void A_press_never_means_a_record_that_came_later()
+    {
+        bench.Open("Price");
+        Fill("a", "b", "c")[1].Object.Name = "pressed";
+        bench.Run(0.02f);
+        SceneObject held = bench.Named("pressed");
+        Rect area = held.Box.Rect;
+        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), true);
+        bench.Run(0.02f);
+        Fill("a", "b");
+        Assert.True(held.Active);
+        Fill("a", "c");
+        Assert.Equal("a c", Shown);
+        Assert.False(held.Active);
     }
 
     [Fact]

@@ -76,9 +76,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         if (Marker is not { } marker) return;
         int count = Math.Min(marker.Rewards.Length, marker.Costs.Length);
-        purchaseTemplate.Fill(purchaseContainer, Enumerable.Range(0, count), (GalaxyMerchantPurchase offer, int i) =>
+        purchaseTemplate.Fill(purchaseContainer, marker.Rewards.Take(count).Index(), (GalaxyMerchantPurchase offer, (int, OvResourceGroup) entry) =>
         {
-            OvResourceGroup reward = marker.Rewards[i];
+            (int i, OvResourceGroup reward) = entry;
             offer.Object.Name = $"offer-{i}";
             offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
             bool isFull = MerchantDeal.RoomFor(reward) <= 0;

@@ -34,12 +34,11 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         promoSubTitleText.Value = Subject.SubTitle;
         promoDescriptionText.Value = Subject.Description;
         promoOkText.Value = OkText;
-        foreach (OvResourceGroup reward in Subject.Rewards)
+        promoBonusCell.Fill(promoBonuses, Subject.Rewards, (PromoBonusCell cell, OvResourceGroup reward) =>
         {
-            PromoBonusCell cell = promoBonusCell.Create<PromoBonusCell>(promoBonuses);
             cell.SetSize(CellSize);
             cell.UpdateResourceGroup(reward, Subject);
-        }
+        });
         promoTimerPanel.Active = (Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds <= LongestCountdown;
         Follow(() => (int)(Subject.ToDate - SharedManager.Instance.CurrentTime()).TotalSeconds, left =>
             promoTimerText.Value = left > 0 ? $"{SharedManager.Instance.ConvertTimeToString(left)} left" : "Expired".Translate());

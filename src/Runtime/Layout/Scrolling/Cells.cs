@@ -3,20 +3,19 @@ namespace Orvane.Runtime;
 /// <summary>On a container: the copies of one template with which it shows a few records, such as the parts of a price.</summary>
 internal sealed class Cells : Component
 {
-    private readonly List<SceneObject> made = [];
+    private readonly List<(SceneObject Cell, object? Record)> made = [];
     private readonly HashSet<(object? Record, Type Error)> reported = [];
 
     public required Template Template { get; init; }
 
     public List<TCell> Show<TCell, TRecord>(IEnumerable<TRecord> records, Action<TCell, TRecord> fill) where TCell : Component
     {
-        made.RemoveAll(static cell => cell.IsDestroyed);
+        made.RemoveAll(static entry => entry.Cell.IsDestroyed);
         List<TCell> filled = [];
         int count = 0;
         foreach (TRecord record in records)
         {
-            if (count == made.Count) made.Add(Template.Create<TCell>(Object).Object);
-            SceneObject cell = made[count++];
+            SceneObject cell = Take<TCell>(count++, record);
             cell.Active = true;
             try
             {
@@ -29,7 +28,23 @@ internal sealed class Cells : Component
                 cell.Active = false;
             }
         }
-        for (; count < made.Count; count++) made[count].Active = false;
+        for (; count < made.Count; count++) made[count].Cell.Active = false;
         return filled;
+    }
+
+    private SceneObject Take<TCell>(int place, object? record) where TCell : Component
+    {
+        while (place < made.Count)
+        {
+            (SceneObject cell, object? before) = made[place];
+            made[place] = (cell, record);
+            if (Equals(before, record) || !Stage.Pointer.Holds(cell)) return cell;
+            // Whoever presses means what stood there when they began.
+            made.RemoveAt(place);
+            cell.Active = false;
+            cell.Destroy();
+        }
+        made.Add((Template.Create<TCell>(Object).Object, record));
+        return made[place].Cell;
     }
 }

@@ -6,7 +6,7 @@ public sealed class RequirementsListItem : Component
     private static readonly Color met = Color.Parse("#1a3d7b"), notMet = Color.Parse("#39455c");
 
     public SceneObject conditionsPanel = null!;
-    public Template conditionTemplate = null!, operatorTemplate = null!, listTemplate = null!;
+    public Template partTemplate = null!;
 
     public OvRequirementSet? requirementSet { get; private set; }
 
@@ -15,16 +15,12 @@ public sealed class RequirementsListItem : Component
     {
         requirementSet = newRequirementSet;
         bool isEither = newRequirementSet.requirementOperator == RequirementSetOperator.Or;
+        List<OvRequirementSet> parts = newRequirementSet.requirements;
         List<bool> results = [];
-        foreach (OvRequirementSet part in newRequirementSet.requirements)
-        {
-            if (results.Count > 0) operatorTemplate.Create<Text>(conditionsPanel).Value = (isEither ? "Or" : "And").Translate();
-            results.Add(part is OvRequirement requirement
-                ? conditionTemplate.Create<RequirementsConditionElement>(conditionsPanel).SetConditionDisplay(requirement)
-                : listTemplate.Create<RequirementsListItem>(conditionsPanel).UpdateRequirementSet(part));
-        }
-        if (results.Count == 0) return false;
-        bool isMet = isEither ? results.Contains(true) : !results.Contains(false);
+        partTemplate.Fill(conditionsPanel, parts.Index(), (RequirementsPart part, (int Place, OvRequirementSet Needed) entry) =>
+            results.Add(part.Show(entry.Needed, entry.Place == 0 ? "" : isEither ? "Or" : "And")));
+        if (parts.Count == 0) return false;
+        bool isMet = isEither ? results.Contains(true) : results.Count == parts.Count && !results.Contains(false);
         if (Object.Get<Image>() is { } image) image.Color = isMet ? met : notMet;
         return isMet;
     }

@@ -6,10 +6,6 @@ public sealed class RequirementsPanel : Component
     public SceneObject requirementsContainer = null!;
     public Template requirementSetTemplate = null!;
 
-    public void InitializeRequirementsDisplay(List<OvRequirementSet> requirementSets)
-    {
-        SharedManager.Instance.DestroyAllChildObjects(requirementsContainer);
-        foreach (OvRequirementSet set in requirementSets)
-            requirementSetTemplate.Create<RequirementsListItem>(requirementsContainer).UpdateRequirementSet(set);
-    }
+    public void InitializeRequirementsDisplay(List<OvRequirementSet> requirementSets) =>
+        requirementSetTemplate.Fill(requirementsContainer, requirementSets, static (RequirementsListItem item, OvRequirementSet set) => item.UpdateRequirementSet(set));
 }

@@ -93,12 +93,7 @@ public sealed class SelectionMenu : Component
         SelectionOption[] now = [.. offer()];
         if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
         offered = now;
-        foreach (SceneObject old in buttons.Children)
-        {
-            old.Active = false;
-            old.Destroy();
-        }
-        foreach (SelectionOption option in now) buttonTemplate.Create<SelectionButton>(buttons).Show(option, refusal => Write(refusal.Length > 0 ? refusal : title));
+        buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, refusal => Write(refusal.Length > 0 ? refusal : title)));
     }
 
     private void Write(string words)

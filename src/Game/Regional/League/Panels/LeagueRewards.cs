@@ -5,7 +5,6 @@ namespace Orvane.Game.Regional.League.Panels;
 /// <summary>A row of rewards. Rows of lists show others with the same cells.</summary>
 public sealed class LeagueRewards : Component
 {
-    private readonly List<PromoBonusCell> cells = [];
     private Template cellTemplate = null!;
 
     public int cellSize = 24;
@@ -14,21 +13,12 @@ public sealed class LeagueRewards : Component
     public int frameSpriteId;
 
     /// <param name="isTaken">By place: what the player has got is greyed out.</param>
-    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null)
-    {
-        while (cells.Count < rewards.Count)
+    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null) =>
+        cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>
         {
-            PromoBonusCell cell = cellTemplate.Create<PromoBonusCell>(Object);
             cell.SetSize(cellSize);
-            cells.Add(cell);
-        }
-        for (int i = 0; i < cells.Count; i++)
-        {
-            cells[i].Object.Active = i < rewards.Count;
-            if (i >= rewards.Count) continue;
-            cells[i].UpdateResourceGroup(rewards[i]);
-            cells[i].SetGary(isTaken?.Invoke(i) == true);
-            if (frameSpriteId > 0) cells[i].Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
-        }
-    }
+            cell.UpdateResourceGroup(entry.Reward);
+            cell.SetGary(isTaken?.Invoke(entry.Place) == true);
+            if (frameSpriteId > 0) cell.Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
+        });
 }

@@ -5,7 +5,6 @@ namespace Orvane.Game.Regional.League.Panels;
 /// <summary>How much the player has done, and the rewards along the way. The stages stand at equal distances, whatever they ask for.</summary>
 public class StageBar : Component
 {
-    private readonly List<ChinaLeagueRankTaskProgressRewardItem> markers = [];
     private Template markerTemplate = null!;
     private SceneObject markerRow = null!;
     private Image taskProgressSlider = null!;
@@ -28,13 +27,7 @@ public class StageBar : Component
     {
         taskProgressSlider.FillAmount = ProgressOf([.. stages.Select(static stage => stage.Amount)], done);
         completionTimesText.Value = words;
-        while (markers.Count < stages.Count) markers.Add(markerTemplate.Create<ChinaLeagueRankTaskProgressRewardItem>(markerRow));
-        for (int i = 0; i < markers.Count; i++)
-        {
-            StageMark? stage = stages.ElementAtOrDefault(i);
-            markers[i].Object.Active = stage != null;
-            if (stage != null) markers[i].SetData(stage, () => Pick(stage));
-        }
+        markerTemplate.Fill(markerRow, stages, static (ChinaLeagueRankTaskProgressRewardItem marker, StageMark stage) => marker.SetData(stage, () => Pick(stage)));
     }
 
     private static void Pick(StageMark stage)

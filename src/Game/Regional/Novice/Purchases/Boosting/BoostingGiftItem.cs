@@ -27,8 +27,9 @@ public sealed class BoostingGiftItem : Component
         promoDescriptionText.Value = pack.Description;
         promoBonuses.Show(pack.Rewards);
         promoOkText.Value = offer.PriceText;
-        Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
     }
+
+    protected override void Start() => Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
 
     public void OnClickPurchesBtn()
     {

@@ -7,7 +7,7 @@ public sealed class BoostingGiftPagePanel : Component
 {
     private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 0.00001f, Near = 0.5f;
 
-    private readonly List<Toggle> dots = [];
+    private List<Toggle> dots = [];
     private ScrollArea rect = null!;
     private SceneObject GiftItemTrans = null!, GiftPageItemTrans = null!;
     private Template GiftItem = null!, GiftPageItem = null!;
@@ -16,20 +16,11 @@ public sealed class BoostingGiftPagePanel : Component
 
     public void Show(BankOffer[] gifts)
     {
-        SharedManager.Instance.DestroyAllChildObjects(GiftItemTrans);
-        SharedManager.Instance.DestroyAllChildObjects(GiftPageItemTrans);
-        dots.Clear();
-        for (int i = 0; i < gifts.Length; i++)
+        GiftItem.Fill(GiftItemTrans, gifts, static (BoostingGiftItem item, BankOffer gift) => item.SetData(gift));
+        dots = GiftPageItem.Fill(GiftPageItemTrans, Enumerable.Range(0, gifts.Length), (Toggle dot, int page) => dot.Changed = isOn =>
         {
-            int page = i;
-            GiftItem.Create<BoostingGiftItem>(GiftItemTrans).SetData(gifts[i]);
-            Toggle dot = GiftPageItem.Create<Toggle>(GiftPageItemTrans);
-            dot.Changed = isOn =>
-            {
-                if (isOn) curIndex = page;
-            };
-            dots.Add(dot);
-        }
+            if (isOn) curIndex = page;
+        });
         place = 0;
         rect.Scroll = default;
         if (dots.Count > 0) dots[0].IsOn = true;
