@@ -66,7 +66,8 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         }
         foreach (int activity in NoviceActivityManager.Instance.getNoviceProfileDic.Keys) ActivityBadges.Light(ActivityBadges.Of((ActivityID)activity));
         List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
-        if (offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift)) ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
+        if (Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift) && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
+            ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
         if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase)) ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Bank);

@@ -15,6 +15,9 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
 {
     private const string Service = "/WebApi/StarPartyService/";
 
+    /// <summary>Around the rewards of the two rows of wishes.</summary>
+    private static readonly int[] frames = [17934, 12799];
+
     /// <summary>None until it was fetched.</summary>
     public StarPartyAllInfo? StarPartyAllInfo { get; private set; }
 
@@ -78,6 +81,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
             .. starPartyAllInfo.WeeklySupplyDesign?.NowRewards ?? [], .. starPartyAllInfo.WeeklySupplyDesign?.DailyRewards ?? [],
         ];
         foreach (OvResourceGroup reward in shown) AssetDownloadHelper.ExtractFileIds(fileIds, reward);
+        foreach (int frame in frames) AssetDownloadHelper.ExtractFileIds(fileIds, SpriteManager.Instance.GetSpriteById(frame));
     }
 
     public void ClearCache() => StarPartyAllInfo = null;

@@ -20,14 +20,14 @@ public sealed class StarPartyPanel : StarPartyPage
     public void OnWishButtonClicked()
     {
         SoundManager.Click();
-        if (Party.SelectedStarPartyAnimalReward.Count < Choices) AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate());
+        if (Party.SelectedStarPartyAnimalReward.Count < Choices) AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate(), canClickExterior: true);
         else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>
         {
             if (!succeeded) return;
             BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 0);
             UpdateResources();
         }, wish.StarPartyAnimalRewardSettingId);
-        else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate());
+        else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate(), canClickExterior: true);
     }
 
     protected override void Start() => Follow(static () => (Party.SelectedAnimal, Party.WishedStarPartyAnimalRewardSettingIdList.Count), _ => Show());
