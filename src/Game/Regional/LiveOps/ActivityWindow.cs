@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Regional.LiveOps;
 
@@ -16,18 +15,15 @@ public abstract class ActivityWindow : MenuPanel
 
     protected static ActivityManager Activities => ActivityManager.Instance;
 
-    /// <summary>On another day, or after a purchase, the player may stand differently in everything.</summary>
-    private static (DateTime Day, DateTime Purchase) Moment => (Activities.nowDay, UserManager.Instance.user.LastPurchaseDate);
-
     protected override void Start()
     {
         this.FollowMainBackGroundSprite(() => Shown == null ? "" : Pages[(ActivityID)Shown.activityId].Background);
-        (DateTime, DateTime) known = Moment;
-        Follow(static () => Moment, now =>
+        DateTime day = Activities.nowDay;
+        Follow(static () => Activities.nowDay, today =>
         {
             // Pages follow what is fetched.
-            if (now != known && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
-            known = now;
+            if (today != day && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
+            day = today;
         });
     }
 

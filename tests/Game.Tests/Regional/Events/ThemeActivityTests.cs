@@ -4,7 +4,6 @@ using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Regional.LiveOps.Tasks;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;
@@ -93,23 +92,13 @@ public sealed class ThemeActivityTests : IDisposable
     }
 
     [Fact]
-    public void The_parcel_of_the_day_changes_at_midnight_and_is_ready_after_a_purchase_in_the_bank()
+    public void The_parcel_of_the_day_changes_at_midnight_also_for_who_is_looking()
     {
         Choose<ThemeDailyOfferData>();
         string? first = Parcel();
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Wait();
         Assert.NotEqual(first, Parcel());
-        TakeGiftOfTheDay();
-        Game.Game.Do(static () => Till.Buy("500ridudiv"));
-        Game.Run(1);
-        Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
-        Game.Click("AlertPanel(Clone)/button");
-        Wait();
-        Game.Click("receiveBtn");
-        Wait();
-        Assert.True(Game.IsShown("receivedImg"));
     }
 
     [Fact]
