@@ -1,5 +1,7 @@
+using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -7,6 +9,8 @@ namespace Orvane.Game.Competition.Ladder;
 public sealed partial class StarlogMenuItem
 {
     private const int NewPlace = 1, OldPlace = 3;
+
+    private static int Arenas => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ?? int.MaxValue;
 
     public MineOutComeEnum mineOutCome { get; private set; }
 
@@ -30,8 +34,9 @@ public sealed partial class StarlogMenuItem
         Tell();
         replayButton.Object.Active = !attacked;
 
-        // A record with too few of them says nothing.
-        string Place(string colour, string words, int field) => places.Length <= field ? "" : $"   <color={colour}>{words}{places[field].WithoutMarks()}</color>";
+        // A record with too few of them says nothing. Below the last arena there is no place.
+        string Place(string colour, string words, int field) => places.Length <= field ? ""
+            : $"   <color={colour}>{(int.TryParse(places[field], CultureInfo.InvariantCulture, out int place) && place > Arenas ? "未上榜".Translate() : words + places[field].WithoutMarks())}</color>";
     }
 
     private void ReportLeagueReplay()

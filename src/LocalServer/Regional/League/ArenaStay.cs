@@ -12,5 +12,8 @@ public sealed class ArenaStay : OvObject
     /// <summary>Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.</summary>
     [Wire] public DateTime End { get; set; }
 
+    /// <summary>Won in the fight with which it began.</summary>
+    [Wire] public int Honor { get; set; }
+
     public bool Covers(DateTime moment) => Begin <= moment && moment < End;
 }

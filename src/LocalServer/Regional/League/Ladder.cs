@@ -47,6 +47,13 @@ internal static class Ladder
         if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) Enter(loser, former);
     }
 
+    /// <summary>A win brings honor wherever the winner stands afterwards, but for the daily rest. It is kept as a stay that was over as it began.</summary>
+    public static void Honor(Player winner, int arena)
+    {
+        if (!LeagueSeason.Ladder(winner.World).IsTimeToGetHonor(winner.Now)) return;
+        winner.Save(new ArenaStay { Season = LeagueSeason.Now(winner.World), ArenaId = arena, UserId = winner.Id, Begin = winner.Now, End = winner.Now, Honor = 1 });
+    }
+
     public static void Leave(Player player)
     {
         foreach (ArenaStay stay in player.All<ArenaStay>().Where(stay => stay.Covers(player.Now)))
@@ -93,14 +100,15 @@ internal static class Ladder
         challenger.World.Save(fight);
     }
 
-    /// <summary>All who have won honour in an arena in that season, the best first: some for each full hour but those of the daily rest.</summary>
+    /// <summary>All who have won honour in an arena in that season, the best first: some for each win and each full hour, but for the daily rest.</summary>
     public static ILookup<int, Honored> Honors(World world, int season)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(world);
         bool[] counts = [.. Enumerable.Range(0, 24).Select(hour => ladder.IsTimeToGetHonor(new DateTime().AddHours(hour)))];
         List<ArenaStay> stays = StaysIn(world, season);
         DateTime end = Campaigns.Until(world, season);
-        Dictionary<(int Arena, int UserId), int> honors = [];
+        Dictionary<(int Arena, int UserId), int> honors = stays.Where(static stay => stay.Honor > 0).GroupBy(static stay => (stay.ArenaId, stay.UserId))
+            .ToDictionary(static wins => wins.Key, static wins => wins.Sum(static stay => stay.Honor));
         foreach (Arena arena in world.Tables.All<Arena>())
             for (DateTime hour = LeagueSeason.BeginOf(season).AddHours(1); hour <= end; hour = hour.AddHours(1))
             {

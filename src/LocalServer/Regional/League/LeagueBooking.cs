@@ -63,6 +63,7 @@ internal static class LeagueBooking
         if (Ladder.ArenaOf(player.World, battle) is not { ArenaId: var arena }) return;
         Ladder.End(player, arena);
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
+        Ladder.Honor(player, arena);
         Ladder.Take(player, arena);
         Count(player, ChinaLeagueGameType.LeagueGame, campaign =>
         {

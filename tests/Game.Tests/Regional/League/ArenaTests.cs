@@ -26,11 +26,11 @@ public sealed class ArenaTests : IDisposable
     public void An_arena_that_is_clicked_comes_to_the_middle_and_whoever_has_no_arcs_is_sent_to_the_shop()
     {
         Open(LeagueDoors.OpenArenas);
-        Assert.Equal("Arena 1", Home.TextOf("card/titleText"));
+        Assert.Equal("1. Mind Your Head", Home.TextOf("card/titleText"));
         visit.Ask(() => Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 4).Object.Name = "fourthArena");
         Home.Click("fourthArena");
         Home.Run(2);
-        Assert.Equal("Arena 4", Home.TextOf("card/titleText"));
+        Assert.Equal("4. Don't Look Down", Home.TextOf("card/titleText"));
         // Somebody may have fought there just now.
         Home.Skip(TimeSpan.FromMinutes(11));
         visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc = 1);

@@ -42,9 +42,11 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void A_win_in_an_arena_takes_it_brings_its_first_reward_and_honor_by_the_hour()
+    public void A_win_in_an_arena_takes_it_brings_its_first_reward_and_honor_at_once_and_by_the_hour()
     {
         Ask(Matches + "JoinGame", Ladder);
+        // No hour is full now.
+        captain.Clock.Move(TimeSpan.FromMinutes(5));
         JsonElement last = Arenas()[^1];
         int arena = Number(last, "Ranking");
         OvBattle battle = Fight(Number(last, "UserId"));
@@ -58,9 +60,9 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((captain.Id, arena), (Number(Arenas()[^1], "UserId"), Number(Ask(Services + "GetUserInfo"), "NewRanking")));
         Assert.Equal([arena], Ask(Services + "GetWinAchievementReward", $"{arena},1").GetProperty("successIds").EnumerateArray().Select(static id => id.GetInt32()));
         Assert.Equal(51, captain.All<OvMainItem>().Find(static item => item.ItemDesignId == Diamond)!.Quantity);
-        int honor = Honor();
+        Assert.Equal(1, Honor());
         captain.Clock.Move(TimeSpan.FromHours(2));
-        Assert.Equal(honor + 2, Honor());
+        Assert.Equal(3, Honor());
         captain.Clock.Move(TimeSpan.FromDays(30));
         Ask(Matches + "GetMatchInfo");
         Assert.Contains(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("season is over"));

@@ -34,7 +34,7 @@ public sealed class ChinaLeagueRankItem : Component
     {
         _design = itemData;
         cool = TimeSpan.FromMinutes(coolingTime);
-        titleText.Value = "天龙 {0} 擂台".Translate(itemData.Ranking);
+        titleText.Value = ArenaNames.Of(itemData.Ranking);
         nameText.Value = (itemData.UserName ?? "").WithoutMarks();
         needElectricArcCount.Value = $"{itemData.NeedElectricArcCount}";
         honorPointText.Value = $"{itemData.HonorPoint}";

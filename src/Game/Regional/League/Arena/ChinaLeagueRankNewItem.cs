@@ -20,7 +20,7 @@ public sealed class ChinaLeagueRankNewItem : Component
     {
         RankDesign = itemData;
         picked = pickedAction;
-        arenaText.Value = "天龙 {0} 擂台".Translate(itemData.Ranking);
+        arenaText.Value = ArenaNames.Of(itemData.Ranking);
         ChinaAreaHonorInfoDesign? own = ArenaHonors.Of(itemData.Ranking).Find(static line => line.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId);
         rankText.Value = own == null ? "未上榜".Translate() : "排名{0}".Translate(own.AreaRanking);
         (string sky, string planet) = places[itemData.Ranking % places.Length];

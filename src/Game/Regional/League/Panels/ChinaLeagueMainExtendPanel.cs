@@ -13,7 +13,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private Dropdown gameChoice = null!, seasonChoice = null!;
     private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!, leagueHelpText = null!;
     private Image headIcon = null!;
-    private SceneObject leagueRewardPanel = null!, leagueBrawlRewardPanel = null!;
+    private SceneObject leagueRewardPanel = null!, placeRewardPanel = null!, leagueBrawlRewardPanel = null!;
     private LeagueGradeBar gradeBar = null!;
     private LeagueStatistics statistics = null!;
     private LeagueStages stages = null!;
@@ -93,7 +93,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         playerNameText.Value = user.Name;
         playerShipText.Value = $"{"Lv.".Translate()}{user.ShipDesign?.ShipLevel} {user.ShipDesign?.ShipDesignName}";
         headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
-        leagueRewardPanel.Active = IsLadder;
+        leagueRewardPanel.Active = placeRewardPanel.Active = IsLadder;
         leagueBrawlRewardPanel.Active = !IsLadder;
         if (League.ChinaLeagueUserInfo?.leagueAllInfo is { } info) gradeBar.Show(info);
         if (IsLadder) ShowLadder();

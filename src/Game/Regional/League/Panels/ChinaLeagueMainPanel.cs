@@ -4,8 +4,8 @@ using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Regional.League.Panels;
 
-/// <summary>The ladder alone: how the player stands, what the first three places bring, and the ways in. The subject takes the player to it.</summary>
-public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
+/// <summary>The ladder alone: how the player stands, what the first three places bring, and the ways in. </summary>
+public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 {
     private const float RevealSeconds = 1.5f;
 
@@ -22,7 +22,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
 
-    protected override Action Sample => static () => { };
+    protected override LeagueVisit Sample => new(LeaguePanelEntranceEnum.None, static _ => { });
 
     public override void ShowMenu()
     {
@@ -32,19 +32,22 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
 
     public void EventRegistrationBtnClick()
     {
-        Report(BuriedPointEnum.ClickLeagueSignUp1);
+        Report(Subject.Entrance == LeaguePanelEntranceEnum.ButtomRightButton ? BuriedPointEnum.ClickLeagueSignUp2 : BuriedPointEnum.ClickLeagueSignUp1);
         if (Ladder is { } ladder) signUp.Offer(ladder);
     }
 
     public void OnClickGotoLeagueSceneButton()
     {
-        if (Ladder is { } ladder) signUp.Enter(ladder);
+        if (Ladder is not { } ladder) return;
+        if (ladder.IsOpenNow() && !ladder.HasJoined()) EventRegistrationBtnClick();
+        else signUp.Enter(ladder);
     }
 
     public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueDoors.OpenRewards);
     public void EventRuleBtnClick() => Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
     public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueDoors.OpenShop);
     public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueDoors.OpenBattleLog);
+    public void OpenFragmentWarehousePanel() => Go(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
     public void EventRankBtnClick() => Go(BuriedPointEnum.ClickLeagueRanking, LeagueDoors.OpenHonorRanks);
 
     protected override void Start()
@@ -53,7 +56,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<Action>
         for (int i = 0; i < placeRewards.Length; i++) placeRewards[i].Show(places.ElementAtOrDefault(i)?.Rewards ?? []);
         foreach (Image place in placeImages) Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share)).With(Ease.Out);
         SetLeagueTime();
-        signUp.entering = _ => Subject();
+        signUp.entering = Subject.Enter;
         Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
         Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, Ladder?.HasJoined() == true), now =>
         {

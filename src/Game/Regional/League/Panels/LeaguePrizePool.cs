@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvane.Game.Regional.League.Panels;
 
-/// <summary>The pool of prizes grows before the player's eyes, at its hours and up to its maximum.</summary>
+/// <summary>The pool of prizes grows before the player's eyes, at its hours and up to its maximum. A season without one doesn't speak of it.</summary>
 public sealed class LeaguePrizePool : Component
 {
     private Text totalPoolRiduDivText = null!;
@@ -13,7 +13,11 @@ public sealed class LeaguePrizePool : Component
 
     private static ChinaLeagueData? League => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting;
 
-    protected override void Start() => Show(0);
+    protected override void Start()
+    {
+        Show(0);
+        Object.Active = League?.TotalPoolRidudivMax > 0;
+    }
 
     protected override void Update()
     {
