@@ -1,4 +1,3 @@
-
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>A window with a tab for each activity of a kind. A page shows once the player's state is there.</summary>

@@ -3,6 +3,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
@@ -212,6 +213,24 @@ public sealed class LiveTests : IDisposable
         Assert.Equal((0, 3, 3), (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(), party.GetProperty("WishedStarPartyAnimalRewardSettingIdList").GetArrayLength()));
 
         string? Wish(string what, object argument) => captain.AskRegion(Party + what, argument).GetProperty("errorMessage").GetString();
+    }
+
+    [Fact]
+    public void Who_has_won_a_meteor_gets_it_also_after_the_party()
+    {
+        const string Party = "/WebApi/StarPartyService/";
+        const int Days = 14;
+        int watchers = captain.See(static player => player.World.Tables.All<Captain>().Count) + 1;
+        // The captain stands last on the list, and the draw follows from the first day.
+        while (Almanac.Draw(watchers, captain.Now.DayOfYear, captain.Now.Year, 0) != watchers - 1) captain.Clock.Move(TimeSpan.FromDays(Days));
+        captain.AskRegion(Party + "JoinMeteorShower", 0);
+        captain.AskRegion(Party + "GetStarPartyInfo", 0);
+        Assert.Equal(0, Meteors());
+        captain.Clock.Move(TimeSpan.FromDays(Days));
+        for (int i = 0; i < 2; i++) captain.AskRegion(Party + "GetStarPartyInfo", 0);
+        Assert.Equal(1, Meteors());
+
+        int Meteors() => captain.See(static player => player.All<OvMessage>().Count(static letter => letter.MessageString?.Contains("meteor", StringComparison.Ordinal) == true));
     }
 
     private static IEnumerable<string> Paths(string end) => Dispatcher.FindAll([typeof(GameServer).Assembly]).Keys

@@ -28,5 +28,5 @@ public static class RedPointSystem
 
     public static bool IsShowRedPoint(string path) => Find(path) is { pointNum: > 0 };
 
-    private static RedPointNode? Find(string path) => path.Length == 0 ? null : path.Split('.').Skip(1).Aggregate(root.Value, static (node, name) => node?.Find(name));
+    private static RedPointNode? Find(string path) => !path.Contains('.') ? null : path.Split('.').Skip(1).Aggregate(root.Value, static (node, name) => node?.Find(name));
 }

@@ -25,7 +25,7 @@ internal sealed class PartyVisit
 
     public LiveRound Round { get; }
     public PartyGuest Guest { get; }
-    public DateTime Shower => Round.Begin.AddDays(DayOfShower).AddHours(HourOfShower);
+    public DateTime Shower => ShowerOf(Guest);
     public int Stars => LeaguePurse.Held(player, Star);
     public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, DaysOfCard);
 
@@ -78,28 +78,29 @@ internal sealed class PartyVisit
     public int Watchers => player.World.Tables.All<Captain>().Count + (Guest.IsWatching ? 1 : 0);
 
     /// <summary>None before the draw. It follows from the date, so that everybody sees the same names.</summary>
-    public LuckyUserListDesign[] Winners
-    {
-        get
-        {
-            if (player.Now < Shower) return [];
-            List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId), .. Guest.IsWatching ? (int[])[player.Id] : []];
-            return [.. PrizesOf(player.World).Select((_, place) =>
-            {
-                int drawn = Almanac.Draw(watchers.Count, Round.Begin.DayOfYear, Round.Begin.Year, place), id = watchers[drawn];
-                watchers.RemoveAt(drawn);
-                return new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name };
-            })];
-        }
-    }
+    public LuckyUserListDesign[] Winners => WinnersOf(Guest);
 
-    /// <summary>Sends the player what they have won, once.</summary>
+    /// <summary>Sends the player what they have won, once. Who comes back after the party finds it, too.</summary>
     public void SendPrize()
     {
-        if (Guest.HasPrize || !Guest.IsWatching || Winners.FirstOrDefault(winner => winner.UserId == player.Id) is not { } won) return;
-        Guest.HasPrize = true;
-        player.Save(Guest);
+        if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last || Array.Find(WinnersOf(last), winner => winner.UserId == player.Id) is not { } won) return;
+        last.HasPrize = true;
+        player.Save(last);
         Inbox.Deliver(player, "A meteor has come down beside your ship. It has your name on it.", PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+    }
+
+    private static DateTime ShowerOf(PartyGuest guest) => guest.Begin.AddDays(DayOfShower).AddHours(HourOfShower);
+
+    private LuckyUserListDesign[] WinnersOf(PartyGuest guest)
+    {
+        if (player.Now < ShowerOf(guest)) return [];
+        List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId), .. guest.IsWatching ? (int[])[player.Id] : []];
+        return [.. PrizesOf(player.World).Select((_, place) =>
+        {
+            int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place), id = watchers[drawn];
+            watchers.RemoveAt(drawn);
+            return new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name };
+        })];
     }
 
     private static IEnumerable<LiveOffer> PrizesOf(World world) => world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
