@@ -32,7 +32,7 @@ public sealed class BattleGestureTests
         scene.Frames!.replayPause = true;
     }
 
-    private IEnumerable<WeaponUI> Weapons => display.weaponsPanel.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+    private IEnumerable<WeaponUI> Weapons => display.Object.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
 
     [Fact]
     public void Weapons_crew_and_power_obey_drags_presses_and_keys()

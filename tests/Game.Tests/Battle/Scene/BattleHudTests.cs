@@ -114,7 +114,7 @@ public sealed class BattleHudTests
         Assert.Equal(2, frames.allBattleCommands.Count);
     }
 
-    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.weaponsPanel.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
+    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.Object.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
 
     private bool Aim(RoomBattleEntity room)
     {

@@ -26,7 +26,7 @@ public sealed partial class BattleSceneUIManager
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
         ShowChoice(room, true);
-        SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
+        WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
     /// <summary>A second press lets go of the weapon. The enemy comes into view.</summary>
@@ -56,26 +56,27 @@ public sealed partial class BattleSceneUIManager
         return true;
     }
 
-    /// <summary>The sign of a weapon's control is carried to its target. On the power of a room it takes the target away.</summary>
-    public void AimDrag(RoomBattleEntity weapon, PointerEvent data)
+    /// <summary>The sign of a weapon's control is carried to its target.</summary>
+    public void BeginAimDrag(RoomBattleEntity weapon)
     {
-        if (data.Moment != PointerMoment.Drag) TutorialManager.Instance.SetTutorialPanelAlpha(data.Moment == PointerMoment.DragStart ? 0.5f : 1);
-        if (data.Moment == PointerMoment.DragStart)
+        TutorialManager.Instance.SetTutorialPanelAlpha(0.5f);
+        CancelCrewTarget();
+        if (currentSelectedRoomEntity != weapon) AimButtonClicked(weapon);
+    }
+
+    /// <summary>On the power of a room the sign takes the target away.</summary>
+    public void StopAimDrag(RoomBattleEntity weapon, Vector2 pixel)
+    {
+        TutorialManager.Instance.SetTutorialPanelAlpha(1);
+        if (Aiming != weapon) return;
+        SceneObject? below = Stage.DrawList.Pick(pixel);
+        if (below?.GetAbove<PowerHandle>() != null)
         {
-            CancelCrewTarget();
-            if (currentSelectedRoomEntity != weapon) AimButtonClicked(weapon);
+            RoomSelected(null);
+            CancelWeaponTargeting(weapon);
         }
-        else if (data.Moment == PointerMoment.DragEnd && Aiming == weapon)
-        {
-            SceneObject? below = Stage.DrawList.Pick(data.Pixel);
-            if (below?.GetAbove<PowerHandle>() != null)
-            {
-                RoomSelected(null);
-                CancelWeaponTargeting(weapon);
-            }
-            // A press that trembled is a press.
-            else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(data.Pixel));
-        }
+        // A press that trembled is a press.
+        else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(pixel));
     }
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
@@ -90,7 +91,7 @@ public sealed partial class BattleSceneUIManager
     };
 
     /// <summary>Shows which room a control is for.</summary>
-    public static void Point(RoomBattleEntity room) => SetRoomTarget(room, ChoiceFlashes);
+    public static void Point(RoomBattleEntity room) => WeaponListManager.SetRoomTarget(room, ChoiceFlashes);
 
     private static void ShowChoice(RoomBattleEntity? room, bool isChosen)
     {

@@ -1,6 +1,8 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
@@ -12,6 +14,9 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The whole display.</summary>
     public SceneObject battleUILayer = null!;
 
+    public WeaponListManager weaponListManager = null!;
+    public WeaponsAmmoSelectionPanel weaponsAmmoSelectionPanel = null!;
+    public CrewSidebarMenu crewSidebarMenu = null!;
     public ShipPlate playerPlate = null!, enemyPlate = null!;
     public Text battleTimeLeft = null!, escapeChanceText = null!, aimHint = null!;
     public PowerRack energyBarFrame = null!;
@@ -37,13 +42,16 @@ public sealed partial class BattleSceneUIManager
     private bool IsReplay => Frames.Rules.IsReplay;
 
     /// <summary>A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.</summary>
-    private bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin && BattleManager.unfinalizedBattle == null;
+    public bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin && BattleManager.unfinalizedBattle == null;
 
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
-    private bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
+    public bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
         && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.replayViewerUserId) || UserManager.Instance.user.IsAdmin);
+
+    /// <summary>It waits for its battle.</summary>
+    internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
 
     /// <summary>Once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)
@@ -65,9 +73,11 @@ public sealed partial class BattleSceneUIManager
         });
         ShowHazard();
         ShowPower();
-        ShowWeapons();
+        weaponListManager.InitializeUI(uiShipEntity.battleRooms);
         ShowControls();
-        ShowCrew();
+        crewSidebarMenu.Object.Active = ShowsControls && battle is not { IsAIBattle: true };
+        crewSidebarMenu.Reload(attacker.characterEntities.OfType<CharacterBattleEntity>());
+        foreach (CharacterEntity member in uiShipEntity.characterEntities) member.touchAble = MayCommand;
         ShowStaff();
     }
 

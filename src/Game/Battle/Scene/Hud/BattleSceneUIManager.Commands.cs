@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -60,11 +59,24 @@ public sealed partial class BattleSceneUIManager
         TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
     }
 
+    /// <summary>A second press closes the choice of ammunition.</summary>
+    public void OpenAmmoSelectionPanel(WeaponUI control)
+    {
+        SoundManager.Click();
+        weaponsAmmoSelectionPanel.Toggle(control);
+    }
+
+    /// <summary>Loads a room; 0 unloads it.</summary>
+    public void SetItem(RoomBattleEntity room, int itemDesignId)
+    {
+        if (Frames.battleRunning) Command(room, room, BattleCommandType.SetItem, itemDesignId);
+    }
+
     /// <summary>Lets go of all that the player was about to do.</summary>
     public void ClearInputUI()
     {
         LetGo();
-        CloseAmmoSelectionPanel();
+        weaponsAmmoSelectionPanel.Close();
     }
 
     /// <summary>Neither a room nor anybody of the crew is chosen any more.</summary>
@@ -78,14 +90,7 @@ public sealed partial class BattleSceneUIManager
     {
         SoundManager.Instance.PlaySound("locked.ogg");
         Command(actor, target, BattleCommandType.SetTarget);
-        SetRoomTarget(target, OrderFlashes);
-    }
-
-    /// <summary>Lets a frame around the room flash.</summary>
-    private static void SetRoomTarget(RoomBattleEntity room, int flashes)
-    {
-        if (room.Figure is not { frame: { } frame } || !frame.Exists()) return;
-        frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter", 4).Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
+        WeaponListManager.SetRoomTarget(target, OrderFlashes);
     }
 
     private void Command(GameEntity actor, GameEntity? target, BattleCommandType type, int parameter = 0) =>

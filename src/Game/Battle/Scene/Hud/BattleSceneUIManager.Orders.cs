@@ -46,7 +46,7 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>A second press lets go of the member.</summary>
-    private void CrewPressed(CharacterBattleEntity member)
+    public void CrewPressed(CharacterBattleEntity member)
     {
         if (!MayCommand || !Frames.battleRunning || !member.IsAlive) return;
         if (member == SelectedMember) CancelCrewTarget();

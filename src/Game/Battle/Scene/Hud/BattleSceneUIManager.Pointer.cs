@@ -25,7 +25,6 @@ public sealed partial class BattleSceneUIManager
     {
         // It waits for its battle.
         if (uiShipEntity is null) return;
-        ReadWeaponKeys();
         if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
         Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
         dragAimIcon.Object.Active = Aiming != null;

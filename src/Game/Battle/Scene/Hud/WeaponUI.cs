@@ -46,8 +46,11 @@ public sealed class WeaponUI : Component
     {
         powerControl.gauge = powerControlBarFrame;
         powerControl.Moved = delta => Display.OnPowerClick(Room!, delta);
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
-            SharedManager.Instance.SetEventTrigger(aimButton.Object, moment, data => Display.AimDrag(Room!, data));
+        SharedManager shared = SharedManager.Instance;
+        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ => Display.BeginAimDrag(Room!));
+        // The sign follows by itself; the view must not.
+        shared.SetEventTrigger(aimButton.Object, PointerMoment.Drag, static _ => { });
+        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragEnd, data => Display.StopAimDrag(Room!, data.Pixel));
     }
 
     protected override void Start()

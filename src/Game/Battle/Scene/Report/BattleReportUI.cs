@@ -5,8 +5,7 @@ namespace Orvane.Game.Battle.Scene.Report;
 /// <summary>What a battle was like in numbers, for either ship.</summary>
 public sealed class BattleReportUI : MenuPanel<BattleReport>
 {
-    private Text attackingShipText = null!, defendingShipText = null!;
-    private ScrollList attackingShipList = null!, defendingShipList = null!;
+    private ShipReportUI attackingShipReportUI = null!, defendingShipReportUI = null!;
 
     protected override BattleReport Sample
     {
@@ -19,20 +18,8 @@ public sealed class BattleReportUI : MenuPanel<BattleReport>
 
     public override void ShowMenu()
     {
-        ReportBlock attacker = ShipReportBlocks.Of(Subject.attackingShipReport);
-        ReportBlock defender = ShipReportBlocks.Of(Subject.defendingShipReport);
-        attackingShipText.Value = attacker.Title;
-        defendingShipText.Value = defender.Title;
-        Show(attackingShipList, attacker);
-        Show(defendingShipList, defender);
+        attackingShipReportUI.InitializeShipReport(Subject.attackingShipReport);
+        defendingShipReportUI.InitializeShipReport(Subject.defendingShipReport);
         base.ShowMenu();
     }
-
-    private static void Show(ScrollList list, ReportBlock ship) => list.Show(ship.Lines(), line =>
-    {
-        if (line.Block is not { } block) return;
-        SoundManager.Click();
-        block.IsOpen = !block.IsOpen;
-        Show(list, ship);
-    });
 }

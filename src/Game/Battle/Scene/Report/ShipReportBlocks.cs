@@ -5,8 +5,6 @@ namespace Orvane.Game.Battle.Scene.Report;
 /// <summary>What the report tells of a ship, line by line.</summary>
 public static class ShipReportBlocks
 {
-    private const int FramesPerSecond = 40;
-
     private static readonly ReportValue<ShipReport>[] ship =
     [
         new("Total Hull Damage received: {0}", null, ship => ship.hullDamage),
@@ -21,7 +19,7 @@ public static class ShipReportBlocks
         new("Total Damage received: {0}", "Damage received: {0}", room => room.damageHp),
         new("Total HP Repaired: {0}", "HP Repaired: {0}", room => room.repairedHp),
         new("Total Rooms Destroyed: {0}", "Room Destroyed: {0}", room => room.isDestroyed),
-        new("Total seconds under EMP: {0}", "Seconds under EMP: {0}", room => room.empDuration / FramesPerSecond),
+        new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}", room => room.empDuration),
         new("Total Shots Fired: {0}", "Shots Fired: {0}", room => room.shotsFired),
         new("Total Missiles Fired: {0}", "Missiles Fired: {0}", room => room.missilesDeployed),
         new("Total Crafts Launched: {0}", "Crafts Launched: {0}", room => room.craftsDeployed),

@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>What the player has lost, or that nothing came of it.</summary>
 public sealed class DefeatPanel : ResultPanel
 {
-    public SceneObject youLoseText = null!, lossesPanel = null!, lossesRow = null!;
+    public SceneObject youLoseText = null!, defeatLossPanel = null!, lossesRow = null!;
     public Template lossTemplate = null!;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.DefenderWon);
@@ -20,8 +20,8 @@ public sealed class DefeatPanel : ResultPanel
     {
         bool isLost = Subject.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon;
         BattleGain[] losses = isLost && !Subject.IsForSport ? [.. BattleGain.Lost(Subject)] : [];
-        foreach (BattleGain loss in losses) lossTemplate.Create<BattleGainCell>(lossesRow).ShowLoss(loss);
-        youLoseText.Active = lossesPanel.Active = losses.Length > 0;
+        foreach (BattleGain loss in losses) lossTemplate.Create<VictoryRewardsGenericItem>(lossesRow).ShowLoss(loss);
+        youLoseText.Active = defeatLossPanel.Active = losses.Length > 0;
         base.ShowMenu();
     }
 }

@@ -17,8 +17,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private static readonly Color fallen = new(0.3f, 0.3f, 0.3f, 0.8f);
 
     public Image bannerImage = null!;
-    public Text challengeText = null!;
-    public SceneObject crewRow = null!, reportButton = null!, syncText = null!;
+    public Text challengeResultsWinText = null!, challengeResultsLossesText = null!;
+    public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, syncText = null!;
     public Button homeButton = null!;
 
     /// <summary>About the battle as a whole.</summary>
@@ -35,11 +35,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         bannerImage.SetPicture(SpriteManager.GetSpriteByKey(face.Banner));
         foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
         foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
-        reportButton.Active = BattleManager.Instance.currentBattleReport != null;
-        challengeText.Object.Active = Subject.Battle.ChallengeDesign != null;
-        if (Subject.Battle.ChallengeDesign is { } challenge)
-            Follow(static () => (UserManager.Instance.user.ChallengeWins, UserManager.Instance.user.ChallengeLosses), score => challengeText.Value =
-                $"{"Wins".Translate()} {score.ChallengeWins}/{challenge.ChallengeScoringArgument}   {"Losses".Translate()} {score.ChallengeLosses}/{challenge.Lives}");
+        battleReportButton.Active = BattleManager.Instance.currentBattleReport != null;
+        ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => homeButton.Interactable = mayLeave);
         messageText.Value = Message ?? "";
@@ -48,7 +45,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
         if (face.Music == null) return;
         SoundManager.Instance.PlayMusic(face.Music);
-        Run(Explode());
+        Run(AnimateGameOverExplosions(bannerImage, ExplosionSeconds, Explosions, SlideSeconds));
     }
 
     /// <summary>The banner comes back or goes, from however much of it is seen now.</summary>
@@ -80,17 +77,25 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         return CrewCards.Stand(place, member);
     }
 
-    private IEnumerator Explode()
+    private void ShowChallengeResults()
     {
-        yield return Wait.Seconds(SlideSeconds);
+        challengeResultsPanel.Active = Subject.Battle.ChallengeDesign != null;
+        if (Subject.Battle.ChallengeDesign is not { } challenge) return;
+        Follow(static () => UserManager.Instance.user.ChallengeWins, wins => challengeResultsWinText.Value = $"{wins}/{challenge.ChallengeScoringArgument}");
+        Follow(static () => UserManager.Instance.user.ChallengeLosses, losses => challengeResultsLossesText.Value = $"{losses}/{challenge.Lives}");
+    }
+
+    private static IEnumerator AnimateGameOverExplosions(Image target, float interval, int repeats, float delay)
+    {
+        yield return Wait.Seconds(delay);
         OvAnimation explosion = AnimationManager.Instance.GetAnimationByKey("LaserHitExplosion");
         SpriteDesign? first = explosion.AnimationSprites is [var picture, ..] ? picture : null;
-        Vector2 spread = Vector2.Max(default, (bannerImage.Box.Size - new Vector2(first?.Width ?? 0, first?.Height ?? 0)) / 2);
-        for (int i = 0; i < Explosions; i++)
+        Vector2 spread = Vector2.Max(default, (target.Box.Size - new Vector2(first?.Width ?? 0, first?.Height ?? 0)) / 2);
+        for (int i = 0; i < repeats; i++)
         {
-            SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default, bannerImage.Object, destroy: true);
+            SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default, target.Object, destroy: true);
             burst.Box.Position = spread * new Vector2(Random.Shared.NextSingle() * 2 - 1, Random.Shared.NextSingle() * 2 - 1);
-            yield return Wait.Seconds(ExplosionSeconds);
+            yield return Wait.Seconds(interval);
         }
     }
 }

@@ -18,9 +18,9 @@ public sealed partial class VictoryPanel : ResultPanel
     private const float ExperienceDelay = 4.5f, ArrivalDelay = 2;
     private const int MembersLevel = 2;
 
-    public SceneObject gainsPanel = null!, gainsRow = null!, memberPanel = null!, memberRow = null!, victoryRankPanel = null!;
+    public SceneObject victoryRewardsPanel = null!, gainsRow = null!, victoryRewardsVIPPanel = null!, memberRow = null!, victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
-    public Button joinButton = null!;
+    public Button victoryRewardsVIPJoinButton = null!;
     public Text ExpText = null!;
     public Template gainTemplate = null!;
 
@@ -40,17 +40,17 @@ public sealed partial class VictoryPanel : ResultPanel
     public override void ShowMenu()
     {
         BattleGain[] gains = [.. Gains];
-        foreach (BattleGain gain in gains) gainTemplate.Create<BattleGainCell>(gainsRow).ShowWin(gain, IsMember);
+        foreach (BattleGain gain in gains) gainTemplate.Create<VictoryRewardsGenericItem>(gainsRow).ShowWin(gain, IsMember);
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
-        foreach (BattleGain gain in raised) gainTemplate.Create<BattleGainCell>(memberRow).ShowForMembers(gain);
-        gainsPanel.Active = gains.Length > 0;
-        memberPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
+        foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
+        victoryRewardsPanel.Active = gains.Length > 0;
+        victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
         Follow(static () => IsMember, isMember =>
         {
-            memberRow.Alpha = isMember ? 1 : 0.4f;
-            joinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
+            victoryRewardsVIPBlocker.Active = !isMember;
+            victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
         });
-        joinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
+        victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         ShowRanks();
         ShowExperience();
         base.ShowMenu();
@@ -104,5 +104,5 @@ public sealed partial class VictoryPanel : ResultPanel
         if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
     }
 
-    private void Join() => SubscriptionInfoPanel.Open();
+    private void OpenSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
 }

@@ -127,7 +127,7 @@ public sealed class ResultTests
         Assert.Equal(["+0", "+2", "+4", "+7", "+9"], seen[..5]);
         Assert.Equal("+120", seen[^1]);
         game.Run(1);
-        string[] all = [.. game.Stage.FindAll<BattleGainCell>().Where(cell => cell.Object.IsShown).Select(cell => cell.quantityText.Value).Order()];
+        string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown).Select(cell => cell.quantityText.Value).Order()];
         Assert.Equal(["+120", "+60", "+7"], all);
     }
 

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Battle.Scene.Report;
 
-public sealed class ReportRow : ListRow<ReportLine>
+public sealed class SubReportUI : ListRow<ReportLine>
 {
     private Text titleText = null!, infoText = null!, toggleButtonText = null!;
     private SceneObject toggleButton = null!;

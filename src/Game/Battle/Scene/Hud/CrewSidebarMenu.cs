@@ -1,30 +1,29 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Entities.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>The attacker's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.</summary>
-public sealed partial class BattleSceneUIManager
+public sealed class CrewSidebarMenu : Component
 {
     private const string CrewIsHidden = "CrewSidebarDisabled";
 
-    public SceneObject crewSidebar = null!, crewPanel = null!;
-    public ScrollList crewList = null!;
-    public Image crewArrow = null!;
+    private SceneObject crewPanel = null!;
+    private ScrollList crewList = null!;
+    private Image crewArrow = null!;
+
+    private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
 
     /// <summary>Who joins later has no entry. Whoever is chosen on the ship comes into view here too.</summary>
-    private void ShowCrew()
+    public void Reload(IEnumerable<CharacterBattleEntity> attackers)
     {
-        crewSidebar.Active = ShowsControls && Frames.CurrentBattle is not { IsAIBattle: true };
-        CharacterBattleEntity[] crew = [.. attacker.characterEntities.OfType<CharacterBattleEntity>()];
-        foreach (CharacterEntity member in uiShipEntity.characterEntities) member.touchAble = MayCommand;
-        crewList.Show(crew, member => CrewPressed(member));
-        Follow(() => SelectedMember, chosen =>
+        CharacterBattleEntity[] crew = [.. attackers];
+        crewList.Show(crew, Display.CrewPressed);
+        Follow(() => Display.SelectedMember, chosen =>
         {
             int index = Array.IndexOf(crew, chosen);
             if (index >= 0 && crewList.RowOf(index) == null) crewList.JumpTo(index);
         });
-        Follow(() => Configuration.Instance.CrewSidebarDisabled, isHidden =>
+        Follow(static () => Configuration.Instance.CrewSidebarDisabled, isHidden =>
         {
             crewPanel.Active = !isHidden;
             crewArrow.FlipY = !isHidden;

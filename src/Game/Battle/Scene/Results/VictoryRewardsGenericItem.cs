@@ -5,7 +5,7 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>Counts up to what was won or lost, and shows how it fills the store. A tap tells what an item is.</summary>
-public sealed class BattleGainCell : Component
+public sealed class VictoryRewardsGenericItem : Component
 {
     /// <summary>So many steps, as quick as pictures on a usual screen.</summary>
     private const int Ticks = 50;

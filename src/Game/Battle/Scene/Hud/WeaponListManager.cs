@@ -1,0 +1,85 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+using Orvane.Game.Settings.Controls;
+using Orvane.Game.Visuals.Effects;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>The row of controls, a page of rooms at a time, and the keys for them.</summary>
+public sealed class WeaponListManager : Component
+{
+    private const int DefaultNumWeapons = 7, WeaponWidthMinimum = 80;
+
+    private static readonly string[] weaponKeys = [.. Enumerable.Range(1, 10).Select(static number => $"Weapon {number}")];
+
+    public Template weaponTemplate = null!;
+
+    private SceneObject weaponsPanel = null!;
+    private Button weaponsPageUp = null!, weaponsPageDown = null!;
+
+    private readonly List<WeaponUI> weaponPanel = [];
+
+    /// <summary>The rooms that can be given power, by their kind.</summary>
+    private RoomBattleEntity[] battleUIRoomEntities = [];
+
+    private int currentWeaponPage;
+
+    private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
+    private int maxWeaponPage => Math.Max(0, (battleUIRoomEntities.Length - 1) / Math.Max(1, weaponPanel.Count));
+
+    public void InitializeUI(IEnumerable<RoomBattleEntity> rooms)
+    {
+        battleUIRoomEntities = [.. rooms.OrderBy(room => room.RoomDesign!.RoomType).ThenBy(room => room.Id)];
+        weaponsPanel.Active = Display.ShowsControls;
+        weaponsPanel.Interactable = weaponsPanel.AcceptsPointer = Display.MayCommand;
+        Follow(() => Math.Max(DefaultNumWeapons, (int)(weaponsPanel.Box.Size.X / WeaponWidthMinimum)), ResizeWeaponList);
+    }
+
+    public void ChangeWeaponPage(int step)
+    {
+        SoundManager.Click();
+        Display.ClearInputUI();
+        currentWeaponPage = Math.Clamp(currentWeaponPage + step, 0, maxWeaponPage);
+        UpdateWeaponsUI();
+    }
+
+    /// <summary>Lets a frame around the room flash.</summary>
+    public static void SetRoomTarget(RoomBattleEntity room, int flashes)
+    {
+        if (room.Figure is not { frame: { } frame } || !frame.Exists()) return;
+        frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter", 4).Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
+    }
+
+    /// <summary>Digits choose controls; a weapon then waits for its target.</summary>
+    protected override void Update()
+    {
+        if (!Display.TakesWeaponKeys) return;
+        if (OvsKeyBindings.GetButtonDown("Change Weapon Page (Previous)")) ChangeWeaponPage(-1);
+        if (OvsKeyBindings.GetButtonDown("Change Weapon Page (Next)")) ChangeWeaponPage(1);
+        for (int i = 0; i < Math.Min(weaponPanel.Count, weaponKeys.Length); i++)
+            if (weaponPanel[i].Room is { } room && OvsKeyBindings.GetButtonDown(weaponKeys[i])) Display.AimButtonClicked(room);
+    }
+
+    /// <summary>A wider window has room for more.</summary>
+    private void ResizeWeaponList(int newSize)
+    {
+        while (weaponPanel.Count < newSize)
+        {
+            WeaponUI control = weaponTemplate.Create<WeaponUI>(weaponsPanel);
+            control.Object.Name = $"weapon{weaponPanel.Count}";
+            weaponPanel.Add(control);
+        }
+        foreach (WeaponUI surplus in weaponPanel[newSize..]) surplus.Object.Destroy();
+        weaponPanel.RemoveRange(newSize, weaponPanel.Count - newSize);
+        currentWeaponPage = 0;
+        UpdateWeaponsUI();
+    }
+
+    private void UpdateWeaponsUI()
+    {
+        int first = currentWeaponPage * weaponPanel.Count;
+        for (int i = 0; i < weaponPanel.Count; i++) weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
+        weaponsPageUp.Object.Active = Display.ShowsControls && currentWeaponPage > 0;
+        weaponsPageDown.Object.Active = Display.ShowsControls && currentWeaponPage < maxWeaponPage;
+    }
+}

@@ -1,0 +1,61 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Home.Rooms.Research;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>What the player loads into a room. It lies over the control whose room it is for.</summary>
+public sealed class WeaponsAmmoSelectionPanel : Component
+{
+    private const float Margin = 4;
+
+    public Template ammoTemplate = null!;
+
+    private SceneObject ammoRow = null!, noAmmoText = null!;
+
+    private WeaponUI? control;
+
+    private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
+
+    /// <summary>For the same control again, it closes.</summary>
+    public void Toggle(WeaponUI newControl)
+    {
+        bool isOpen = control == newControl;
+        Close();
+        if (isOpen) return;
+        control = newControl;
+        OvItem[] items = [.. AmmunitionFor(control.Room!)];
+        ammoTemplate.Fill(ammoRow, items, (AmmoButton button, OvItem item) => button.Show(item, control.Room!, ChangeAmmo));
+        ammoRow.Active = items.Length > 0;
+        noAmmoText.Active = items.Length == 0;
+        Object.Active = true;
+    }
+
+    public void Close()
+    {
+        control = null;
+        Object.Active = false;
+    }
+
+    protected override void Start() => Follow(() => (control, Box.Size), _ => Place());
+
+    /// <summary>Over its control, and whole on the screen.</summary>
+    private void Place()
+    {
+        if (control == null) return;
+        float free = Math.Max(0, (Object.Parent!.Box.Size.X - Box.Size.X) / 2 - Margin);
+        Box.WorldPosition = new(control.Box.WorldPosition.X, Box.WorldPosition.Y);
+        Box.Offset = Box.Offset with { X = Math.Clamp(Box.Offset.X, -free, free) };
+    }
+
+    /// <summary>What is loaded already is taken out.</summary>
+    private void ChangeAmmo(OvItem item)
+    {
+        RoomBattleEntity room = control!.Room!;
+        Close();
+        Display.SetItem(room, room.AmmoItem?.ItemDesignId == item.ItemDesignId ? 0 : item.ItemDesignId);
+    }
+
+    private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => Display.uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
+        item.ItemDesign is { } design && design.ItemType == room.RoomDesign!.ManufactureType && design.MinRoomLevel <= room.RoomDesign.Level && design.Rank == room.RoomDesign.ItemRank
+        && (design.RequiredResearchDesignId == 0 || ResearchManager.Instance.HasCompletedResearch(design.RequiredResearchDesignId)));
+}
