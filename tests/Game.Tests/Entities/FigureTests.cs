@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
@@ -59,6 +60,21 @@ public sealed class FigureTests
                 figure.UpdateFlashyBorder();
                 return (figure.superPowerIcon!.Active, figure.parts[0].Object.Get<Image>()!.Material!.Name);
             }
+        });
+    }
+
+    [Fact]
+    public void Of_the_fallen_only_the_legs_are_left()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Game.Do(() =>
+        {
+            OvBattleCharacter record = new();
+            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters[0]);
+            CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(game.Stage.Create("place"), record, null, null, showsStats: false);
+            member.Hp = member.MaxHp;
+            member.Hp = 0;
+            Assert.Equal([false, false, true], member.Figure!.parts.Select(part => part.Object.Get<Image>()!.Enabled));
         });
     }
 

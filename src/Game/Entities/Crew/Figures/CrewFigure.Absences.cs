@@ -44,8 +44,10 @@ public partial class CrewFigure
 
     public void StartMergeTimer() => PrepareNotification()?.StartTimer(Record!.AvailableDate, MergeTimerExpired);
 
-    public virtual void SetMergeState(bool state)
+    /// <summary>The dead stay as they fell.</summary>
+    public void SetMergeState(bool state)
     {
+        if (!Member.IsAlive) return;
         foreach (CharacterPartObject part in parts) part.SetState(!state);
         if (mergeImage.Exists()) mergeImage.Active = state;
     }
