@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Leagues;
@@ -53,6 +54,7 @@ public class LeagueLevelUp : Component
         yield return Yielders.Get(SecondsToTurn);
         SoundManager.Instance.PlaySound("League.ogg");
         ShowLeague(upgradeToLeague!);
+        CaptainCard.Instance?.UpdateTopRightLeaguePlayerInfoRankChanged(upgradeToLeague!, isUp);
         Stage.Tweens.Value(leagueImage.Object, 0.5f, 1f, SecondsToGrow, scale => leagueImage.Object.Box.Scale = new(scale));
         yield return Yielders.Get(Seconds - SecondsToTurn);
         Object.Destroy();

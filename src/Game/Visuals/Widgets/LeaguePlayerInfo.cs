@@ -10,9 +10,18 @@ public sealed class LeaguePlayerInfo : Component
     private static readonly Color invisible = Color.White with { A = 0 };
 
     public Image glow = null!, leagueIcon = null!;
-    public Text leagueName = null!;
+
+    /// <summary>Where there is room for it.</summary>
+    public Text? leagueName;
+
     public LayoutElement padding = null!;
     public OvLeague? upgradeToLeague;
+
+    public void Show(OvLeague? league)
+    {
+        leagueIcon.SetPicture(league?.LogoSprite);
+        if (leagueName != null) leagueName.Value = league?.LeagueName ?? "";
+    }
 
     /// <summary>Up after a promotion.</summary>
     public void UpdateUI(OvLeague league, bool isUp)
@@ -25,16 +34,10 @@ public sealed class LeaguePlayerInfo : Component
             Show(league);
             glow.Tint(invisible, Seconds).After(Pause);
         });
-        leagueName.Tint(invisible, Seconds).Then(() => leagueName.Tint(Color.White, Seconds).After(Pause));
+        leagueName?.Tint(invisible, Seconds).Then(() => leagueName.Tint(Color.White, Seconds).After(Pause));
         Widen(0, ExtraWidth).Then(() => Widen(ExtraWidth, 0).After(Pause));
     }
 
     private Tween Widen(float from, float to) => Stage.Tweens.Change(Object, Seconds,
         share => padding.Preferred = padding.Preferred with { X = float.Lerp(from, to, share) });
-
-    private void Show(OvLeague league)
-    {
-        leagueIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(league.LogoSpriteId));
-        leagueName.Value = league.LeagueName;
-    }
 }

@@ -12,18 +12,15 @@ public sealed class CaptainCard : HomePart<CaptainCard>
 {
     public SceneObject raceIcon = null!;
     public Text playerNameText = null!;
-    public SceneObject? leagueIcon;
-    public Text? leagueText, trophyText;
+    public Text? trophyText;
     public SceneObject? allianceButton, allianceIcon;
-    public LeaguePlayerInfo? leaguePlayerInfo;
+    public LeaguePlayerInfo leaguePlayerInfo = null!;
 
     /// <summary>The player's name, level and fleet.</summary>
     private void UpdateInfoPanel()
     {
         playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
-        OvLeague? league = User.OvLeague;
-        leagueIcon.SetPicture(league?.LogoSprite);
-        Write(leagueText, league?.LeagueName ?? "");
+        leaguePlayerInfo.Show(User.OvLeague);
         Write(trophyText, User.Trophy.ToString(CultureInfo.InvariantCulture));
         OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
         Show(allianceButton, fleet != null);
@@ -46,5 +43,5 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     }
 
     /// <summary>The player has changed to another league.</summary>
-    public void UpdateTopRightLeaguePlayerInfoRankChanged(OvLeague league, bool isUp) => leaguePlayerInfo?.UpdateUI(league, isUp);
+    public void UpdateTopRightLeaguePlayerInfoRankChanged(OvLeague league, bool isUp) => leaguePlayerInfo.UpdateUI(league, isUp);
 }
