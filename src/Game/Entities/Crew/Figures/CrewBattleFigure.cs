@@ -18,6 +18,7 @@ public sealed class CrewBattleFigure : CrewFigure
         (static member => member.IsInvulnerable, static (figure, state) => figure.ShowInvulnerable(state)),
         (static member => member.IsPhaseShifted, static (figure, state) => figure.ShowPhaseShift(state)),
         (static member => member.HasBloodlust, static (figure, state) => figure.ShowBloodlust(state)),
+        (static member => member.Character is { collectionBonus.activationChance: > 0 }, static (figure, state) => figure.ShowAura(state ? figure.Record?.CharacterDesign?.CollectionDesign : null)),
         (static member => member.Cloaking, static (figure, state) => figure.SetPartsAlpha(state ? Cloaked : 1)),
         (static member => member.CanUsePowerNow, static (figure, state) => figure.OfferPower(state)),
     ];

@@ -142,6 +142,7 @@ public partial class CrewFigure
         }
         AnimationObjectNew player = AnimationManager.Instance.AddAnimationToObjectNew(passiveAura, halo, nativeSize: false);
         passiveAura.Box.Size = new(30, (float)Member.Height);
+        passiveAura.Box.Offset = new(0, -2);
         SpriteRendererOverride.SetColor(passiveAura, new(collection.Color.R, collection.Color.G, collection.Color.B, collection.Color.A));
         passiveAura.Active = true;
         player.PlayAnimation(loop: true);
