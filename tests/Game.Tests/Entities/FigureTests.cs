@@ -8,6 +8,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
@@ -76,6 +77,17 @@ public sealed class FigureTests
             member.Hp = 0;
             Assert.Equal([false, false, true], member.Figure!.parts.Select(part => part.Object.Get<Image>()!.Enabled));
         });
+    }
+
+    [Fact]
+    public void The_ship_at_home_bears_the_fleets_badge_and_its_crew_show_who_belong_together()
+    {
+        HomeVisit visit = new();
+        Assert.Contains(visit.Home.playerShipEntity!.characterEntities, static member => member.Figure!.passiveAura!.Active);
+        Assert.False(visit.Home.playerShipEntity.Figure!.flagIcon!.Active);
+        visit.Ask(() => visit.Home.playerShipEntity.OvShip!.AllianceId = 3);
+        visit.Game.Run(0.1f);
+        Assert.True(visit.Home.playerShipEntity.Figure.flagIcon.Active);
     }
 
     [Fact]

@@ -35,4 +35,7 @@ public sealed class ShipHomeFigure : ShipFigure
         innerLayer.Interactable = state;
         innerLayer.AcceptsPointer = state;
     }
+
+    /// <summary>The player may found, join or leave a fleet while the ship is in view, or give it another badge.</summary>
+    protected override void Start() => Follow(() => (Ship.OvShip?.AllianceId, Ship.OvShip?.AllianceSpriteId), _ => UpdateFleetFlagIcon());
 }
