@@ -17,5 +17,8 @@ public sealed class ItemUI : EquipmentInventoryItem
         if (newMarker != null) newMarker.Active = false;
     }
 
-    public void OpenItemOptionsMenu() => ItemOrders.Instance?.OpenItemOptionsMenu(this);
+    public void OpenItemOptionsMenu()
+    {
+        if (item != null) ItemOrders.Instance?.OpenItemOptionsMenu(item);
+    }
 }

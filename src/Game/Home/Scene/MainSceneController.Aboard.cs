@@ -17,24 +17,6 @@ public partial class MainSceneController
         foreach (CharacterEntity member in ship.characterEntities.ToArray()) member.CheckCollections(SceneName.ToString());
     }
 
-    /// <summary>Adds a cell for a stack to the inventory bar.</summary>
-    public void CreateEquipment(OvMainItem item)
-    {
-        if (item.ItemDesign is not { } design || InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId) != null) return;
-        EquipmentInventoryItem entry = equipmentNormalTemplate.Create<EquipmentInventoryItem>(InventoryBar.Instance!.inventoryEquipmentList);
-        entry.Object.Name = $"{design.ItemDesignName}-{item.ItemId}";
-        InventoryBar.Instance!.dictEquipmentInventory[item.ItemId] = entry;
-        entry.Take(item);
-        ItemEvents.Bind(entry.Object);
-    }
-
-    private void CreateEquipmentInventory()
-    {
-        foreach (OvItem item in PlayerShip.ItemsBelongingToShip)
-            if (item is OvMainItem { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment } stack) CreateEquipment(stack);
-        InventoryBar.Instance?.UpdateOrRefreshFullInventory();
-    }
-
     private void InitializeCrews()
     {
         foreach (CharacterEntity member in playerShipEntity!.characterEntities.ToArray())

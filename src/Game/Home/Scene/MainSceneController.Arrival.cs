@@ -108,7 +108,6 @@ public partial class MainSceneController
             UpdateCanvasScales();
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
         });
-        CreateEquipmentInventory();
         ship.Figure?.CreateOrRefreshThrusters();
         ship.HomeFigure?.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0 ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
         ship.InitializeRoomCollectibles();

@@ -46,7 +46,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     public SceneObject[] zoomCanvas = [];
 
     /// <summary>A cell of the inventory bar.</summary>
-    public Template equipmentNormalTemplate = null!;
 
     public MainSceneState currentMainSceneState;
 

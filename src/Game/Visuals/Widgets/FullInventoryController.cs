@@ -46,7 +46,7 @@ public sealed class FullInventoryController : Component
         if (IsOn) inventoryGridScrollController.RefreshView();
     }
 
-    public void UpdateFullScreenInventory(List<OvItem> items) => inventoryGridScrollController.UpdateData([.. items.OfType<OvMainItem>()], IsOn);
+    public void UpdateFullScreenInventory(List<OvMainItem> items) => inventoryGridScrollController.UpdateData(items, IsOn);
 
     public void ShowButtonOpenFullScreenInventory(bool show) => openInventoryButton.Active = show;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
@@ -48,15 +50,30 @@ public sealed class InventoryBarTests
         visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
         Game.Run(0.1f);
         Assert.Equal(5, Shown.Length);
-        Assert.Equal("3(3)", Bar.GetEquipmentInventoryItemById(99)!.equipmentText.Value);
+        Assert.Equal("3(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
         visit.Ask(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
         Game.Run(0.1f);
-        Assert.Equal("2(3)", Bar.GetEquipmentInventoryItemById(99)!.equipmentText.Value);
+        Assert.Equal("2(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
     }
 
-    private InventoryBar Bar => visit.Home.uiManager.Object.GetBelow<InventoryBar>()!;
+    [Fact]
+    public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
+    {
+        OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
+        for (int i = 100; i < 140; i++) visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
+        Press("equipmentInventoryButton");
+        int first = Cells.First().Record.ItemId;
+        Game.Drag(Cells.ElementAt(2).Object.Name, new(-400, 0));
+        Game.Run(1);
+        Assert.DoesNotContain(Cells, cell => cell.Record.ItemId == first);
+        Assert.InRange(Cells.Count(), 10, 16);
+        Press(Cells.ElementAt(5).Object.Name);
+        Assert.True(visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
+    }
 
-    private int[] Shown => [.. Bar.inventoryEquipmentList.Children.Where(card => card.Active).Select(card => card.Get<EquipmentInventoryItem>()!.item!.ItemDesignId)];
+    private IEnumerable<InventoryGridCellController> Cells => Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
+
+    private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
 
     /// <summary>Buttons by their names, choices of an open list by their words.</summary>
     private void Press(params string[] buttons)

@@ -41,7 +41,8 @@ internal sealed class ShipHands(HomeVisit visit)
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
         member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
-    public SceneObject CardOf(int item) => Inventory.dictEquipmentInventory.Values.Single(card => card.item!.ItemDesignId == item).Object;
+    /// <summary>None while the list is closed.</summary>
+    public SceneObject? CardOf(int item) => Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 
     public void Press(params string[] buttons)
     {
@@ -103,10 +104,10 @@ internal sealed class ShipHands(HomeVisit visit)
     }
 
     /// <summary>Pulls a card up out of one of the lists and on to the middle of the screen, where the view stands still.</summary>
-    public void TakeOut(string list, Func<SceneObject> card)
+    public void TakeOut(string list, Func<SceneObject?> card)
     {
-        if (!card().IsShown) Press(list);
-        Vector2 start = MiddleOf(card());
+        if (card() is not { IsShown: true }) Press(list);
+        Vector2 start = MiddleOf(card()!);
         Carry(start, start - new Vector2(0, 150), new Vector2(Game.Stage.Screen.Width, Game.Stage.Screen.Height) / 2);
     }
 

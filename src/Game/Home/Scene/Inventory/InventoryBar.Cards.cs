@@ -25,8 +25,8 @@ public sealed partial class InventoryBar
     /// <summary>For the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data)
     {
-        if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack } cell) return;
-        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemOrders.Instance!.OpenItemOptionsMenu(cell), () =>
+        if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack }) return;
+        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemOrders.Instance!.OpenItemOptionsMenu(stack), () =>
         {
             if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;
             FullInventoryController.instance?.Close();
@@ -52,7 +52,8 @@ public sealed partial class InventoryBar
     {
         // The list ends its own part of a drag in any case.
         if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
-        if (type == PointerMoment.DragEnd) beginDrag = false;
+        // A card that has scrolled out of view never hears of the drag's end.
+        if (type is PointerMoment.DragEnd or PointerMoment.Down) beginDrag = false;
         if (MainSceneUIManager.mouseAttached || MainSceneUIManager.IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
         switch (type)
         {

@@ -19,32 +19,25 @@ public sealed partial class InventoryBar
     /// <summary>Where things fly that come into the inventory.</summary>
     public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
 
-    /// <summary>Hold the cards of the crew, of the rooms and of the items, in the order in which they are seen.</summary>
-    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!, inventoryEquipmentList = null!;
+    /// <summary>Hold the cards of the crew and of the rooms, in the order in which they are seen.</summary>
+    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!;
 
     public Text characterInventoryCrewLimitText = null!;
 
     /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
     public readonly List<CharacterEntity> unborrowedCharacters = [];
 
-    /// <summary>The cell of each stack, by its item's id.</summary>
-    public Dictionary<int, EquipmentInventoryItem> dictEquipmentInventory { get; } = [];
-
     public Dictionary<int, CharacterUIEntity> dictCharacterInventory { get; } = [];
 
     /// <summary>One card for all rooms of a design and a skin, whose ids with a hyphen between them are the key.</summary>
     public Dictionary<string, RoomUIEntity> dictRoomInventory { get; } = [];
 
-    public EquipmentInventoryItem? GetEquipmentInventoryItemById(int itemId) => dictEquipmentInventory.GetValueOrDefault(itemId) is { } cell && cell.Exists() ? cell : null;
-
-    /// <summary>Shows the items in the full-screen grid as they are now.</summary>
-    public void UpdateOrRefreshFullInventory(List<EquipmentInventoryItem>? sortedItems = null) => FullInventoryController.instance?.UpdateFullScreenInventory(
-        [.. (sortedItems ?? [.. inventoryEquipmentList.Children.Select(static cell => cell.Get<EquipmentInventoryItem>()).OfType<EquipmentInventoryItem>()])
-            .Where(static cell => cell.Exists() && cell.Object.Active).Select(static cell => cell.item).OfType<OvMainItem>().Where(static item => item.Quantity > 0)]);
+    private static IEnumerable<OvMainItem> StoredItems =>
+        PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
 
     protected override void Start()
     {
-        FollowStore(MarkOfItems, UpdateItems);
+        FollowStore(MarkOfItems, FilterInventoryItems);
         FollowStore(MarkOfCrew, UpdateCrew);
         FollowStore(MarkOfRooms, UpdateRooms);
     }
@@ -64,7 +57,7 @@ public sealed partial class InventoryBar
     private static int MarkOfItems()
     {
         HashCode mark = new();
-        foreach (OvItem item in PlayerShip.Items) mark.Add((item.ItemId, item.Quantity));
+        foreach (OvItem item in PlayerShip.Items) mark.Add((item.ItemId, item.Quantity, item.IsNewThisSession));
         foreach (OvRoom room in PlayerShip.Rooms)
             foreach (OvItem module in room.ModuleItems) mark.Add(module.ItemId);
         foreach (OvCharacter member in PlayerShip.Characters)
@@ -94,36 +87,9 @@ public sealed partial class InventoryBar
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         Offer(characterInventoryButton, UserManager.stationLogin || inventoryCharacterList.Children.Count > 0);
-        Offer(equipmentInventoryButton, inventoryEquipmentList.Children.Count > 0);
+        Offer(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
         if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
-    }
-
-    private void UpdateItems()
-    {
-        foreach (OvMainItem item in PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item.ItemDesign?.ItemType == ItemType.Equipment))
-        {
-            if (GetEquipmentInventoryItemById(item.ItemId) is { } cell)
-            {
-                cell.item = item;
-                ShowStack(cell);
-            }
-            else if (item.Quantity > 0) Home?.CreateEquipment(item);
-        }
-        FilterInventoryItems();
-    }
-
-    private void ShowStack(EquipmentInventoryItem cell)
-    {
-        if (cell.item is not { } item) return;
-        if (item.Quantity > 0)
-        {
-            cell.ShowQuantity();
-            return;
-        }
-        dictEquipmentInventory.Remove(item.ItemId);
-        cell.Object.Active = false;
-        cell.Object.Destroy();
     }
 
     private void UpdateCrew()

@@ -2,6 +2,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -19,7 +20,7 @@ public sealed partial class InventoryBar
 
     public bool crewSortByDescending, itemSortByDescending, roomSortByDescending;
 
-    private List<EquipmentInventoryItem> activeInventoryItems = [];
+    private List<OvMainItem> activeInventoryItems = [];
     private List<RoomUIEntity> activeInventoryRooms = [];
 
     /// <summary>How the lists are sorted and what they show. What the lists don't know counts as the first choice.</summary>
@@ -54,11 +55,10 @@ public sealed partial class InventoryBar
 
     public void FilterInventoryItems()
     {
-        activeInventoryItems = InventoryOrder.Sort(Filter(inventoryEquipmentList, static card => card.Get<EquipmentInventoryItem>(),
-            cell => InventoryOrder.Shows(ItemFilter, cell.item?.ItemDesign)), itemSortByDescending);
-        Arrange(activeInventoryItems.Select(static cell => cell.Object));
+        activeInventoryItems = InventoryOrder.Sort(StoredItems.Where(item => InventoryOrder.Shows(ItemFilter, item.ItemDesign)), itemSortByDescending);
+        inventoryEquipmentScroller.Show(activeInventoryItems);
         if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
-        UpdateOrRefreshFullInventory(activeInventoryItems);
+        FullInventoryController.instance?.UpdateFullScreenInventory(activeInventoryItems);
     }
 
     public void FilterInventoryRooms()

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Home.Scene.Inventory;
 
-/// <summary>A cell of the grid that shows all items at once.</summary>
+/// <summary>A stack in the inventory bar, or in the grid that shows all items at once.</summary>
 public sealed class InventoryGridCellController : ListRow<OvMainItem>
 {
     public EquipmentInventoryItem equipmentItem => Object.Get<EquipmentInventoryItem>()!;

@@ -49,8 +49,8 @@ internal static class InventoryOrder
         _ => design?.CategoryType == CategoryType.Resources,
     };
 
-    public static List<EquipmentInventoryItem> Sort(List<EquipmentInventoryItem> cells, bool isDescending) => Turned(cells.OrderBy(static cell =>
-        cell.item is { ItemDesign: { } design } item ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
+    public static List<OvMainItem> Sort(IEnumerable<OvMainItem> items, bool isDescending) => Turned(items.OrderBy(static item =>
+        item.ItemDesign is { } design ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
 
     public static List<RoomUIEntity> Sort(List<RoomUIEntity> cards, bool isDescending) =>
         Turned(cards.OrderBy(static card => (card.inventoryRoomDesign?.CategoryType, card.inventoryRoomDesign?.RoomType)), isDescending);

@@ -4,7 +4,7 @@ namespace Orvane.Game.Home.Scene.Inventory;
 internal static class ItemEvents
 {
     private static readonly PointerMoment[] moments =
-        [PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Wheel];
+        [PointerMoment.Down, PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Wheel];
 
     public static void Bind(SceneObject cell)
     {

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
@@ -19,10 +20,10 @@ namespace Orvane.Game.Home.Scene.Orders;
 public sealed class ItemOrders : HomePart<ItemOrders>
 {
     /// <summary>Unless another item's options are open.</summary>
-    public void OpenItemOptionsMenu(EquipmentInventoryItem cell)
+    public void OpenItemOptionsMenu(OvMainItem item)
     {
-        if (cell.item is not { } item || ItemOptionsMenuPanel.Shown != null) return;
-        MarkSeen(item);
+        if (ItemOptionsMenuPanel.Shown != null) return;
+        item.IsNewThisSession = false;
         ItemOptionsMenuPanel.Open((OvItem)item);
         Display.PutEverythingDown();
     }
@@ -56,11 +57,6 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         Display.PutEverythingDown();
     }
 
-    public void AskToEjectEquipment(EquipmentInventoryItem cell)
-    {
-        if (cell.item is { } item) AskToEjectItem(item);
-    }
-
     /// <summary>For templates that throw something out by themselves.</summary>
     public void ShowEjectionPanel()
     {
@@ -85,7 +81,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
             AskToEjectItem(item);
             return;
         }
-        MarkSeen(item);
+        item.IsNewThisSession = false;
         ItemOptionsMenuPanel.Open((OvItem)item)?.ShowItemUseWithTarget(record);
     }
 
@@ -128,7 +124,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
 
     public void ShowModuleInfo()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item } && InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId) is { } cell) OpenItemOptionsMenu(cell);
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item } && ShipManager.Instance.PlayerShip.GetItemByItemId(item.ItemId) is OvMainItem stack) OpenItemOptionsMenu(stack);
         Display.PutEverythingDown();
     }
 
@@ -159,10 +155,4 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     }
 
     private void UseUp(OvMainItem item) => item.Quantity--;
-
-    private void MarkSeen(OvMainItem item)
-    {
-        item.IsNewThisSession = false;
-        InventoryBar.Instance!.GetEquipmentInventoryItemById(item.ItemId)?.newMarker?.Active = false;
-    }
 }
