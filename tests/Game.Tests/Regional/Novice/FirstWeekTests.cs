@@ -91,6 +91,21 @@ public sealed class FirstWeekTests : IDisposable
     }
 
     [Fact]
+    public void Packs_of_the_second_day_can_be_bought_by_who_saw_those_of_the_first()
+    {
+        Open("SpecialOfferPack");
+        Game.Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.HandleClose());
+        Game.Run(1);
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Run(1);
+        Game.Game.Do(static () => NoviceActivityAllPanel.Open());
+        Wait();
+        Open("SpecialOfferPack");
+        Assert.True(visit.Ask(() => Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>().Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
+            .Single(static button => button.Object.Name == "priceButton").Interactable));
+    }
+
+    [Fact]
     public void A_tab_that_the_server_refuses_can_be_tried_again()
     {
         server.FailsAt = "Reg7Task-GetInfo.php";

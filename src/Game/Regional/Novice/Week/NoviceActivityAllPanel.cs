@@ -14,7 +14,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
         [ActivityID.NoviceTripleRecharge] = new(nameof(NovicePanelTripleRecharge), static done => Week.RequestNoviceTripleRechargeInfo(done), Background: "novice/bg1"),
         [ActivityID.NoviceTask] = new(nameof(NovicePanelTask), static done => Week.RequestNoviceTaskInfo(done), Background: "novice/bg2"),
         [ActivityID.NovicePasses] = new(nameof(NovicePanelPasses), static done => Week.RequestNovicePassesInfo(done), static () => Week.GetNovicePassesInfo != null, Background: "novice/bg3"),
-        [ActivityID.NoviceSpecialOfferPack] = new(nameof(NovicePanelSpecialOfferPack), static done => Week.RequestNoviceSpecialOfferPackInfo(done), static () => Week.GetNoviceSpecialOfferPackInfo != null, Background: "novice/bg4"),
+        [ActivityID.NoviceSpecialOfferPack] = new(nameof(NovicePanelSpecialOfferPack), static done => Week.RequestNoviceSpecialOfferPackInfo(done), Background: "novice/bg4"),
         [ActivityID.NoviceFreeGift] = new(nameof(NovicePanelFreeGift), static done => Week.RequestNoviceFreeGiftInfo(done), static () => Week.GetNoviceFreeGiftInfo != null, Background: "novice/bg5"),
         [ActivityID.NoviceChargeTotal] = new(nameof(NovicePanelChargeTotal), static done => Week.RequestNoviceChargeTotalInfo(done), Background: "novice/bg6"),
         [ActivityID.NoviceExchange] = new(nameof(NovicePanelExchange), static done => Week.RequestNoviceExchangeInfo(done), static () => Week.GetNoviceExchangeInfo != null, Background: "novice/bg7"),
