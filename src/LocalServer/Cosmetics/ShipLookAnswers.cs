@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>Paint, skin and stickers on the player's hull. Everybody who looks at the ship sees them.</summary>
 internal static class ShipLookAnswers
 {
-    [Serves("/ShipService/CustomiseShip3")]
+    [Serves("/ShipService/CustomiseShip3", League = true)]
     private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue)
     {
         OvShip ship = Paintable(player, shipId);
@@ -20,7 +20,7 @@ internal static class ShipLookAnswers
         return new(player.Save(ship));
     }
 
-    [Serves("/ShipService/UpdateShipSkin")]
+    [Serves("/ShipService/UpdateShipSkin", League = true)]
     private static Reply SetSkin(Player player, int shipId, int skinItemDesignId)
     {
         OvShip ship = Paintable(player, shipId);
@@ -31,7 +31,7 @@ internal static class ShipLookAnswers
     }
 
     /// <summary>Each sticker is there as often as the player has it, and not farther away than the hull is large.</summary>
-    [Serves("/ShipService/UpdateShipStickers")]
+    [Serves("/ShipService/UpdateShipStickers", League = true)]
     private static Reply SetStickers(Player player, int shipId, string stickerString)
     {
         OvShip ship = player.Get<OvShip>(shipId);

@@ -12,10 +12,10 @@ namespace Orvane.LocalServer;
 /// <summary>The player's ship as a whole: its hull, its damage and what it holds.</summary>
 internal static class ShipAnswers
 {
-    [Serves("/ShipService/UpgradeShip")]
+    [Serves("/ShipService/UpgradeShip", League = true)]
     private static Reply Upgrade(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel > hull.ShipLevel);
 
-    [Serves("/ShipService/TransformShip")]
+    [Serves("/ShipService/TransformShip", League = true)]
     private static Reply Transform(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
 
     [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
@@ -74,9 +74,11 @@ internal static class ShipAnswers
         if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId)) throw new Refusal("Your ship can't become this one.");
         if (!player.All<OvResearch>().Fulfil(goal.RequiredResearchDesignId) || !player.Meets(goal.RequirementString))
             throw new Refusal("You don't meet the requirements of this hull yet.");
+        if (player.League > 0 && !user.HasUnlockedShipDesign(shipDesignId)) throw new Refusal("You need this hull at home first.");
         foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);
         ship.UpgradeShipDesignId = shipDesignId;
-        ship.UpgradeStartDate = player.Now;
+        // The league's yard has it in stock.
+        ship.UpgradeStartDate = player.Now.AddSeconds(player.League > 0 ? -HullWorks.Duration(user, hull, goal) : 0);
         return new(player.Save(ship));
     }
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Shop.Ships;
 
 namespace Orvane.Game.Store.Shop;
@@ -10,10 +13,30 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
 
     protected override ItemDesign? Usual => null;
 
+    private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
+    public static void OpenWithPictures() => AlertController.StartAssetDownload(FilesOfShips(), endAction: static _ => ShipShopMenuPanel.Open(), showBlackOverlay: true);
+
     public override void ShowMenu()
     {
         base.ShowMenu();
         page.UpdateShipsSubMenu(Subject);
         page.ShowWhole();
+    }
+
+    private static HashSet<int> FilesOfShips()
+    {
+        HashSet<int> files = [];
+        ShipManager ships = ShipManager.Instance;
+        int level = Ship.ShipDesign?.ShipLevel ?? 0;
+        foreach (ShipDesign unlocked in UserManager.Instance.user.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
+        foreach (ShipDesign design in ships.GetShipDesignList())
+        {
+            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1)) AssetDownloadHelper.ExtractFileIds(files, design);
+            if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
+        }
+        if (ships.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
+        return files;
     }
 }

@@ -60,30 +60,13 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public void OpenCrewsSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopCrewMenuPanel");
     public void OpenUGCSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopUGCMenuPanel");
 
-    /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
-    public void OpenShipsSubMenu() => AlertController.StartAssetDownload(FilesOfShips(),
-        endAction: static _ => ShipShopMenuPanel.Open(), showBlackOverlay: true);
+    public void OpenShipsSubMenu() => ShipShopMenuPanel.OpenWithPictures();
 
     public void PaintShip()
     {
         if (!FleetRights.Allow(static rights => rights.canPaint)) return;
         HomeMenus.Instance?.OpenShipColorPickerMenu();
         CloseMenu();
-    }
-
-    private static HashSet<int> FilesOfShips()
-    {
-        HashSet<int> files = [];
-        ShipManager ships = ShipManager.Instance;
-        int level = Ship.ShipDesign?.ShipLevel ?? 0;
-        foreach (ShipDesign unlocked in UserManager.Instance.user.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
-        foreach (ShipDesign design in ships.GetShipDesignList())
-        {
-            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1)) AssetDownloadHelper.ExtractFileIds(files, design);
-            if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
-        }
-        if (ships.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
-        return files;
     }
 
     private static void GiveTips()

@@ -12,6 +12,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -166,6 +167,35 @@ public sealed class LeagueHomeTests
         hands.Agree();
 
         int Gas() => visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == 2).Quantity;
+    }
+
+    [Fact]
+    public void A_hull_that_the_player_has_at_home_can_be_had_in_the_league_at_once()
+    {
+        using RestartingServer server = new(isRegional: true);
+        ShipDesign larger = null!;
+        HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
+        {
+            ShipDesign hull = owner.Ship.ShipDesign!, next = owner.World.Tables.All<ShipDesign>().First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
+            owner.Change(user => user.UnlockedShipDesigns = [hull, next]);
+            return next;
+        }));
+        visit.Player.JoinLeague(visit.Game);
+        int own = Hull();
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        int rooms = hands.Ship.OvShip!.Rooms.Length;
+        hands.Press("shipyardButton", "shipsSubMenuNextShipButton");
+        visit.Game.Run(2);
+        hands.Press("shipsSubMenuBuyButton");
+        visit.Game.Run(12);
+        Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
+        hands.Press("missionButton");
+        visit.Game.Run(8);
+        Assert.Equal(own, Hull());
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+
+        int Hull() => visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipDesignId);
     }
 
     [Fact]

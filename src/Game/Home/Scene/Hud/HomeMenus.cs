@@ -8,6 +8,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Players;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -78,6 +79,14 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         }
         AllianceRequestMenuPanel.Open(room);
         Display.Deselect(Display.selectedObject);
+    }
+
+    /// <summary>In the league, where there is no other shop.</summary>
+    public void ShipyardClicked()
+    {
+        SoundManager.Click();
+        Display.PutEverythingDown();
+        ShipShopMenuPanel.OpenWithPictures();
     }
 
     public void OpenShipColorPickerMenu()

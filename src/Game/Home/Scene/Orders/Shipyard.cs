@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -63,6 +64,11 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (!ended.Succeeded)
         {
             SimpleManager.ReloadAfter(ended);
+            return;
+        }
+        if (LeagueLayouts.Instance is { } league)
+        {
+            league.ComeAboardAgain();
             return;
         }
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);

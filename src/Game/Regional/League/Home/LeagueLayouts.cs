@@ -25,17 +25,26 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         WithList(Clearing, () =>
         {
             AlertController.ShowWaitPanel(Clearing.Translate());
-            ShipManager.Instance.ClearShip(new(Object, (ship, message, succeeded, _) =>
-            {
-                if (!succeeded)
-                {
-                    Tell(message);
-                    return;
-                }
-                if (ship is OvMainShip own) LeagueShip.Board(own);
-                Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), Reloading.Translate());
-            }), Player, League.GetCurUseShipLayoutIndex());
+            ShipManager.Instance.ClearShip(new(Object, ComeAboard), Player, League.GetCurUseShipLayoutIndex());
         });
+    }
+
+    /// <summary>The ship has become another.</summary>
+    public void ComeAboardAgain()
+    {
+        AlertController.ShowWaitPanel(Reloading.Translate());
+        ShipManager.Instance.DownloadShip(new(Object, ComeAboard), Player, isLeagueLogin: true, (int)League.currChinaLeagueGameType);
+    }
+
+    private static void ComeAboard(OvShip? ship, string message, bool succeeded, ErrorCode code)
+    {
+        if (!succeeded)
+        {
+            Tell(message);
+            return;
+        }
+        if (ship is OvMainShip own) LeagueShip.Board(own);
+        Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), Reloading.Translate());
     }
 
     /// <summary>Goes on when the game knows all layouts.</summary>

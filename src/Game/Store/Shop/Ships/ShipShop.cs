@@ -41,11 +41,14 @@ public abstract partial class ShipShop : Component
     protected static OvUser User => UserManager.Instance.user;
     protected ShipDesign Shown => shopShips[currentShopShip];
 
-    /// <summary>The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those that need it.</summary>
+    /// <summary>
+    /// The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those that need it. In the
+    /// league the player's own comes first.
+    /// </summary>
     public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
-        List<ShipDesign> next = blueprint != null ? []
+        List<ShipDesign> next = blueprint != null ? [] : UserManager.leagueLogin ? [Hull]
             : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId), ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList().Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
         shopShips =
@@ -68,7 +71,8 @@ public abstract partial class ShipShop : Component
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
-        shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(IsOwned(design) ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
+        shipsSubMenuBuildTimeText.Value = UserManager.leagueLogin ? "Now".Translate()
+            : SharedManager.Instance.ConvertTimeToString(IsOwned(design) ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
@@ -99,11 +103,12 @@ public abstract partial class ShipShop : Component
         HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
-    protected virtual bool IsOwned(ShipDesign design) => User.HasUnlockedShipDesign(design.ShipDesignId);
+    protected virtual bool IsOwned(ShipDesign design) => design == Hull || User.HasUnlockedShipDesign(design.ShipDesignId);
 
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
     {
+        if (design == Hull) return ("This is your hull now. Those that you have at home can be had here for nothing.".Translate(), false);
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} {"Research".Translate()}"), false);
         if (!IsReachable(design))
@@ -118,8 +123,11 @@ public abstract partial class ShipShop : Component
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
         (blueprint == null || Array.Exists(design.UnlockCost, entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
-        && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
+        && IsOpenHere(design) && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || User.HasUnlockedShipDesign(design.ShipDesignId));
+
+    /// <summary>For the league the player chooses among the hulls that they have had at home.</summary>
+    private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool HasResearch(ShipDesign design) => design.RequiredResearchDesignId == 0 || User.HasUnlockedShipDesign(design.ShipDesignId)
         || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
