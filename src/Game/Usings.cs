@@ -7,6 +7,7 @@ global using Orvane.Game.Engine.Core.Handlers;
 global using Orvane.Game.Engine.Core.SceneRegistry;
 global using Orvane.Game.Engine.Core.Singletons;
 global using Orvane.Game.Engine.Core.Tools;
+global using Orvane.Game.Engine.Core.Web;
 global using Orvane.Game.Engine.Core;
 global using Orvane.Game.Engine.Media.Layouts;
 global using Orvane.Game.Engine.Media.SafeAreas;

@@ -41,6 +41,7 @@ public sealed class GameLookups : Lookups
         new Source<CraftDesign>(id => RoomManager.Instance.GetCraftDesignById(id), () => RoomManager.Instance.craftDesignList),
         new Source<ItemDesign>(id => ItemManager.Instance.GetItemDesignByID(id), () => ItemManager.Instance.GetItemDesignsList()),
         new Source<CharacterDesign>(id => CharacterManager.Instance.GetCharacterDesignByID(id), () => CharacterManager.Instance.GetAllCharacterDesigns()),
+        new Source<OvCharacter>(id => CharacterManager.Instance.GetCharacterByID(id)),
         new Source<CharacterDesignAction>(null, () => CharacterManager.Instance.GetAllCharacterDesignActions()),
         new Source<CollectionDesign>(id => CollectionManager.Instance.GetCollectionDesignById(id), () => CollectionManager.Instance.GetCollectionDesignList()),
         new Source<ResearchDesign>(id => ResearchManager.Instance.GetResearchDesignById(id), () => ResearchManager.Instance.GetResearchDesigns()),

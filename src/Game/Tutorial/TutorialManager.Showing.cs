@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Tutorial;
@@ -28,8 +29,13 @@ public sealed partial class TutorialManager
 
     public void HideTutorialElements() => Overlay?.Hide();
 
-    /// <summary>To be called after a change of scenes.</summary>
-    public void SceneChangedResetTutorialState() => HideTutorialElements();
+    /// <summary>To be called before a change of scenes. Who leaves home late in the tutorial is through with it.</summary>
+    public void SceneChangedResetTutorialState()
+    {
+        if (GameController.CurrentScene == GameSceneName.MainScene && tutorialing && CurrentStep >= TutorialStep.ExpShipUpgraded
+            && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= 2) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
+        HideTutorialElements();
+    }
 
     /// <summary>Lets the player see through the speech panel.</summary>
     public void SetTutorialPanelAlpha(float alpha)

@@ -40,7 +40,7 @@ public sealed partial class AdventureSceneUIManager
         card.portrait.SetPicture(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"));
         card.nameText.Value = isKnown ? record.CharacterName : "???";
         card.levelText.Value = isKnown ? $"{record.Level}" : "??";
-        card.abilityText.Value = isKnown ? $"{"Ability".Translate()}: {CharacterManager.specialAbilityNames[(int)(record.CharacterDesign?.SpecialAbilityType ?? 0)].Translate()}" : "???";
+        card.abilityText.Value = isKnown ? $"{"Ability".Translate()}: {(record.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None).ToNameString()}" : "???";
         string points = (member.MaxHp / 100).ToString("0.#", CultureInfo.InvariantCulture);
         card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);

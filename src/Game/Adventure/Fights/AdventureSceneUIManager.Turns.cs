@@ -47,7 +47,7 @@ public sealed partial class AdventureSceneUIManager
     public void DisplayAbilityAnimationScreen(CharacterAdventureEntity caster, Action endAction)
     {
         CharacterDesign design = caster.Character!.CharacterDesign!;
-        abilityAnimationText.Value = CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate();
+        abilityAnimationText.Value = design.SpecialAbilityType.ToNameString();
         abilityAnimationPortrait.SetPicture(design.ProfileSprite);
         abilityAnimationWarpEffectBack.SetPicture(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"));
         // Faces look at the other side, words don't.

@@ -42,7 +42,7 @@ public sealed class AdventureStatsPanel : Component
         double resisted = 1 - member.damageReceivedModifier;
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? "0%"
             : string.Create(Plain, $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{Math.Abs(resisted) * 100:0.0}%</color>"));
-        abilityText.Value = CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate();
+        abilityText.Value = design.SpecialAbilityType.ToNameString();
         bool isShared = design.SpecialAbilityType is SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.HealSameRoomCharacters;
         abilityPowerText.Value = string.Create(Plain, $"{"Ability Power".Translate()}: {stats.ABL * (isShared ? 0.5 : 1):0.##}");
         double speed = member.CharacterSpeed, now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);

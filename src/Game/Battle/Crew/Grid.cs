@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Crew;
 
@@ -56,7 +57,7 @@ public sealed class Grid
             ? RoomPlacement.Test(ship, roomDesign, column, row, movingRoomEntity?.MovingRoom)
             : new(true);
         isValidForSwap = placement.IsSwap;
-        errorMessage = placement.Reason.Translate();
+        errorMessage = Lookups.Current.Translate(placement.Reason);
         return placement.IsInvalid;
     }
 }

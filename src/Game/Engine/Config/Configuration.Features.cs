@@ -11,7 +11,7 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>What this player may see and do, by their account, their device and the server's settings.</summary>
 public sealed partial class Configuration
 {
-    private const int UsualCrewLimit = 120, LastTutorialStatus = (int)TutorialStep.ExpMoreRoom;
+    private const int UsualCrewLimit = 120;
 
     /// <summary>The game's first day. In records it stands for no date at all.</summary>
     public DateTime OriginDate { get; } = new(2016, 1, 6);
@@ -48,18 +48,4 @@ public sealed partial class Configuration
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 
     private static OvUser User => UserManager.Instance.user;
-
-    /// <summary>New players see the sale whenever they come, the others while it runs and until they have what it sells.</summary>
-    public static bool ShouldShowRidudivSale()
-    {
-        LiveOps sale = SettingsManager.Instance.liveOps;
-        DateTime now = SharedManager.Instance.CurrentTime();
-        if (User.TutorialStatus <= LastTutorialStatus) return false;
-        if (Purchases.IsWelcome(User, now)) return true;
-        if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
-        if (sale.SaleOnceOnly && User.LastPurchaseDate > sale.SaleStartDate) return false;
-        if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;
-        return ShipManager.Instance.PlayerShip.Rooms.Count(room =>
-            RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)?.RootRoomDesignId == sale.SaleArgument) < sale.SaleQuantity;
-    }
 }

@@ -1,6 +1,6 @@
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Gallery;
 
@@ -74,7 +74,7 @@ public sealed partial class EngineGallery
 
     private static void ShowVersus(BattleType type)
     {
-        string own = ShipManager.Instance.playerOvShip?.Serialize() ?? "";
+        string own = Lookups.Current.PlayerShip?.Serialize() ?? "";
         AlertController.ToggleVSTransitionScreen(true, new()
         {
             BattleType = type,

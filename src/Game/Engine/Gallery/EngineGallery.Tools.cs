@@ -1,8 +1,6 @@
-using Orvane.Game.Settings.Diagnostics;
-
 namespace Orvane.Game.Engine.Gallery;
 
 public sealed partial class EngineGallery
 {
-    private (string Name, Action Show)[] Tools() => [("Debug", () => Create<DebugMenuPanel>("DebugMenuPanel").ShowMenu())];
+    private (string Name, Action Show)[] Tools() => [("Debug", () => Create<MenuPanel>("DebugMenuPanel").ShowMenu())];
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Media;
 
@@ -23,7 +24,7 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
     /// <summary>Chooses a background for the scene. The interval is a time in seconds: at the same time it is the same one.</summary>
     public void SetRandomBackground(BackgroundType type, double interval)
     {
-        int forced = SettingsManager.Instance.settings.BackgroundDesignId;
+        int forced = Lookups.Current.Setting?.BackgroundDesignId ?? 0;
         CurrentOvBackground = (forced != 0 ? backgroundList.FindLast(background => background.BackgroundDesignId == forced)
             : Choose(type, interval)) ?? CurrentOvBackground;
         PopulateSprites();

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Visuals.Core;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Media;
 
@@ -38,8 +39,8 @@ public sealed partial class SpriteManager
 
     private static IEnumerable<int> SpritesOf(RoomDesign room)
     {
-        List<RoomDesignSprite> looks = RoomManager.Instance.roomDesignSpriteDictionary.GetValueOrDefault(room.RoomDesignId) ?? [];
-        MissileDesign? missile = room.MissileDesignId == 0 ? null : RoomManager.Instance.GetMissileDesignById(room.MissileDesignId);
+        RoomDesignSprite[] looks = [.. Lookups.Current.ListOf<RoomDesignSprite>().Where(look => look.RoomDesignId == room.RoomDesignId)];
+        MissileDesign? missile = Lookups.Current.Find<MissileDesign>(room.MissileDesignId);
         return
         [
             room.ImageSpriteId, room.LogoSpriteId, room.ConstructionSpriteId,
@@ -52,7 +53,7 @@ public sealed partial class SpriteManager
 
     private static IEnumerable<int> SpritesOf(ItemDesign item)
     {
-        CharacterDesign? held = item.CharacterDesignId == 0 ? null : CharacterManager.Instance.GetCharacterDesignByID(item.CharacterDesignId);
+        CharacterDesign? held = Lookups.Current.Find<CharacterDesign>(item.CharacterDesignId);
         return
         [
             item.ImageSpriteId, item.LogoSpriteId, .. item.CharacterPart is { } part ? SpritesOf(part) : [],
@@ -63,5 +64,5 @@ public sealed partial class SpriteManager
     private static int[] SpritesOf(OvCharacterPart part) => [part.ActionSpriteId, part.StandardSpriteId];
 
     private static List<int> FramesOf(int? animationId) =>
-        animationId is > 0 and int id && AnimationManager.Instance.GetAnimationByID(id) is { } animation ? animation.AnimationSpriteIds : [];
+        Lookups.Current.Find<OvAnimation>(animationId ?? 0)?.AnimationSpriteIds ?? [];
 }

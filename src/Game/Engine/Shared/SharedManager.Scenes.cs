@@ -11,9 +11,6 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>The way from one scene to the next, behind a curtain that always opens again.</summary>
 public sealed partial class SharedManager
 {
-    /// <summary>The home scene tells the server of the tutorial's end only from this step on.</summary>
-    private const TutorialStep LateTutorialStep = TutorialStep.ExpShipUpgraded;
-
     /// <summary>Somebody may open the curtain while it closes; nobody shall wait for it for ever.</summary>
     private const float LongestClosing = 2;
 
@@ -30,9 +27,6 @@ public sealed partial class SharedManager
         SceneLoad? operation = null)
     {
         if (clearBattleData && BattleManager.replayId == 0) BattleManager.ClearBattleStaticData();
-        if (GameController.CurrentScene == GameSceneName.MainScene && TutorialManager.tutorialing
-            && TutorialManager.Instance.CurrentStep >= LateTutorialStep && ShipLevel >= 2)
-            UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         TutorialManager.Instance.SceneChangedResetTutorialState();
         GoToSceneAsyncTask(scene, bottomMessage, middleMessage, operation);
     }
@@ -56,9 +50,6 @@ public sealed partial class SharedManager
     }
 
     public void ForceRestart() => GameController.ReloadGame(false);
-
-    private static int ShipLevel =>
-        ShipManager.Instance.GetShipDesignById(ShipManager.Instance.playerOvShip?.ShipDesignId ?? 0)?.ShipLevel ?? 0;
 
     private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation)
     {

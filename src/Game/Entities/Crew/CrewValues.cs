@@ -17,7 +17,7 @@ internal static class CrewValues
         panel.UpdateRarityIcon(design.Rarity);
         CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
         panel.collectionIcon.ShowAny(collection?.IconSprite);
-        panel.abilityNameText.Value = Line("Ability", CharacterManager.specialAbilityNames[(int)design.SpecialAbilityType].Translate());
+        panel.abilityNameText.Value = Line("Ability", design.SpecialAbilityType.ToNameString());
         panel.speedText.Value = Line("SPD", $"{Plain(design.WalkingSpeed)}-{design.RunSpeed}");
         if (isHired) WriteValues(panel, member);
         else WriteRange(panel, design);

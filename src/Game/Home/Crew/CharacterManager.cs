@@ -17,14 +17,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>A crew member can have this many levels for each of the ship's.</summary>
     public const int LEVELS_PER_SHIP = CrewLevels.ForShipLevel;
 
-    /// <summary>The keys of the abilities' names, by their types.</summary>
-    public static readonly string[] specialAbilityNames =
-    [
-        "None", "First Aid", "Healing Rain", "Rush Command", "System Hack", "Urgent Repair", "Ultra Dismantle", "Poison Gas",
-        "Critical Attack", "Arson", "Teleport", "Cryo Blast", "Blaze Walk", "", "", "", "", "Phase Shift", "Stasis Shield",
-        "Bloodlust", "Poison Gas", "Purification", "Kamikaze", "Gifted",
-    ];
-
     private static readonly PerRun<bool> hasDownloaded = new();
 
     private readonly DesignTable<CharacterDesign> designs;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Media.Widgets;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Settings.Controls;
 using Orvane.Headless;
 

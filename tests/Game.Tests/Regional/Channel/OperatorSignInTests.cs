@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Tests.Startup;
-using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 

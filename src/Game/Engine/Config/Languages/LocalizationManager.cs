@@ -85,6 +85,6 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         bool isForced = (SettingsManager.Instance.settings.Flags & (long)SettingFlags.ForceClientLanguageKey) != 0;
         if (!isForced && chosen.Length > 0) return chosen;
         string known = UserManager.Instance.user.LanguageKey;
-        return isForced || known.Length == 0 ? ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage()) : known;
+        return isForced || known.Length == 0 ? ConvertLanguageStringToServerLanguageKey(Runtime.Languages.NameOf(Stage.Platform.Device.Locale)) : known;
     }
 }

@@ -1,5 +1,5 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Config.Notifications;
 
@@ -25,7 +25,7 @@ public sealed class NotificationController
     public static void UpdateResourceNotification()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        IEnumerable<OvRoom> collectors = ShipManager.Instance.playerOvShip?.Rooms.Where(CollectsResources) ?? [];
+        IEnumerable<OvRoom> collectors = Lookups.Current.PlayerShip?.Rooms.Where(CollectsResources) ?? [];
         double seconds = (collectors.Select(room => room.ManufactureFullDate).Append(now).Max() - now).TotalSeconds;
         if (seconds > WorthAReminder)
         {

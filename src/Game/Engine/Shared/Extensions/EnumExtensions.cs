@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Crew;
 using static Orvane.Game.Engine.Shared.Extensions.ColorHelper;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
@@ -13,6 +12,14 @@ public static class EnumExtensions
     [
         ("HP", "HP"), ("ATK", "ATK"), ("PLT", "PILOT"), ("RPR", "REPAIR"), ("WPN", "WEAPON"), ("SCI", "SCI"), ("ENG", "ENGINE"),
         ("STA", "STA"), ("ABL", "ABILITY"), ("RST", "RST"),
+    ];
+
+    /// <summary>The keys of the abilities' names, by their types.</summary>
+    private static readonly string[] specialAbilityNames =
+    [
+        "None", "First Aid", "Healing Rain", "Rush Command", "System Hack", "Urgent Repair", "Ultra Dismantle", "Poison Gas",
+        "Critical Attack", "Arson", "Teleport", "Cryo Blast", "Blaze Walk", "", "", "", "", "Phase Shift", "Stasis Shield",
+        "Bloodlust", "Poison Gas", "Purification", "Kamikaze", "Gifted",
     ];
 
     public static Color RarityColor(this Rarity rarity) =>
@@ -36,7 +43,7 @@ public static class EnumExtensions
         SpriteManager.GetSpriteByKey($"Training_{(IsStat(type) ? stats[(int)type - 1].Icon : "Unknown")}_icon");
 
     /// <summary>The translated name of an ability.</summary>
-    public static string ToNameString(this SpecialAbilityType type) => CharacterManager.specialAbilityNames[(int)type].Translate();
+    public static string ToNameString(this SpecialAbilityType type) => specialAbilityNames[(int)type].Translate();
 
     /// <summary>The name of the kind of item, to be translated.</summary>
     public static string ToReadableString(this ItemSubType subType) => subType switch

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Home.Scene.Status;
 

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Settings.Controls;
+namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>Which keys do what. Actions and axes are asked for by their names, such as "Pan Camera Left".</summary>
 public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>

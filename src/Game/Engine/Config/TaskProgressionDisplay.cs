@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Engine.Config;
 
 /// <summary>When the player is told of progress on a task.</summary>
 public enum TaskProgressionDisplay

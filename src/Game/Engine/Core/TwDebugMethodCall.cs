@@ -1,4 +1,4 @@
-namespace Orvane.Game.Settings.Diagnostics;
+namespace Orvane.Game.Engine.Core;
 
 /// <summary>Counts the calls of a method, to find out what asks too often.</summary>
 public static class TwDebugMethodCall

@@ -1,7 +1,7 @@
 using System.Net.Http.Headers;
 using Orvane.Game.Net.Transport.Requests;
 
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Engine.Core.Web;
 
 /// <summary>Fetches pictures, sounds and other files that are no answers of the game server.</summary>
 public static class FileHost

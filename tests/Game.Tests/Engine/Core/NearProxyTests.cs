@@ -1,6 +1,7 @@
+using Orvane.Game.Engine.Core.Web;
 using Orvane.Game.Net.Transport.Requests;
 
-namespace Orvane.Game.Tests.Net.Transport.Requests;
+namespace Orvane.Game.Tests.Engine.Core;
 
 public sealed class NearProxyTests
 {

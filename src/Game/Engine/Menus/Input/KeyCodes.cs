@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 
-namespace Orvane.Game.Settings.Controls;
+namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>
 /// The numbers under which keys are stored, and what players call them. Stored settings hold these numbers: none of them may ever change.

@@ -1,8 +1,9 @@
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Settings.Controls;
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Settings.Controls;
+namespace Orvane.Game.Tests.Engine.Menus;
 
 public sealed class OvsKeyBindingsTests
 {

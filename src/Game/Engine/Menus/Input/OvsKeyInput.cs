@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Orvane.Game.Settings.Controls;
+namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>The keys of an action: two combinations, each of which is enough. An empty one is not in use.</summary>
 public sealed record OvsKeyInput(string Action, Key[] Primary, Key[] Secondary)

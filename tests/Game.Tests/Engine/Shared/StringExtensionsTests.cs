@@ -1,6 +1,6 @@
-using Orvane.Game.Net.Transport;
+using Orvane.Game.Engine.Shared.Extensions;
 
-namespace Orvane.Game.Tests.Net.Transport;
+namespace Orvane.Game.Tests.Engine.Shared;
 
 public sealed class StringExtensionsTests
 {
@@ -16,4 +16,22 @@ public sealed class StringExtensionsTests
     [InlineData(int.MinValue, "-2,140,000,000", "-2140000000")]
     public void Amounts_are_short(int amount, string rounded, string whole) => Benches.Shipped().Game.Do(() =>
         Assert.Equal((rounded, whole), (amount.ToFormattedString(), amount.ToFormattedString(showAll: true))));
+
+    [Theory]
+    [InlineData(1, "st")]
+    [InlineData(2, "nd")]
+    [InlineData(3, "rd")]
+    [InlineData(4, "th")]
+    [InlineData(11, "th")]
+    [InlineData(112, "th")]
+    [InlineData(122, "nd")]
+    [InlineData(-1, "th")]
+    public void Places_have_their_endings(int place, string ending) => Assert.Equal(ending, place.ToOrdinalWords());
+
+    [Fact]
+    public void Texts_are_cut_and_coded()
+    {
+        Assert.Equal(("abc...", "abc"), ("abcdef".Truncate(3, "..."), "abc".Truncate(3, "...")));
+        Assert.Equal("für", "für".Base64Encode().Base64Decode());
+    }
 }

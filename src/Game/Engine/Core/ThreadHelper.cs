@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Orvane.Game.Net.Transport;
+namespace Orvane.Game.Engine.Core;
 
 /// <summary>The way from the game's main thread to a worker and back.</summary>
 public sealed class ThreadHelper : SingletonManager<ThreadHelper>

@@ -1,7 +1,8 @@
+using Orvane.Game.Engine.Core;
 using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Net.Transport;
+namespace Orvane.Game.Tests.Engine.Core;
 
 public sealed class ThreadHelperTests
 {

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Settings.Controls;
+namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>The table of actions, and what the player has made of it.</summary>
 public sealed partial class OvsKeyBindings

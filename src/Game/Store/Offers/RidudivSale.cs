@@ -1,23 +1,44 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Home.Scene.Status;
+namespace Orvane.Game.Store.Offers;
 
 /// <summary>What comes with a purchase of ridudiv today, in the player's words.</summary>
-internal static class RidudivSale
+public static class RidudivSale
 {
-    private static LiveOps? Today => SettingsManager.Instance.liveOps;
+    private const int LastTutorialStatus = (int)TutorialStep.ExpMoreRoom;
+
+    private static LiveOps Today => SettingsManager.Instance.liveOps;
+
+    extension(Configuration)
+    {
+        /// <summary>New players see the sale whenever they come, the others while it runs and until they have what it sells.</summary>
+        public static bool ShouldShowRidudivSale()
+        {
+            LiveOps sale = Today;
+            OvUser user = UserManager.Instance.user;
+            DateTime now = SharedManager.Instance.CurrentTime();
+            if (user.TutorialStatus <= LastTutorialStatus) return false;
+            if (Purchases.IsWelcome(user, now)) return true;
+            if (now > sale.SaleEndDate || sale.SaleType == SaleType.None) return false;
+            if (sale.SaleOnceOnly && user.LastPurchaseDate > sale.SaleStartDate) return false;
+            if (sale.SaleType != SaleType.Room || sale.SaleItemMask < 1) return true;
+            return ShipManager.Instance.PlayerShip.Rooms.Count(room =>
+                RoomManager.Instance.GetRoomDesignById(room.RoomDesignId)?.RootRoomDesignId == sale.SaleArgument) < sale.SaleQuantity;
+        }
+    }
 
     public static string Describe()
     {
         if (Purchases.IsWelcome(UserManager.Instance.user, SharedManager.Instance.CurrentTime()))
             return $" {"48 Hour Sale:".Translate()} {"10% Free Ridudiv on first purchase!".Translate()}";
-        if (Today is not { } offer) return "";
+        LiveOps offer = Today;
         return offer.SaleType switch
         {
             SaleType.None => "",

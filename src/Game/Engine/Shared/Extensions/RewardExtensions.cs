@@ -1,0 +1,94 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Shared.Extensions;
+
+/// <summary>How an entry of a reward or a cost is shown.</summary>
+public static class RewardExtensions
+{
+    /// <summary>At the fleet's starbase it is the fleet's ridudiv that counts.</summary>
+    public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(Lookups.Current.IsAtStarbase ? "iconCash2" : "iconCash");
+
+    extension(OvResourceGroup entry)
+    {
+        public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
+
+        /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
+        public string GetRawRewardName() => entry.resourceType switch
+        {
+            CurrencyType.Gas => "Gas",
+            CurrencyType.Mineral => "Minerals",
+            CurrencyType.Ridudiv => "Ridudiv",
+            CurrencyType.Supply => "Supplies",
+            CurrencyType.Points or CurrencyType.PurchasePoints => "Reward Points",
+            CurrencyType.Score => "Score",
+            CurrencyType.XP => "Xp",
+            CurrencyType.PassPoints => "Season Points",
+            CurrencyType.Skin => "Skin",
+            _ => "",
+        };
+
+        public string GetFormatString() => "{0} " + entry.GetRawRewardName();
+
+        /// <summary>A sentence with a place for the quantity.</summary>
+        public string AsLocalizedString(string stringFormat) => stringFormat.Translate(entry.quantity);
+
+        /// <summary>White for what isn't rare in its own way.</summary>
+        public Color GetRarityColor() => entry.resourceType switch
+        {
+            CurrencyType.Item => Find<ItemDesign>(entry.resourceId)?.Rarity.RarityColor(),
+            CurrencyType.Character => Find<CharacterDesign>(entry.resourceId)?.Rarity.RarityColor(),
+            CurrencyType.CharacterId => Find<OvCharacter>(entry.resourceId)?.CharacterDesign?.Rarity.RarityColor(),
+            _ => null,
+        } ?? Color.White;
+
+        /// <summary>The large picture.</summary>
+        public SpriteDesign? GetProfileSpriteForReward() => entry.resourceType switch
+        {
+            CurrencyType.Ridudiv => SpriteManager.GetSpriteByKey(Lookups.Current.IsAtStarbase ? "iconCash2" : "inAppPurchaseRiduDiv_1"),
+            CurrencyType.Item => PictureOf(Find<ItemDesign>(entry.resourceId)?.LogoSpriteId),
+            CurrencyType.Room => PictureOf(Find<RoomDesign>(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Character => PictureOf(Find<CharacterDesign>(entry.resourceId)?.ProfileSpriteId),
+            CurrencyType.CharacterId => Find<OvCharacter>(entry.resourceId)?.ProfileSprite,
+            _ => entry.GetSpriteForReward(),
+        };
+
+        /// <summary>The small picture; none for a thing that the tables do not know.</summary>
+        public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
+        {
+            CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),
+            CurrencyType.Mineral => SpriteManager.GetSpriteByKey("iconMineral"),
+            CurrencyType.Ridudiv => RidudivSign,
+            CurrencyType.Supply => SpriteManager.GetSpriteByKey("Supply_Icon"),
+            CurrencyType.Points or CurrencyType.PurchasePoints => SpriteManager.GetSpriteByKey("Tour_Point_Icon"),
+            CurrencyType.Score => SpriteManager.GetSpriteByKey("TourPoint_Star_icon"),
+            CurrencyType.XP => SpriteManager.GetSpriteByKey("Training_XP_icon"),
+            CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
+            CurrencyType.Item => PictureOf(Find<ItemDesign>(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Room => Sign(entry.resourceId),
+            CurrencyType.RoomId => Sign(Lookups.Current.PlayerShip?.Rooms.FirstOrDefault(room => room.RoomId == entry.resourceId)?.RoomDesignId),
+            CurrencyType.Situation => PictureOf(Find<SituationDesign>(entry.resourceId)?.IconSpriteId),
+            CurrencyType.Skin => PictureOf(Find<SkinSet>(entry.resourceId)?.SpriteId),
+            CurrencyType.Research => PictureOf(Find<ResearchDesign>(entry.resourceId)?.ImageSpriteId),
+            CurrencyType.Character => Face(Find<CharacterDesign>(entry.resourceId)),
+            CurrencyType.CharacterId => Face(Find<OvCharacter>(entry.resourceId)?.CharacterDesign),
+            _ => SpriteManager.GetSpriteByKey("unknown_Item_icon"),
+        };
+    }
+
+    /// <summary>The question whether the player wants the reward for that price, with places for both pictures.</summary>
+    public static string GetRewardRidudivCostString(OvResourceGroup rewardObject, OvResourceGroup costObject) =>
+        "Acquire {0}{1} {2} using {3}{4} {5}?".Translate(
+            PlaceFor(rewardObject, "[reward-sprite] "), rewardObject.quantity.ToWholeString(), rewardObject.GetRewardName(),
+            PlaceFor(costObject, "[cost-sprite] "), costObject.quantity.ToWholeString(), costObject.GetRewardName());
+
+    private static string PlaceFor(OvResourceGroup entry, string place) => entry.GetSpriteForReward() == null ? "" : place;
+
+    private static SpriteDesign? PictureOf(int? spriteId) => spriteId is { } id ? SpriteManager.Instance.GetSpriteById(id) : null;
+
+    private static SpriteDesign? Sign(int? roomDesignId) => PictureOf(Find<RoomDesign>(roomDesignId ?? 0)?.LogoSpriteId);
+
+    private static SpriteDesign? Face(CharacterDesign? design) => PictureOf(design?.CharacterParts.FirstOrDefault()?.StandardSpriteId);
+
+    private static T? Find<T>(int id) where T : OvObject, new() => Lookups.Current.Find<T>(id);
+}
