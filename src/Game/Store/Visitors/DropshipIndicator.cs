@@ -51,7 +51,18 @@ public sealed class DropshipIndicator : EdgeSign
         Vector2 edge = (canvas.Box.Size - Box.Size) / 2, place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
         Stand(kept, place);
+        PutHint(isAbove: place.Y < kept.Y);
         float height = visitor.Box.Size.Y * visitor.Box.Scale.Y * camera.ZoomAt(visitor.Box.WorldDepth) / canvas.Scale;
         return Math.Clamp(2 * Vector2.Distance(place, kept) / height - 1, 0, 1);
+    }
+
+    /// <summary>On the side away from the arrow, where the free part of the screen is.</summary>
+    private void PutHint(bool isAbove)
+    {
+        const float Gap = 3;
+        float side = isAbove ? 1 : 0;
+        hint.Box.AnchorMin = hint.Box.AnchorMax = new(0.5f, side);
+        hint.Box.Pivot = new(0.5f, 1 - side);
+        hint.Box.Offset = new(0, isAbove ? Gap : -Gap);
     }
 }
