@@ -2,7 +2,9 @@ using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -74,5 +76,27 @@ public sealed class BrawlTests : IDisposable
         Assert.Equal(Score(), shown);
 
         int Score() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore);
+    }
+
+    [Fact]
+    public void A_brawl_that_was_left_in_the_middle_ends_at_the_next_start_and_counts_once()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        double hull = Hull();
+        Home.Click("brawlButton");
+        Home.Run(15);
+        OvBattle battle = visit.Player.All<OvBattle>().Single(static battle => battle.OutcomeType == OutcomeType.Playing);
+        Bench game = visit.Player.Start();
+        for (int i = 0; i < 240 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.Run(1);
+        game.Click("homeButton");
+        game.Run(10);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
+        Assert.NotEqual(OutcomeType.Playing, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);
+        Assert.Equal(1, visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame).AttackCount);
+        Assert.True(Hull() >= hull);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        double Hull() => visit.Player.See(static player => player.Ship.Hp);
     }
 }

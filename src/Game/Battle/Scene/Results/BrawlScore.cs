@@ -20,11 +20,11 @@ internal static class BrawlScore
         own.AttackCount++;
     }
 
-    /// <summary>None for any other battle, for a draw, and for whoever was attacked.</summary>
+    /// <summary>None for any other battle, for a draw, for whoever was attacked, and while nobody knows the player's points.</summary>
     public static string? Tell(BattleEnd end)
     {
-        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender) return null;
+        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own) return null;
         int points = BrawlRules.ScoresOf(end.Battle, end.Outcome).Attacker;
-        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName, Math.Abs(points), Own?.BrawlScore ?? 0);
+        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName, Math.Abs(points), own.BrawlScore);
     }
 }
