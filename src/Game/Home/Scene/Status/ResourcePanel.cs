@@ -7,8 +7,8 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Layouts;
 using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -114,7 +114,7 @@ public sealed partial class ResourcePanel : Component
             if (panel != null) panel.Active = true;
         if (starDrillText != null) starDrillText.Value = Short(league.ChinaLeagueMainData?.StarDiamond ?? 0);
         if (electricArcText != null) electricArcText.Value = Short(league.ChinaLeagueMainData?.ElectricArc ?? 0);
-        if (defendText != null) defendText.Value = "防守：存档".Translate() + UtilCS.ConvertIntToCN(league.GetDefendShipLayoutIndex()).Translate();
+        if (defendText != null) defendText.Value = ShipLayout.Defence(league);
     }
 
     /// <summary>Without any capacity there is nothing to show.</summary>

@@ -2,8 +2,8 @@ using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Layouts;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -47,7 +47,7 @@ public sealed class ResourcePanelNew : Component
         Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString(roundUp: false));
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString(roundUp: false));
-        Write(defendText, "防守：存档".Translate() + UtilCS.ConvertIntToCN(League.GetDefendShipLayoutIndex()).Translate());
+        Write(defendText, ShipLayout.Defence(League));
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
             Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
     }

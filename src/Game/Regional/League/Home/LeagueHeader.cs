@@ -1,12 +1,12 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Layouts;
 
 namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>Which of the league's games the player is in, and what there is to do in it.</summary>
 public sealed class LeagueHeader : HomePart<LeagueHeader>
 {
-    private const string Day = "{0} 第{1}天", Layout = "当前操作布局：存档";
+    private const string Day = "{0} 第{1}天";
 
     /// <summary>The season with its day, and the layout that the player changes.</summary>
     public Text leagueDateText = null!, currentShipLayoutText = null!;
@@ -27,6 +27,6 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
         // Whoever is still here when the season ends has no day, only its name.
         Follow(static () => (Name: League.ChinaLeagueMainData?.LeagueSetting?.SeasonName ?? "", Day: League.CurrentLeagueDay()),
             season => leagueDateText.Value = season.Day > 0 ? Day.Translate(season.Name, season.Day) : season.Name, 1);
-        Follow(static () => League.GetCurUseShipLayoutIndex(), slot => currentShipLayoutText.Value = slot > 0 ? Layout.Translate() + UtilCS.ConvertIntToCN(slot).Translate() : "");
+        Follow(static () => ShipLayout.InUse(League), layout => currentShipLayoutText.Value = layout);
     }
 }

@@ -20,6 +20,12 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
 
     public static string DigitOf(int index) => UtilCS.ConvertIntToCN(index).Translate();
 
+    /// <summary>For the display: which one is changed.</summary>
+    public static string InUse(ChinaLeagueManager league) => Tell("当前操作布局：存档", league.GetCurUseShipLayoutIndex(), "推荐布局");
+
+    /// <summary>For the display: which one others meet.</summary>
+    public static string Defence(ChinaLeagueManager league) => Tell("防守：存档", league.GetDefendShipLayoutIndex(), "防守：推荐布局");
+
     /// <summary>The recommended one comes last.</summary>
     public static ShipLayout[] All(ChinaLeagueManager league)
     {
@@ -28,4 +34,11 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
 
         ShipLayout Saved(int index) => new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
     }
+
+    private static string Tell(string words, int index, string recommended) => index switch
+    {
+        0 => "",
+        Recommended => recommended.Translate(),
+        _ => words.Translate() + DigitOf(index),
+    };
 }
