@@ -101,13 +101,15 @@ public static class Shipyard
             Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
             rooms[room.RoomId] = second.RoomId;
         }
-        foreach (OvMainCharacter member in from.All<OvMainCharacter>())
+        // Guests belong to somebody else.
+        foreach (OvMainCharacter member in from.All<OvMainCharacter>().Where(static member => !member.IsBorrowedCrew))
         {
             OvMainCharacter second = Again(member, copy =>
             {
                 copy.CharacterId = 0;
                 copy.ShipId = ship.ShipId;
                 copy.OwnerShipId = ship.ShipId;
+                copy.DeploymentDate = GameDate.Origin;
                 copy.RoomId = rooms.GetValueOrDefault(member.RoomId);
                 copy.EquippedItemIds = Those(member.EquippedItemIds);
             });

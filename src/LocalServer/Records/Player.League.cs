@@ -31,10 +31,13 @@ public sealed partial class Player
         return LayoutIn(gameType) is { } used ? World.InLayout(used) : WithLayout(gameType, 1);
     }
 
-    /// <summary>The same player on the ship where that room, crew member or item is, unless it is the one at home.</summary>
+    /// <summary>The same player aboard each ship that they use: the one at home comes first.</summary>
+    internal IEnumerable<Player> Everywhere => World.IsRegional ? All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).Prepend(World.Player(Id)) : [this];
+
+    /// <summary>The same player on the ship where that room, crew member or item is.</summary>
     internal Player AboardWith(int id)
     {
-        return !World.IsRegional || Has(this) ? this : All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).FirstOrDefault(Has) ?? this;
+        return Everywhere.FirstOrDefault(Has) ?? this;
 
         bool Has(Player player) => player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }

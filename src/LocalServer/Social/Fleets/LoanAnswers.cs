@@ -15,7 +15,7 @@ internal static class LoanAnswers
     private const int MinutesADay = 24 * 60;
 
     /// <summary>For a day somebody of the crew is away on the fleet's business.</summary>
-    [Serves("/AllianceService/GiveCharacter")]
+    [Serves("/AllianceService/GiveCharacter", Aboard = "characterId")]
     private static Reply Lend(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
@@ -59,7 +59,7 @@ internal static class LoanAnswers
         if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can ask for crew.");
         if (player.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew) >= council.RoomDesign!.Capacity)
             throw new Refusal("You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!");
-        OvMainCharacter lent = Offered(player).Find(member => member.CharacterId == characterId && member.OwnerShipId != ship.ShipId) ?? throw new Refusal("This crew member is somewhere else by now.");
+        OvMainCharacter lent = Offered(player).Find(member => member.CharacterId == characterId && !player.Everywhere.Any(own => own.Get<OvShip>().ShipId == member.OwnerShipId)) ?? throw new Refusal("This crew member is somewhere else by now.");
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
         player.Change(static user => user.CrewReceived++);
         return new(Welcome(player, lent, council.RoomId));
@@ -81,8 +81,8 @@ internal static class LoanAnswers
             .Where(member => !guests.Exists(guest => guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId && guest.DeploymentDate == member.DeploymentDate))];
     }
 
-    private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) =>
-        world.Player(owner.Id).All<OvMainCharacter>().Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId).Select(member => Named(member, owner, member.DeploymentDate));
+    private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) => world.Player(owner.Id).Everywhere.SelectMany(static aboard => aboard.All<OvMainCharacter>())
+        .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId).Select(member => Named(member, owner, member.DeploymentDate));
 
     /// <summary>Who, and from when on, follows from the date.</summary>
     private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)

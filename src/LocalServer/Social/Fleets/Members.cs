@@ -91,11 +91,12 @@ internal static class Members
             user.AllianceScore = 0;
         });
         foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
-        foreach (OvMainCharacter lent in player.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
-        {
-            lent.DeploymentDate = GameDate.Origin;
-            player.Save(lent);
-        }
+        foreach (Player aboard in player.Everywhere)
+            foreach (OvMainCharacter lent in aboard.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
+            {
+                lent.DeploymentDate = GameDate.Origin;
+                aboard.Save(lent);
+            }
         player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));
     }
 

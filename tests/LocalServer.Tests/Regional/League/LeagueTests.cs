@@ -3,9 +3,12 @@ using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 
@@ -109,6 +112,32 @@ public sealed class LeagueTests : IDisposable
         Assert.NotEqual(holders, Holders());
 
         string[] Holders() => [.. Arenas().Select(static arena => arena.GetProperty("UserName").GetString()!)];
+    }
+
+    [Fact]
+    public void Crew_of_the_leagues_ship_is_lent_to_the_fleet_and_guests_stay_aboard_at_home()
+    {
+        Player lender = Player.AtHome(5, server), other = Player.AtHome(5, server);
+        other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), true));
+        Assert.Null(other.Found("Wet Paint").Refusal());
+        Assert.Null(lender.Ask("/AllianceService/JoinAlliance", ("allianceId", other.Get<OvUser>().AllianceId)).Refusal());
+        lender.Ask("/UserService/HeartBeat4");
+        OvMainCharacter guest = other.All<OvMainCharacter>()[0].Copy();
+        guest.CharacterId = 0;
+        guest.CharacterName = "A Guest";
+        guest.DeploymentDate = lender.Now;
+        guest.ShipId = lender.Get<OvShip>().ShipId;
+        lender.Save(guest);
+
+        XElement[] crew = [.. lender.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", lender.Id), ("gameTypeInt", Ladder)).Descendants("Character")];
+        Assert.Equal(lender.All<OvMainCharacter>().Count - 1, crew.Length);
+        Assert.DoesNotContain(crew, static member => (string?)member.Attribute("CharacterName") == "A Guest");
+        int lent = (int)crew[1].Attribute("CharacterId")!;
+        Assert.Null(lender.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
+        Assert.Null(Borrow(other));
+
+        string? Borrow(Player player) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", lent)).Refusal();
     }
 
     private static XElement Challenge(Player player, int holder) => player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));

@@ -54,8 +54,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? CrewQuarters.RefuseToFire(member.Character!) ?? "Let them go?".Translate() : "");
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
-        bool isSeated = CrewQuarters.CrewStaysAboard || design.RoomType is not (RoomType.Council or RoomType.Recycling);
-        return isSeated && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
+        return !CrewQuarters.LeadsAway(design) && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
     }
 
     private void SetCard(bool isInHand)

@@ -18,8 +18,13 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The player chooses somebody and finds them a place.</summary>
 public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 {
-    /// <summary>At the fleet's starbase and in the league nobody leaves the ship for the fleet or the mixer.</summary>
-    internal static bool CrewStaysAboard => UserManager.stationLogin || UserManager.leagueLogin;
+    /// <summary>Somebody who is led there may leave the ship, for the fleet or for good. At the fleet's starbase nobody does, and no mixer stands in the league.</summary>
+    internal static bool LeadsAway(RoomDesign? room) => !UserManager.stationLogin && room?.RoomType switch
+    {
+        RoomType.Council => true,
+        RoomType.Recycling => !UserManager.leagueLogin,
+        _ => false,
+    };
 
     /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
@@ -53,12 +58,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// </summary>
     public void PlaceCrew(CharacterEntity member, RoomMainEntity room)
     {
-        switch (CrewStaysAboard ? RoomType.None : room.RoomDesign?.RoomType)
-        {
-            case RoomType.Council: AskToLend(member, room); break;
-            case RoomType.Recycling: AskToBlend(member, room); break;
-            default: MoveCrew(member, room); break;
-        }
+        if (!LeadsAway(room.RoomDesign)) MoveCrew(member, room);
+        else if (room.RoomDesign!.RoomType == RoomType.Council) AskToLend(member, room);
+        else AskToBlend(member, room);
     }
 
     private void CrewSelected(CharacterMainEntity member)
