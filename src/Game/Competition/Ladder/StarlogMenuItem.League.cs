@@ -8,7 +8,7 @@ namespace Orvane.Game.Competition.Ladder;
 /// <summary>The same row in the log of the regional league, where a battle changes the player's place.</summary>
 public sealed partial class StarlogMenuItem
 {
-    private const int NewPlace = 1, OldPlace = 3;
+    private const int NewPlace = 1, Defended = 2, OldPlace = 3;
 
     private static int Arenas => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ?? int.MaxValue;
 
@@ -22,13 +22,15 @@ public sealed partial class StarlogMenuItem
         inspectButton.Object.Active = shareButton.Object.Active = revengeButton.Object.Active = isShow;
         string[] places = OvBattle.AdventureXml.Split(',');
         bool attacked = OvBattle.IsOwnAttack;
+        // A win against somebody below moves nobody.
+        bool moves = places.Length < 3 || places[NewPlace] == places[Defended];
         (mineOutCome, placeText) = (StarlogTale.OutcomeOf(OvBattle), attacked) switch
         {
             _ when OvBattle.AdventureXml.Length == 0 => (MineOutComeEnum.None, ""),
             (OutcomeType.Draw, _) => (MineOutComeEnum.Draw, Place("#19E1E1", "当前名次不变".Translate(), NewPlace)),
             (OutcomeType.DefenderWon, _) => (attacked ? MineOutComeEnum.Lose : MineOutComeEnum.Win, ""),
-            (OutcomeType.AttackerWon, true) => (MineOutComeEnum.Win, Place("#19E1E1", "当前名次升为".Translate(), NewPlace)),
-            (OutcomeType.AttackerWon, false) => (MineOutComeEnum.Lose, Place("red", "当前名次降为".Translate(), OldPlace)),
+            (OutcomeType.AttackerWon, true) => (MineOutComeEnum.Win, Place("#19E1E1", (moves ? "当前名次升为" : "当前名次不变").Translate(), NewPlace)),
+            (OutcomeType.AttackerWon, false) => (MineOutComeEnum.Lose, moves ? Place("red", "当前名次降为".Translate(), OldPlace) : ""),
             _ => (MineOutComeEnum.None, ""),
         };
         Tell();

@@ -112,7 +112,7 @@ public sealed class LadderTests
         Assert.Contains("FAILED", game.TextOf("infoText"));
         Assert.Contains("‹color=red>Sly", game.TextOf("infoText"));
 
-        lost.AdventureXml = "1,12,3,40";
+        lost.AdventureXml = "1,3,3,40";
         visit.Ask(() => { game.Named("revengeButton").GetAbove<StarlogMenuItem>()!.IsShowButton(true); return 0; });
         Assert.EndsWith("Down to place 40</color>", game.TextOf("infoText"));
 

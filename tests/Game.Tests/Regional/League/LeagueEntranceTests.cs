@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -42,5 +43,18 @@ public sealed class LeagueEntranceTests
         visit.Game.Game.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
         visit.Game.Run(5);
         Assert.Equal(("MainScene", own, true), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
+    }
+
+    [Fact]
+    public void Whoever_stays_at_home_past_the_end_of_a_season_finds_the_next_one()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        int season = visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList[0].Season);
+        visit.Game.Skip(TimeSpan.FromDays(30));
+        visit.Game.Game.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
+        visit.Game.Settle();
+        Assert.Equal([season + 1, season + 1], visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
     }
 }

@@ -23,16 +23,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     {
         if (index is 0 or 1) BaseChannelSDK.Instance.ReportBuriedPoint(index == 0 ? BuriedPointEnum.ClickLeagueEntrance1 : BuriedPointEnum.ClickLeagueEntrance2);
         AlertController.ShowWaitPanel(LoadingLeague.Translate());
-        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, succeeded =>
-        {
-            if (!this.Exists()) return;
-            AlertController.HideWaitPanel();
-            Display.InitComplete();
-            if (!succeeded) return;
-            HashSet<int> files = [];
-            foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
-            League.DownloadAssetFiles(files, () => ChinaLeagueNewMainPanel.Open(LoadShipList));
-        }, "0", true);
+        RenewSeason(OpenLeague);
     }
 
     /// <summary>The player has chosen a game of the league.</summary>
@@ -46,6 +37,42 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             case ChinaLeagueGameType.LeagueGame: DownloadShipList(); break;
             default: AlertController.HideWaitPanel(); break;
         }
+    }
+
+    /// <summary>The game may have been open since last season, or have begun without the league.</summary>
+    private static void RenewSeason(Action goOn)
+    {
+        ChinaLeagueDataBase[] old = [.. League.chinaLeagueDataList];
+        if (old.Length > 0 && Array.TrueForAll(old, static game => SharedManager.Instance.CurrentTime() < game.EndTimeDate))
+        {
+            goOn();
+            return;
+        }
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, succeeded =>
+        {
+            if (!succeeded)
+            {
+                AlertController.HideWaitPanel();
+                return;
+            }
+            League.chinaLeagueDataList.RemoveAll(old.Contains);
+            goOn();
+        }, "0", false);
+    }
+
+    private void OpenLeague()
+    {
+        if (!this.Exists()) return;
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, succeeded =>
+        {
+            if (!this.Exists()) return;
+            AlertController.HideWaitPanel();
+            Display.InitComplete();
+            if (!succeeded) return;
+            HashSet<int> files = [];
+            foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
+            League.DownloadAssetFiles(files, () => ChinaLeagueNewMainPanel.Open(LoadShipList));
+        }, "0", true);
     }
 
     private void LoadLeagueGameBrawlUserInfo() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, succeeded =>

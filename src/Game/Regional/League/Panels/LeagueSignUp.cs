@@ -34,6 +34,7 @@ public sealed class LeagueSignUp : Component
         chosen = game;
         signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
         signUpPanel.Active = true;
+        optionPanel.Active = false;
     }
 
     public void JoinGameClicked()
