@@ -20,12 +20,9 @@ public sealed partial class Configuration
     public string DeviceStoragePath => "";
 
     public bool MouseInputEnabled => !disableMouseInput;
-    public bool IsSteamDeck => false;
     public bool GraphicsOptimizerEnabled => false;
     public bool ShouldHideChat => false;
-    public bool IsGooglePlayPC => false;
     public bool IsUsingWebPlayer => false;
-    public bool ShouldHideEnglish => isChinaBuild;
 
     /// <summary>Replies are read on workers.</summary>
     public bool ShouldUseMultiThreading => false;

@@ -14,7 +14,6 @@ public sealed partial class Configuration
     public static string TestURL => Deployment.TestURL;
     public static string BackupURL => Deployment.BackupURL;
     public static string ProdURL => Deployment.ProdURL;
-    public static string Prod1URL => Deployment.ProdURL;
     public static string Prod2URL => Deployment.Prod2URL;
     public static string ProdRawURL => Deployment.ProdRawURL;
     public static string ChinaURL => Deployment.ChinaURL;
@@ -50,7 +49,6 @@ public sealed partial class Configuration
     public string DefaultFallbackServerUrl => Server == "Prod" ? ProdRawURL : DefaultServerUrl;
 
     public string FallbackSSLServerURL => Secure(DefaultFallbackServerUrl);
-    public string FallbackServerUrl => DefaultFallbackServerUrl;
 
     /// <summary>Where files are fetched.</summary>
     public string AssetDownloadUrl =>
@@ -86,9 +84,6 @@ public sealed partial class Configuration
     public string GlobalChatChannel => ChannelNames.Global;
 
     public string AppStoreLink => Deployment.StorePages.GetValueOrDefault(FeatureManager._pType, Deployment.StorePage);
-
-    /// <summary>Mixed into the checksums of requests.</summary>
-    public string TarnChecksum => Deployment.Keys.TextSalt;
 
     public string ChecksumKey => Deployment.Keys.Key;
 

@@ -5,11 +5,7 @@ namespace Orvane.Game.Engine.Config;
 /// </summary>
 public sealed partial class Configuration : SingletonManager<Configuration>
 {
-    public const int MAX_WIDTH_RES = 480;
     public const int FREE_RIDUDIV_LIMIT = 120;
-
-    public static readonly Color darkRed = new(195 / 255f, 45 / 255f, 45 / 255f);
-    public static readonly Color darkGreen = new(0, 200 / 255f, 20 / 255f);
 
     private static readonly PerRun<Deployment> deployment = new(() => new());
     private static readonly PerRun<Switches> switches = new(() => new());
@@ -52,12 +48,9 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static bool EnableCinematics { get => switches.Value.EnableCinematics; set => switches.Value.EnableCinematics = value; }
 
     // What this edition never is.
-    public static bool nowGGBuild => false;
     public static bool udpIAPBuild => false;
     public static bool syncTestBuild => false;
     public static bool isSpecialShapedScreen => false;
-    public static float ttsRate => 1;
-    public static float ttsPitch => 1;
 
     /// <summary>In megabytes: the loading scene only asks before a larger one.</summary>
     public double LastDownloadSize { get; set; }

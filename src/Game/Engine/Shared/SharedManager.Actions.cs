@@ -89,8 +89,6 @@ public sealed partial class SharedManager
 
     public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
 
-    public void RunActionSequenceAction(Queue<Action>? actionQueue, Action action) => RunAction(actionQueue, action);
-
     public void RunAction(Queue<Action>? actionQueue, Action? action)
     {
         action?.Invoke();

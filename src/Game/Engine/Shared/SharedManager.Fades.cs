@@ -71,12 +71,6 @@ public sealed partial class SharedManager
     public IEnumerator FadeTextRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0) =>
         After(delay, () => DoFadeText(target, value, time, zeroAlpha));
 
-    public void DoFadeTextMesh(SceneObject? target, float value, float time, bool zeroAlpha = false) =>
-        DoFadeText(target, value, time, zeroAlpha);
-
-    public IEnumerator FadeTextMeshRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0) =>
-        FadeTextRoutine(target, value, time, zeroAlpha, delay);
-
     /// <summary>The picture turns grey for a moment, so many times in all.</summary>
     public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)
     {
@@ -90,8 +84,6 @@ public sealed partial class SharedManager
             picture.Color = Color.White;
         }
     }
-
-    public IEnumerator BlinkImageRoutine(SceneObject target, int blinks, float time) => BlinkSpriteRoutine(target, blinks, time);
 
     /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it is made for.</summary>
     public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time)

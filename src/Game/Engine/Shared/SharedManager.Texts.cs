@@ -5,7 +5,6 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>Small changes to texts.</summary>
 public sealed partial class SharedManager
 {
-    public string StripUnsupportedUnicodeChars(string text) => text;
     public string ParseLinebreaks(string text) => text.Replace("%0a", "\n", StringComparison.Ordinal);
 
     /// <summary>The digits of the number without its point: 1.25 is 125.</summary>

@@ -21,6 +21,4 @@ public sealed partial class SharedManager
         if (overridePrefs || Configuration.Instance.ShouldUseMultiThreading) ThreadHelper.SendToMainThread(action);
         else action();
     }
-
-    public void LogException(string logString, Exception e) => GameRun.Current.Log.Error(e);
 }

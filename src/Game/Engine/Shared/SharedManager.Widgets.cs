@@ -70,8 +70,6 @@ public sealed partial class SharedManager
             if (child.Tag != KeptTag) child.Destroy();
     }
 
-    public List<SceneObject> GetAllChildrenForTransform(SceneObject parent) => [.. parent.Children];
-
     /// <summary>Moves the object and all below it to a render layer.</summary>
     public void SetLayerForAllChildren(SceneObject? obj, int newLayer)
     {
@@ -95,9 +93,6 @@ public sealed partial class SharedManager
             if (!field.IsStatic) field.SetValue(copy, field.GetValue(original));
         return copy as T;
     }
-
-    /// <summary>Desktops have none.</summary>
-    public void TriggerHapticFeedback(int level) { }
 
     /// <summary>Skills have the icon of abilities.</summary>
     public SpriteDesign? GetStatSpriteIconByEnhanceType(EnhancementType type) =>

@@ -1,12 +1,7 @@
-using Orvane.Model.Rules;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>
 /// What every screen and manager needs again and again: the server's clock, work beside the game, fades, scene changes,
-/// prices and names. Each of these has a file of its own.
+/// and places on the screen. Each of these has a file of its own.
 /// </summary>
-public sealed partial class SharedManager : Singleton<SharedManager>
-{
-    public const double SPEED_UP_FREE_TIME = RidudivPrices.FreeSeconds;
-}
+public sealed partial class SharedManager : Singleton<SharedManager>;

@@ -40,7 +40,7 @@ public sealed partial class CharacterManager
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
-            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            GameRun.Current.Log.Error(error);
             fault = "XML Parse Error. Please check your Internet connection.".Translate();
         }
         foreach (OvMainCharacter member in crew) charactersDict[member.CharacterId] = member;

@@ -34,7 +34,7 @@ public sealed partial class ItemManager
             }
             SharedManager.Instance.SendTaskToMainThread(() =>
             {
-                if (fault != null) SharedManager.Instance.LogException(webRequest.xmlText, fault);
+                if (fault != null) GameRun.Current.Log.Error(fault);
                 if (refusal != null) del?.Invoke(default, refusal.Message.Trim(), false);
                 else del?.Invoke(items, fault == null ? "ReadItems Success" : ParseFault.Translate(), fault == null);
             });

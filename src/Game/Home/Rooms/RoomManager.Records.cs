@@ -26,7 +26,7 @@ public sealed partial class RoomManager
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
-            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            GameRun.Current.Log.Error(error);
             del?.Invoke(rooms, "XML Parse Error", false);
         }
     }

@@ -56,7 +56,7 @@ public sealed partial class SettingsManager
         }
         catch (Exception error)
         {
-            SharedManager.Instance.LogException(xml, error);
+            GameRun.Current.Log.Error(error);
         }
     }
 

@@ -68,7 +68,7 @@ public abstract partial class SimpleManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            SharedManager.Instance.LogException(filename, error);
+            GameRun.Current.Log.Error(error);
         }
         SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
     });
@@ -79,7 +79,7 @@ public abstract partial class SimpleManager
         SharedManager.Instance.RunActionAsync(nameof(ReadXML), () =>
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
-            if (fault != null) SharedManager.Instance.LogException(webRequest.xmlText, fault);
+            if (fault != null) GameRun.Current.Log.Error(fault);
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, false);
             Report(error, headerName, headerName, forceThreadedExecution, del == null ? null : del.Invoke);
         }, forceThreadedExecution);
@@ -106,7 +106,7 @@ public abstract partial class SimpleManager
             }
             catch (Exception fault)
             {
-                SharedManager.Instance.LogException(webRequest.xmlText, fault);
+                GameRun.Current.Log.Error(fault);
                 error = "一个文件解析出错了，请重试.".Translate();
             }
             Report(error, jsonName, jsonName, forceThreadedExecution, del == null ? null : del.Invoke);

@@ -44,7 +44,7 @@ public abstract partial class SimpleManager
             }
             catch (Exception fault)
             {
-                SharedManager.Instance.LogException(reply.Text, fault);
+                GameRun.Current.Log.Error(fault);
                 error = new(ParseFault.Translate());
             }
             done?.Invoke(new(value, error));

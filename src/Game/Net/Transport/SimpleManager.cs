@@ -146,7 +146,7 @@ public abstract partial class SimpleManager : Component
         (false, false) => Configuration.Instance.ServerUrl,
         (true, false) => Configuration.Instance.SSLServerURL,
         (false, true) => Configuration.Instance.DefaultServerUrl,
-        (true, true) => Configuration.Instance.DefaultFallbackServerUrl,
+        (true, true) => Configuration.Instance.FallbackSSLServerURL,
     };
 
     /// <summary>Applies what the server attaches to any reply. What it objects to, or that the reply can't be read, comes back.</summary>
@@ -161,7 +161,7 @@ public abstract partial class SimpleManager : Component
         catch (Exception error)
         {
             GameRun.Current.Log.Error($"No error message returned by server for request {requestName}.");
-            SharedManager.Instance.LogException(reply.xmlText, error);
+            GameRun.Current.Log.Error(error);
             return "An error has occurred during XML parsing.".Translate();
         }
     }

@@ -21,7 +21,7 @@ public sealed class VerifyEmailMessageReceivedHelper : Component
         }
         catch (Exception error) when (error is WireException or ArgumentException or System.Xml.XmlException)
         {
-            SharedManager.Instance.LogException(message.ActivityArgument, error);
+            GameRun.Current.Log.Error(error);
         }
     }
 

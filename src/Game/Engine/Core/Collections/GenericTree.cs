@@ -15,8 +15,6 @@ public abstract class GenericTree<T> where T : GenericTree<T>
     public SceneObject? nodeSceneObject { get; set; }
 
     public void AddChild(T newChild) => children.Add(newChild);
-    public T GetChild(int index) => children[index];
-    public int GetChildCount() => children.Count;
 
     /// <summary>Each node before its children.</summary>
     public void TraverseDFS(Action<T> visitor) => TraverseDFS(0, visitor);

@@ -14,8 +14,6 @@ namespace Orvane.Game.Engine.Core.SceneRegistry;
 /// </summary>
 public static class GameController
 {
-    public const int CurrentUISortingLayerID = 15;
-
     /// <summary>Asked many times a frame, so without reading the name anew.</summary>
     private static readonly FrozenDictionary<string, GameSceneName> byName = Enum.GetValues<GameSceneName>().ToFrozenDictionary(scene => scene.ToString());
 
@@ -53,9 +51,6 @@ public static class GameController
         TwDebugMethodCall.Clear();
         ChinaBroadcastManager.Instance.CloseMessage();
     }
-
-    /// <summary>Called when a home scene starts; nothing listens yet.</summary>
-    public static void UpdatePushTags() { }
 
     private static T? Find<T>() where T : class, IScenePart
     {

@@ -29,7 +29,7 @@ public sealed partial class ShipManager
         }
         catch (Exception fault) when (fault is XmlException or WireException)
         {
-            SharedManager.Instance.LogException(text, fault);
+            GameRun.Current.Log.Error(fault);
         }
         return ship;
     }
