@@ -33,7 +33,7 @@ public sealed partial class CharacterManager
         };
         SceneObject? layer = shipEntity == null ? Stage.Create("Crew") : shipEntity.Figure?.characterLayer;
         Bring(member, shipEntity, roomEntity, ovCharacter, layer.Exists() ? layer : null, del);
-        if (roomEntity != null) PlaceInRoom(member, roomEntity);
+        if (roomEntity != null) ResetCrewPlacement(member, roomEntity);
         member.Figure?.showsStats = showsStats;
         return member;
     }

@@ -24,6 +24,16 @@ public sealed partial class CharacterManager
         return card;
     }
 
+    /// <summary>Takes a card out of the inventory and brings its crew member aboard.</summary>
+    public CharacterEntity ConvertToSpriteChar(CharacterEntity charEntity, ShipEntity shipEntity, RoomEntity? roomEntity)
+    {
+        shipEntity.characterEntities.Remove(charEntity);
+        charEntity.Object?.Destroy();
+        CharacterMainEntity member = new();
+        Bring(member, shipEntity, roomEntity, charEntity.Character!, shipEntity.Figure?.characterLayer, HomeInput);
+        return member;
+    }
+
     /// <summary>Puts a crew member back onto their place in their room, or onto any free one.</summary>
     public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize)
     {
@@ -40,6 +50,16 @@ public sealed partial class CharacterManager
         characterEntity.SwitchFacing(characterEntity.flipped);
     }
 
+    /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
+    public static void ResetCrewPlacement(CharacterEntity member, RoomEntity room)
+    {
+        room.AddCrew(member);
+        member.CurrentRoom = room;
+        member.SetToAvailableGridPosition();
+        member.StandOnGrid();
+        member.SwitchFacing(Random.Shared.Next(2) == 0);
+    }
+
     /// <summary>Moves a crew member into a room, from another one or from the inventory.</summary>
     public void MoveCrewToRoom(CharacterEntity characterEntity, RoomEntity roomEntity, ShipEntity shipEntity)
     {
@@ -50,10 +70,7 @@ public sealed partial class CharacterManager
         record.RoomId = roomEntity.Id;
         if (characterEntity.IsUI)
         {
-            shipEntity.characterEntities.Remove(characterEntity);
-            characterEntity.Object?.Destroy();
-            characterEntity = new CharacterMainEntity();
-            Bring(characterEntity, shipEntity, roomEntity, record, shipEntity.Figure?.characterLayer, HomeInput);
+            characterEntity = ConvertToSpriteChar(characterEntity, shipEntity, roomEntity);
             characterEntity.InitializeAnimation();
         }
         characterEntity.CurrentRoom = roomEntity;
@@ -72,16 +89,6 @@ public sealed partial class CharacterManager
         card.Character!.RoomId = 0;
         card.CurrentRoom = null;
         return card;
-    }
-
-    /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
-    private static void PlaceInRoom(CharacterEntity member, RoomEntity room)
-    {
-        room.AddCrew(member);
-        member.CurrentRoom = room;
-        member.SetToAvailableGridPosition();
-        member.StandOnGrid();
-        member.SwitchFacing(Random.Shared.Next(2) == 0);
     }
 
     private static void Rearrange(RoomEntity room)

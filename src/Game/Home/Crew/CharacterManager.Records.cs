@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using System.Xml;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
@@ -24,6 +25,29 @@ public sealed partial class CharacterManager
         List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;
         foreach (T member in crew) member.InitializeCharacter();
         return crew;
+    }
+
+    /// <summary>The same for the regional edition, which has no use for their orders.</summary>
+    public List<T> ChinaParseCharacters<T>(string xml) where T : OvCharacter, new() => CharacterCollection<T>.LoadFromText(xml).characters;
+
+    /// <summary>Members of equal ids keep their order.</summary>
+    public static ObservableCollection<T> SortCharactersByID<T>(ObservableCollection<T> characterList) where T : OvCharacter => [.. characterList.OrderBy(static member => member.CharacterId)];
+
+    /// <summary>Reads everybody whose element has that name, wherever it stands, and stores nobody. Of a text that breaks off, those before the break come with the error.</summary>
+    public void ReadCharacterXML(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del, OvsWebRequest webRequest, string name)
+    {
+        List<OvMainCharacter> crew = [];
+        bool isWhole = true;
+        try
+        {
+            new ReplyScanner().On(name, xml => crew.Add(ParseCharacter<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            isWhole = false;
+        }
+        del?.Invoke(new(Enumerable.Reverse(crew)), isWhole ? "ReadCharacterXML Success" : "XML Parse Error", isWhole);
     }
 
     /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>

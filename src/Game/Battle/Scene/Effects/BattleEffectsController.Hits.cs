@@ -14,10 +14,10 @@ public sealed partial class BattleEffectsController
     /// <summary>In hundredths, for players who want numbers.</summary>
     public void ShowDamageText(Vector2 place, double damage)
     {
-        if (ShowsDamage) texts.Take().Show(place, damage);
+        if (ShowsDamage) damageTextPool.Take().Show(place, damage);
     }
 
-    public void ShowFloatingText(Vector2 place, string text) => texts.Take().Show(place, text);
+    public void ShowFloatingText(Vector2 place, string text) => damageTextPool.Take().Show(place, text);
 
     public void MissEffect(Vector2 place) => ShowFloatingText(place, $"<color=red>{"MISS".Translate()}</color>");
 
@@ -26,7 +26,7 @@ public sealed partial class BattleEffectsController
     {
         if (room == null || lastHits.GetValueOrDefault(room) == frameHit) return;
         lastHits[room] = frameHit;
-        RoomDamageEffectController blast = blasts.Take();
+        RoomDamageEffectController blast = roomDamageEffectPool.Take();
         blast.Box.Position = place;
         blast.ResetEffect(1);
         CreateLightFlashOnce(place);
@@ -35,7 +35,7 @@ public sealed partial class BattleEffectsController
     public void CreateLightFlashOnce(Vector2 place)
     {
         if (!Configuration.Instance.LightingFeatureEnabled) return;
-        LightFlashOnce flash = flashes.Take();
+        LightFlashOnce flash = flashLightObjectsPool.Take();
         flash.Box.Position = place;
         flash.StartFadeOut();
     }

@@ -15,10 +15,10 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
 
     private static readonly Vector2 middle = new(0.5f);
 
-    private readonly EffectPool<AnimationObjectNew> pictures = new(frontLayer, "AnimationObjectNew");
-    private readonly EffectPool<DamageTextController> texts = new(frontLayer, "DamageText");
-    private readonly EffectPool<LightFlashOnce> flashes = new(frontLayer, "LightFlashOnce");
-    private readonly EffectPool<RoomDamageEffectController> blasts = new(frontLayer, "RoomDamageEffect");
+    private readonly EffectPool<AnimationObjectNew> effectPool = new(frontLayer, "AnimationObjectNew");
+    private readonly EffectPool<DamageTextController> damageTextPool = new(frontLayer, "DamageText");
+    private readonly EffectPool<LightFlashOnce> flashLightObjectsPool = new(frontLayer, "LightFlashOnce");
+    private readonly EffectPool<RoomDamageEffectController> roomDamageEffectPool = new(frontLayer, "RoomDamageEffect");
 
     /// <summary>The one of the running battle, or none where nobody looks.</summary>
     public static BattleEffectsController? Instance => BattleController.Instance?.CurrentBattleEffectsController;
@@ -26,28 +26,28 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
     /// <summary>Makes the first ones of each kind before anything bursts.</summary>
     public void InitMemoryPoolingNew()
     {
-        pictures.Fill();
-        blasts.Fill();
-        if (ShowsDamage) texts.Fill();
-        if (Configuration.Instance.LightingFeatureEnabled) flashes.Fill();
+        effectPool.Fill();
+        roomDamageEffectPool.Fill();
+        if (ShowsDamage) damageTextPool.Fill();
+        if (Configuration.Instance.LightingFeatureEnabled) flashLightObjectsPool.Fill();
     }
 
     /// <summary>Takes away what has waited too long for its next use.</summary>
     public void Trim()
     {
-        pictures.Trim();
-        texts.Trim();
-        flashes.Trim();
-        blasts.Trim();
+        effectPool.Trim();
+        damageTextPool.Trim();
+        flashLightObjectsPool.Trim();
+        roomDamageEffectPool.Trim();
     }
 
     /// <summary>Takes all away.</summary>
     public void Clear()
     {
-        pictures.Clear();
-        texts.Clear();
-        flashes.Clear();
-        blasts.Clear();
+        effectPool.Clear();
+        damageTextPool.Clear();
+        flashLightObjectsPool.Clear();
+        roomDamageEffectPool.Clear();
         lastHits.Clear();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
 
     private AnimationObjectNew GetAvailableEffect(OvAnimation? animation, Vector2 place)
     {
-        AnimationObjectNew picture = pictures.Take();
+        AnimationObjectNew picture = effectPool.Take();
         picture.anim = animation;
         picture.Box.Pivot = middle;
         picture.Box.Position = place;

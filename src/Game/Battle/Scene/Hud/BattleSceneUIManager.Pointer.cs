@@ -26,8 +26,9 @@ public sealed partial class BattleSceneUIManager
         // It waits for its battle.
         if (uiShipEntity is null) return;
         if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
-        Vector2 pointer = selectionLayer.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel);
-        dragAimIcon.Object.Active = Aiming != null;
+        Vector2 pixel = Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel, pointer = selectionLayer.Box.FromScreen(pixel);
+        // Controls would cover a part of it.
+        dragAimIcon.Object.Active = Aiming != null && Stage.DrawList.Pick(pixel)?.GetAbove<BattleSceneUIManager>() == null;
         dragAimIcon.Box.Position = pointer;
         if (Aiming != null) aimRange.target = Aiming.Object;
         targetLine.Object.Active = (SelectedMember != null || FeatureManager.enableTargetingLine) && FindEnds(pointer);

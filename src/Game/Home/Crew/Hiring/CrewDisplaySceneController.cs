@@ -99,14 +99,14 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         Object.After(FadeSeconds, () =>
         {
             SoundManager.Instance.PlaySound("newCharacter.ogg");
-            Teleport("TeleportAnimationArrived", () => Introduce(newcomer));
+            Teleport("TeleportAnimationArrived", () => UpdateCrewDisplay(newcomer));
         });
     }
 
     private void Teleport(string key, Action ended) => AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "CharacterTeleportAnimation",
         crewPurchaseContainer.Box.WorldPosition, crewPurchaseContainer, destroy: true, endAction: ended);
 
-    private void Introduce(OvMainCharacter newcomer)
+    private void UpdateCrewDisplay(OvMainCharacter newcomer)
     {
         CharacterDesign design = newcomer.CharacterDesign!;
         CharacterUIEntity figure = displayedCharacterEntity!;

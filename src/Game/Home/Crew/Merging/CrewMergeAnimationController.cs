@@ -11,6 +11,9 @@ public sealed class CrewMergeAnimationController : Component
     /// <summary>The length of each movement in seconds.</summary>
     public float duration = 0.5f;
 
+    /// <summary>How much of the panel the light covers at first and at last.</summary>
+    public Vector2 unvielEffectRange = new(0, 1);
+
     /// <summary>They pulse.</summary>
     public Image[] outlines = [];
 
@@ -42,12 +45,22 @@ public sealed class CrewMergeAnimationController : Component
     {
         lockIcon.SetPicture(SpriteManager.GetSpriteByKey("FavouriteLock_OFF"));
         lockIcon.Object.Fade(0, duration).Then(() => lockIcon.Object.Active = false);
+        OutlineEffect();
+        UnveilEffect();
+        Glow(badgeIcon);
+    }
+
+    private void OutlineEffect()
+    {
         foreach (Image outline in outlines) Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
+    }
+
+    private void UnveilEffect()
+    {
         bgUnveilEffect.Object.Active = true;
         bgUnveilEffect.Object.Alpha = Light;
-        Stage.Tweens.Change(bgUnveilEffect.Object, duration, share => bgUnveilEffect.FillAmount = share)
+        Stage.Tweens.Change(bgUnveilEffect.Object, duration, share => bgUnveilEffect.FillAmount = float.Lerp(unvielEffectRange.X, unvielEffectRange.Y, share))
             .Then(() => bgUnveilEffect.Object.Fade(0, Pause).Then(() => bgUnveilEffect.Object.Active = false));
-        Glow(badgeIcon);
     }
 
     private void Glow(Image picture) => Stage.Tweens.Change(picture.Object, 2 * duration, share => picture.Values.Set(ShaderController.SineGlowFade, ThereAndBack(share)));

@@ -69,8 +69,10 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
             SceneObject heart = Play("Character-combine-animation1", float.Lerp(character1Target.Box.Position.X, character2Target.Box.Position.X, Random.Shared.NextSingle()), 0);
             heart.Slide(heart.Box.Offset + new Vector2(0, HeartRise), HeartSeconds);
         });
-        Object.After(CurtainDelay, () => Play("characters-combine-animation2", Middle, 0, CreateEgg));
+        Object.After(CurtainDelay, () => CreateShieldAnimation(CreateEgg));
     }
+
+    private void CreateShieldAnimation(Action endAction) => Play("characters-combine-animation2", Middle, 0, endAction);
 
     /// <summary>What is left of the party.</summary>
     private void CreateEgg()
