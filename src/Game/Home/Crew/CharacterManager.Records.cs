@@ -44,7 +44,7 @@ public sealed partial class CharacterManager
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
-            SharedManager.Instance.LogException(webRequest.xmlText, error);
+            GameRun.Current.Log.Error(error);
             isWhole = false;
         }
         del?.Invoke(new(Enumerable.Reverse(crew)), isWhole ? "ReadCharacterXML Success" : "XML Parse Error", isWhole);
