@@ -27,10 +27,14 @@ internal static class Ladder
     }
 
     /// <summary>The arena that somebody holds now; one below the last for everybody else.</summary>
-    public static int PlaceOf(World world, int userId)
+    public static int PlaceOf(World world, int userId) => PlaceOf(world, userId, LeagueSeason.Now(world));
+
+    /// <summary>The same at the end of a season that is over.</summary>
+    public static int PlaceOf(World world, int userId, int season)
     {
-        List<ArenaStay> stays = StaysIn(world, LeagueSeason.Now(world));
-        return world.Tables.All<Arena>().FirstOrDefault(arena => UserAt(world, arena.ArenaId, world.CurrentTime, stays) == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
+        List<ArenaStay> stays = StaysIn(world, season);
+        DateTime moment = Campaigns.Until(world, season);
+        return world.Tables.All<Arena>().FirstOrDefault(arena => UserAt(world, arena.ArenaId, moment, stays) == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
     }
 
     /// <summary>Whoever wins against somebody above changes places with them. Made-up captains who lose go home.</summary>

@@ -8,7 +8,7 @@ internal static class LeagueAnswers
 {
     private const string Services = "/WebApi/LeagueService/";
 
-    /// <summary>How somebody has done in a season. Their place is the one that they have now.</summary>
+    /// <summary>How somebody does or has done in a season.</summary>
     public static ChinaLeagueMainInfo Show(World world, int userId, int season)
     {
         Campaign campaign = Campaigns.Of(world, userId, ChinaLeagueGameType.LeagueGame, season);
@@ -16,7 +16,7 @@ internal static class LeagueAnswers
         LeagueGrade[] grades = [.. world.Tables.All<LeagueGrade>()];
         LeagueGrade grade = grades.Last(grade => grade.Arcs <= campaign.Arcs);
         LeagueGrade next = grades.FirstOrDefault(grade => grade.Arcs > campaign.Arcs) ?? grade;
-        int place = Ladder.PlaceOf(world, userId);
+        int place = Ladder.PlaceOf(world, userId, season);
         return new()
         {
             NewRanking = place,

@@ -18,6 +18,7 @@ internal static class LeagueOfferAnswers
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
         int own = Ladder.PlaceOf(world, player.Id), place = Ladder.PlaceOf(world, targetUserId);
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
+        if (place == own) throw new Refusal("This arena is yours already.");
         TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds) - world.CurrentTime;
         if (rest > TimeSpan.Zero) throw new Refusal($"Somebody has just fought here. The arena has {Math.Ceiling(rest.TotalMinutes)} more minutes of rest.");
         Ladder.Begin(player, place);

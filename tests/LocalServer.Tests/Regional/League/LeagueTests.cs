@@ -63,6 +63,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((captain.Id, arena), (Number(Arenas()[^1], "UserId"), Number(Ask(Services + "GetUserInfo"), "NewRanking")));
         Assert.Equal([arena], Ask(Services + "GetWinAchievementReward", $"{arena},1").GetProperty("successIds").EnumerateArray().Select(static id => id.GetInt32()));
         Assert.Equal(51, captain.All<OvMainItem>().Find(static item => item.ItemDesignId == Diamond)!.Quantity);
+        Assert.Equal("This arena is yours already.", Challenge(captain, captain.Id).Refusal());
         Assert.Equal(1, Honor());
         captain.Clock.Move(TimeSpan.FromHours(2));
         Assert.Equal(3, Honor());
