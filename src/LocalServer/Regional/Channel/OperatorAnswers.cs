@@ -80,7 +80,7 @@ internal static class OperatorAnswers
 
     /// <summary>For builds whose players have names in the place of phones. The mail address leads to the same account.</summary>
     [Serves(Accounts + "register.php", Anonymous = true)]
-    private static object Register(World world, string username, string email, string pwd)
+    private static Reply Register(World world, string username, string email, string pwd)
     {
         ExpectShort(pwd);
         string name = username.Trim(), address = email.Trim().ToLowerInvariant();
