@@ -178,7 +178,7 @@ public sealed partial class DownloadSceneController
         AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
         BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
         ItemManager.downloaded = false;
-        LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = UserManager.iapValidated = false;
+        LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = false;
         MainSceneController.returningFromMission = LeagueMainSceneController.returningFromMission = false;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Widgets;
 using Orvane.Game.Visuals.Widgets.Bars;

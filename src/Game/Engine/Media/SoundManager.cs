@@ -39,8 +39,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
         return source;
     }
 
-    public void PlaySound(int id, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
-        float startTime = 0, float endTime = 0)
+    public void PlaySound(int id, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true)
     {
         if (IsMute || SoundVolume <= 0) return;
         if (FileManager.Instance.GetFileById(id) is not { } file || file.FileExtension == Unplayable) return;

@@ -41,7 +41,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>
     public static OvQuiz? currentQuiz { get => session.Value.Quiz; set => session.Value.Quiz = value; }
 
     public static string advertisingKey { get => session.Value.AdvertisingKey; set => session.Value.AdvertisingKey = value; }
-    public static bool iapValidated { get => session.Value.IapValidated; set => session.Value.IapValidated = value; }
 
     /// <summary>During a visit to the starbase, the fleet's.</summary>
     public static int Ridudiv
@@ -105,7 +104,7 @@ public sealed partial class UserManager : SingletonManager<UserManager>
 
     private sealed class Session
     {
-        public bool StationLogin, LeagueLogin, IapValidated;
+        public bool StationLogin, LeagueLogin;
         public OvUser? OriginalOvUser;
         public OvQuiz? Quiz;
         public string LoginRewards = "", AdvertisingKey = "";

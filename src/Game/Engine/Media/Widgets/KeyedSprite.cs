@@ -1,4 +1,4 @@
-namespace Orvane.Game.Visuals.Widgets.Pictures;
+namespace Orvane.Game.Engine.Media.Widgets;
 
 /// <summary>Shows a sprite of the table on its object's image, by design or by key: templates name their art this way.</summary>
 public abstract class KeyedSprite : Component

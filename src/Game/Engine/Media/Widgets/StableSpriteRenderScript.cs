@@ -1,4 +1,4 @@
-namespace Orvane.Game.Visuals.Widgets.Pictures;
+namespace Orvane.Game.Engine.Media.Widgets;
 
 /// <summary>The one of menus. It can also give a button on its object the pictures of its states.</summary>
 public sealed class StableSpriteRenderScript : KeyedSprite
