@@ -18,7 +18,7 @@ public sealed partial class TutorialBlocker
     private (float X, float Y)? corner;
     private bool textIsAnimating, leadsOn;
 
-    private static bool CanSpeak => FeatureManager.enableSpeechify && FeatureManager.supportedSpeechifyLanguages.Contains(UserManager.Instance.user.LanguageKey, StringComparison.Ordinal);
+    private static bool CanSpeak => FeatureManager.enableSpeechify && FeatureManager.supportedSpeechifyLanguages.Contains(LocalizationManager.Instance.CurrentServerLanguage, StringComparison.Ordinal);
 
     private float Volume => Stage.Platform.Prefs.GetFloat(VolumeKey, 1);
 
@@ -91,6 +91,7 @@ public sealed partial class TutorialBlocker
         SoundManager.Click();
         Stage.Platform.Prefs.Set(VolumeKey, Volume > 0 ? 0f : 1f);
         PlayerPrefsHelper.Save();
+        if (Volume <= 0) SoundManager.Instance.StopSpeech();
         ShowVolume();
     }
 

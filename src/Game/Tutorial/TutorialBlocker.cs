@@ -67,8 +67,13 @@ public sealed partial class TutorialBlocker : Component
         Object.Active = false;
     }
 
-    /// <summary>A tip ends with it, whoever has hidden it.</summary>
-    protected override void OnDisable() => TutorialManager.showingTip = false;
+    /// <summary>A tip ends with it, whoever has hidden it, and nobody speaks on.</summary>
+    protected override void OnDisable()
+    {
+        TutorialManager.showingTip = false;
+        // While the game ends, the sounds can be gone already.
+        if (SoundManager.HasInstance) SoundManager.Instance.StopSpeech();
+    }
 
     protected override void LateUpdate()
     {

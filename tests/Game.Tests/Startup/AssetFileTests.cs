@@ -1,4 +1,3 @@
-using System.Net;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
@@ -119,45 +118,5 @@ public sealed class AssetFileTests
         game.Settle();
         Assert.Equal(["first False", "second False"], ends);
         Assert.False(game.IsShown("AssetDownloadPanel(Clone)"));
-    }
-
-    private sealed class FileServer : IDisposable
-    {
-        private readonly HttpListener listener = new();
-
-        public FileServer(string name)
-        {
-            using (System.Net.Sockets.TcpListener free = new(IPAddress.Loopback, 0))
-            {
-                free.Start();
-                Address = $"http://{free.LocalEndpoint}";
-            }
-            listener.Prefixes.Add(Address + "/");
-            listener.Start();
-            _ = Serve(name);
-        }
-
-        public string Address { get; }
-        public List<string> Requests { get; } = [];
-
-        public void Dispose() => listener.Close();
-
-        private async Task Serve(string name)
-        {
-            while (listener.IsListening)
-            {
-                HttpListenerContext call = await listener.GetContextAsync();
-                string host = call.Request.Url!.Segments[1].TrimEnd('/');
-                Requests.Add($"{host} {call.Request.QueryString["attempt"]}");
-                bool isThere = Uri.UnescapeDataString(call.Request.Url.AbsolutePath) == $"/{host}/{name}" && name switch
-                {
-                    "late.png" => host == "second",
-                    "gone.png" => false,
-                    _ => true,
-                };
-                if (!isThere) call.Response.StatusCode = 404;
-                call.Response.Close(name == "empty.png" ? [] : "a picture"u8.ToArray(), true);
-            }
-        }
     }
 }

@@ -7,16 +7,24 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>Lines that were spoken beforehand and lie on the file host, each named by the digest of its text.</summary>
 public sealed partial class SoundManager
 {
-    private AudioSource? speechifySource;
+    private (AudioSource Source, AudioClip Clip)? speech;
     private string? lastLine;
 
     /// <summary>Lets the spoken form of a text be heard, where there is one. A new line ends the one before it.</summary>
     public void PlaySoundForText(string text, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true)
     {
         if (IsMute || SoundVolume <= 0) return;
-        if (speechifySource.Exists()) speechifySource.Stop();
+        StopSpeech();
         lastLine = text;
         Run(Speak(text, pos, volMod, loop, isGlobal));
+    }
+
+    /// <summary>Also a line that is still on its way. Where it was heard, something else may sound by now, which goes on.</summary>
+    public void StopSpeech()
+    {
+        if (speech is { } last && last.Source.Exists() && last.Source.Clip == last.Clip) last.Source.Stop();
+        speech = null;
+        lastLine = null;
     }
 
     private IEnumerator Speak(string text, Vector2 pos, float volMod, bool loop, bool isGlobal)
@@ -26,8 +34,14 @@ public sealed partial class SoundManager
         using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
         yield return Wait.End(fetching);
         if (!fetching.IsCompletedSuccessfully)
+        {
             OvsDebug.LogError($"Failed to play Speechify text from {address}\nError: {fetching.Exception?.InnerException?.Message}");
-        else if (lastLine == text)
-            Play(speechifySource = GetAvailableSound(), Stage.Platform.Audio.Read(address, fetching.Result), pos, volMod, loop, isGlobal);
+            yield break;
+        }
+        if (lastLine != text) yield break;
+        AudioSource source = GetAvailableSound();
+        AudioClip clip = Stage.Platform.Audio.Read(address, fetching.Result);
+        Play(source, clip, pos, volMod, loop, isGlobal);
+        speech = (source, clip);
     }
 }

@@ -91,6 +91,7 @@ public sealed partial class SharedManager
     private static void FreeSceneData()
     {
         AlertController.HideWaitPanel();
+        SoundManager.Instance.StopSpeech();
         SpriteManager.Instance.ClearEngineSpriteData();
         OvsDebug.Log("Scene Cleared Sprite Data");
         AnimationManager.Instance.ResetAnimationData();

@@ -1,7 +1,10 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Tests.Startup;
 using Orvane.Headless;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Media;
@@ -106,5 +109,29 @@ public sealed class SoundManagerTests
         bench.Settle();
         Assert.Empty(bench.Sounds.Played);
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void A_line_can_be_cut_off_and_takes_no_other_sound_along()
+    {
+        const string Line = "Welcome aboard.";
+        byte[] voice = bench.Stage.Platform.Content.Read("art/sounds/interface/click.wav");
+        using FileServer host = new($"Speechify/{Checksums.Md5Sum(Line)}.ogg", voice);
+        Configuration.Begin(new() { FileHost = $"{host.Address}/voices" });
+        AudioSource[] sources = [.. Enumerable.Range(0, 2).Select(_ => Say(Line))];
+        Sounds.StopSpeech();
+        Assert.False(sources[1].IsPlaying);
+        sources[0] = Say(Line);
+        bench.Run(2);
+        Assert.Same(sources[0], Sounds.PlaySound("Click.ogg"));
+        Sounds.StopSpeech();
+        Assert.True(sources[0].IsPlaying);
+    }
+
+    private AudioSource Say(string line)
+    {
+        Sounds.PlaySoundForText(line);
+        bench.Settle();
+        return Sounds.Object.GetAllBelow<AudioSource>().Single(source => source.IsPlaying);
     }
 }
