@@ -13,23 +13,26 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
     /// <summary>How many records a page should have; below 1 nobody knows.</summary>
     protected int dataFetchCount = -1;
 
-    private List<T> records = [];
     private bool isLoading, hasMoreToLoad = true;
+    private int shown;
 
     /// <summary>Asks the owner for more records; they come through <see cref="LoadMoreDataReceived"/>.</summary>
     public Action? loadMoreEvent { get; set; }
 
     /// <summary>All records are there: the last page was empty, or the first one not full.</summary>
-    public bool IsAtDataLimit => !hasMoreToLoad || (dataFetchCount >= 1 && records.Count < dataFetchCount);
+    public bool IsAtDataLimit => !hasMoreToLoad || (dataFetchCount >= 1 && Known.Count < dataFetchCount);
+
+    /// <summary>Also what the filter hides.</summary>
+    private List<T> Known => dataSource?.GetData(this) ?? [];
 
     private bool IsFromTop => loadMoreDirection == LoadMoreDirection.Top;
 
     public override void ReloadCells(List<T> updateElements)
     {
-        records = updateElements;
+        shown = updateElements.Count;
         RecordRows<T> rows = new(CellClicked);
         if (IsFromTop) AddSign(rows);
-        records.ForEach(rows.Add);
+        updateElements.ForEach(rows.Add);
         if (!IsFromTop) AddSign(rows);
         list.Show(rows);
     }
@@ -38,11 +41,12 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
     public void LoadMoreDataReceived(out List<T> dataSet, List<T>? updateElements)
     {
         List<T> added = updateElements ?? [];
-        dataSet = IsFromTop ? [.. added, .. records] : [.. records, .. added];
+        dataSet = IsFromTop ? [.. added, .. Known] : [.. Known, .. added];
         hasMoreToLoad = added.Count > 0;
         isLoading = false;
-        ReloadCells(dataSet);
-        if (IsFromTop && hasMoreToLoad) list.JumpTo(added.Count);
+        int shownBefore = shown;
+        ReloadCells(ProcessFilters(dataSet));
+        if (IsFromTop && hasMoreToLoad) list.JumpTo(shown - shownBefore);
     }
 
     protected override void Start()
@@ -53,7 +57,7 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
 
     private void AddSign(RecordRows<T> rows)
     {
-        if (!loadMoreEnabled || records.Count == 0) return;
+        if (!loadMoreEnabled || shown == 0) return;
         Template template = loadMoreCellTemplate ?? throw new InvalidOperationException($"'{Object}' has no template for the line that loads more.");
         rows.AddLine(template, line => line.Get<LoadMoreCellBase>()!.SetState(IsAtDataLimit ? LoadMoreState.NoMoreToLoad : LoadMoreState.Loading));
     }
