@@ -42,7 +42,7 @@ internal static class CrewItemAnswers
         return new(player.Save(member));
     }
 
-    [Serves("/ItemService/ActivateRenameItem")]
+    [Serves("/ItemService/ActivateRenameItem", Aboard = "characterId")]
     private static Reply Rename(Player player, int itemId, int characterId, string newName)
     {
         OvMainItem stack = Stock.Free(player, itemId);

@@ -15,11 +15,14 @@ internal static class UseAnswers
 {
     private const int SituationDays = 1;
 
-    [Serves("/ItemService/ActivateItem3", Checksum = "clientDateTime key")]
+    [Serves("/ItemService/ActivateItem3", Aboard = "itemId", Checksum = "clientDateTime key")]
     private static Reply Use(Player player, int itemId, int targetId = 0)
     {
         OvMainItem stack = Stock.Free(player, itemId);
         ItemDesign design = stack.ItemDesign!;
+        // The league copies what the player has at home. Nobody wins twice with the same card.
+        if (player.League > 0 && design.ItemSubType is not (ItemSubType.AIBook or ItemSubType.SpeedUpConstruction or ItemSubType.Revive or ItemSubType.Rearm))
+            throw new Refusal("This is only of use aboard your own ship.");
         // A book can be read again.
         if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
         TaskBook.Count(player, ObjectiveType.UseItemCount);

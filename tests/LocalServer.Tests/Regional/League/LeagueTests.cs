@@ -94,6 +94,23 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Copies_of_things_serve_the_ship_in_the_league_but_win_nothing()
+    {
+        const int Parcel = 3711, NameTag = 3731, Book = 3801;
+        int own = captain.Get<OvShip>().ShipId;
+        foreach (int design in (int[])[Parcel, NameTag, Book]) captain.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = own });
+        Ask(Matches + "JoinGame", Ladder);
+        XElement ship = captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+        int member = IdOf(ship.Descendants("Character").First(), "CharacterId");
+        captain.Expect("This is only of use aboard your own ship.", "/ItemService/ActivateItem3", ("itemId", ItemOf(Parcel)), ("targetId", 0));
+        Assert.Equal((null, null), (captain.Ask("/ItemService/ActivateItem3", ("itemId", ItemOf(Book)), ("targetId", member)).Refusal(),
+            captain.Ask("/ItemService/ActivateRenameItem", ("itemId", ItemOf(NameTag)), ("characterId", member), ("newName", "Rung Holder")).Refusal()));
+
+        int ItemOf(int design) => IdOf(ship.Descendants("Item").First(item => item.Attribute("ItemDesignId")?.Value == $"{design}"), "ItemId");
+        static int IdOf(XElement record, string name) => (int)record.Attribute(name)!;
+    }
+
+    [Fact]
     public void The_shop_sells_each_player_what_it_has_in_stock()
     {
         JsonElement bought = Ask(Services + "BuyLeagueItem", 5);

@@ -26,9 +26,9 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
         OvResourceGroup price = AmmoPrice.Of(design);
-        costText.Value = price.quantity.ToFormattedString();
+        costText.Value = UserManager.leagueLogin ? "FREE".Translate() : price.quantity.ToFormattedString();
         costIcon.SetPicture(price.GetSpriteForReward());
-        costIcon.Object.Active = costText.Object.Active = !UserManager.leagueLogin;
+        costIcon.Object.Active = !UserManager.leagueLogin;
         buildButton.Interactable = FleetRights.Has(static rights => rights.canBuyAmmo);
         deleteButton.Object.Active = stack.Quantity > 0;
         deleteButton.Interactable = FleetRights.Has(static rights => rights.canDiscardAmmo);

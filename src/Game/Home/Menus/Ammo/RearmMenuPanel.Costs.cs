@@ -53,7 +53,7 @@ public sealed partial class RearmMenuPanel
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1 ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
         row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"));
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : $"{cost}";
-        row.rearmTypeCostText.Color = PriceColor.Of(held >= cost);
+        row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || held >= cost);
     }
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)
