@@ -60,10 +60,10 @@ internal static class RoomOptions
                 if (ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching })
                     yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), RoomServices.Instance!.CancelResearchClicked);
                 break;
-            // The fleet knows only the crew at home.
-            case RoomType.Council when !UserManager.leagueLogin:
+            case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
-                if (UserManager.stationLogin || User.AllianceId != 0)
+                // The fleet lends its crew to the ship at home.
+                if (UserManager.stationLogin || User.AllianceId != 0 && !UserManager.leagueLogin)
                     yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch) && entity.CanPrestigeCharacters:
