@@ -12,7 +12,7 @@ namespace Orvane.Game.Entities.Gallery;
 /// </summary>
 public sealed class ShipGallery : Component
 {
-    private const int FirstSnow = 3752, LanternPaper = 3753, FirstSticker = 3741, Stickers = 6;
+    private const int FirstSticker = 3741, Stickers = 6;
 
     private SceneObject stage = null!;
     private Camera camera = null!;
@@ -48,11 +48,12 @@ public sealed class ShipGallery : Component
 
     private void Mirror() => Build(!Ship.isFlipped);
 
-    /// <summary>A wrap over the whole hull, stickers, another colour and a fleet's flag.</summary>
+    /// <summary>The next wrap over the whole hull, stickers, another colour and a fleet's flag.</summary>
     private void Paint()
     {
         OvMainShip own = Ship.OvMainShip!;
-        own.SkinItemDesignId = own.SkinItemDesignId == FirstSnow ? LanternPaper : FirstSnow;
+        int[] wraps = [.. ItemManager.Instance.GetItemDesignsList().Where(static item => item.ItemSubType == ItemSubType.ShipSkin).Select(static item => item.ItemDesignId)];
+        own.SkinItemDesignId = wraps[(Array.IndexOf(wraps, own.SkinItemDesignId) + 1) % wraps.Length];
         own.HueValue = 0.3f;
         own.SkinOpacityValue = 1;
         own.AllianceId = 1;
