@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Media;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
@@ -11,6 +12,7 @@ using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Entities;
@@ -88,6 +90,22 @@ public sealed class FigureTests
         visit.Ask(() => visit.Home.playerShipEntity.OvShip!.AllianceId = 3);
         visit.Game.Run(0.1f);
         Assert.True(visit.Home.playerShipEntity.Figure.flagIcon.Active);
+    }
+
+    [Fact]
+    public void A_room_with_a_skin_of_its_own_leaves_the_ship_its_shield_and_its_flames()
+    {
+        const int KnittedReactor = 501;
+        Bench game = Player.AtHome(shipLevel: 5).PlayAboard();
+        game.Game.Do(() =>
+        {
+            foreach (OvRoom room in ShipManager.Instance.PlayerShip.Rooms) room.CurrentSkinId = KnittedReactor;
+            ShipManager.Instance.CreateLightShip(ShipManager.Instance.PlayerShip, game.Stage.Create("place"), null, static ship =>
+            {
+                Assert.Equal(SpriteManager.GetSpriteByKey("Shield")!.EngineSprite, ship.Figure!.shipShield!.Get<Image>()!.Sprite);
+                Assert.False(ship.Figure.CreateEngineCosmeticParticle(0));
+            });
+        });
     }
 
     [Fact]

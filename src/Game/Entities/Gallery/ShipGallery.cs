@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Items;
@@ -48,7 +49,7 @@ public sealed class ShipGallery : Component
 
     private void Mirror() => Build(!Ship.isFlipped);
 
-    /// <summary>The next wrap over the whole hull, stickers, another colour and a fleet's flag.</summary>
+    /// <summary>The next wrap over the whole hull, stickers, another colour, a fleet's flag, and the first skin of each room.</summary>
     private void Paint()
     {
         OvMainShip own = Ship.OvMainShip!;
@@ -58,6 +59,7 @@ public sealed class ShipGallery : Component
         own.SkinOpacityValue = 1;
         own.AllianceId = 1;
         own.UsedStickers = [.. Enumerable.Range(0, Stickers).Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
+        foreach (OvRoom room in own.Rooms) room.CurrentSkinId = SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, room.RoomDesign!.RootRoomDesignId).FirstOrDefault()?.SkinId ?? 0;
         Build(Ship.isFlipped);
         Ship.Figure!.SetShipExteriorOpacity(1);
         Ship.ShowShip(showExterior: true);

@@ -52,12 +52,10 @@ public partial class ShipFigure
     public bool CreateEngineCosmeticParticle(int layerIndex)
     {
         CleanEngineCosmeticParticle();
-        foreach ((SpriteDesign? trail, _) in EngineLooks)
-        {
-            CreateEngineDustParticleWithTexture(trail, layerIndex, true);
-            return true;
-        }
-        return false;
+        // Many a skin changes the engine, but not what comes out of it.
+        if (EngineLooks.Select(static look => look.Trail).FirstOrDefault(static trail => trail != null) is not { } own) return false;
+        CreateEngineDustParticleWithTexture(own, layerIndex, true);
+        return true;
     }
 
     public void CleanEngineCosmeticParticle()
@@ -72,7 +70,7 @@ public partial class ShipFigure
         SceneObject trail = thrusterLayer.AddPart("EngineDust");
         trail.Layer = layerIndex;
         Particles dust = trail.Add<Particles>();
-        dust.Rate = 24;
+        dust.Rate = 60;
         dust.Life = new(0.5f, 1.1f);
         dust.Speed = new(20, 45);
         dust.Direction = new(170, 190);
@@ -82,6 +80,8 @@ public partial class ShipFigure
         dust.SortingLayer = "Default";
         if (withTexture) dust.Sprite = spriteDesign?.EngineSprite;
         AdjustShipTailEffect(Ship.isFlipped, trail, TrailScale);
+        // Larger engines throw it farther; the pieces stay as they were drawn.
+        dust.Size = new Vector2(1, 2) / trail.Box.Scale.Y;
         engineDustParticles.Add(trail);
     }
 

@@ -120,8 +120,8 @@ internal static class ShipPicture
 
     private static void BuildShield(ShipFigure ship, SceneObject root)
     {
-        SpriteDesign? look = ship.Ship.OvShip!.HasComesticShield(out SpriteDesign? active, out _) ? active : SpriteManager.GetSpriteByKey("Shield");
-        Image shield = root.AddFrame("Shield", look, ship.shipExterior!.Box.Size, "Exterior", 5);
+        ship.Ship.OvShip!.HasComesticShield(out SpriteDesign? own, out _);
+        Image shield = root.AddFrame("Shield", own ?? SpriteManager.GetSpriteByKey("Shield"), ship.shipExterior!.Box.Size, "Exterior", 5);
         shield.Object.Active = false;
         ship.shipShield = shield.Object;
     }
