@@ -128,7 +128,10 @@ public sealed partial class BattleManager
     private static bool HasShips(OvBattle battle) => battle.AttackingShipXml.Length > 0 && battle.DefendingShipXml.Length > 0;
 
     /// <summary>Nobody can fight it, so the player goes home; in the league they are there already.</summary>
-    private static void TellOfMissingShips(bool isInLeague) => AlertController.ShowAlert("Error".Translate(),
-        $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
+    private static void TellOfMissingShips(bool isInLeague)
+    {
+        AlertController.HideWaitPanel();
+        AlertController.ShowAlert("Error".Translate(), $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
             GameController.CurrentSceneController?.LoadNextScene($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
+    }
 }

@@ -90,7 +90,7 @@ public sealed partial class ChinaLeagueManager
         ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo => Hold<ChinaLeagueHonorRankInfo>(text, info => ChinaLeagueHonorRankInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo => Hold<ChinaLeagueMainInfo>(text, info => ChinaLeagueHonorRankUserInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo or ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo =>
-            Apply<ChinaLeagueBrawlUserInfo>(text, info => ChinaLeagueBrawlUserInfo = info),
+            Apply<ChinaLeagueBrawlUserInfo>(text, TakeFighter),
         ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo => Hold<ChinaLeagueBrawlRankInfo>(text, info => ChinaLeagueBrawlRankInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueUserInfo => Hold<ChinaLeagueUserInfo>(text, info => ChinaLeagueUserInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo =>
@@ -150,6 +150,13 @@ public sealed partial class ChinaLeagueManager
         ChinaLeagueBrawlUserInfo = joined.UserInfo;
         if (ChinaLeagueMainData != null) ChinaLeagueMainData.BrawGameJoinState = 1;
         Fill(joined.ElectricArc);
+    }
+
+    /// <summary>To come back to life has cost diamonds.</summary>
+    private void TakeFighter(ChinaLeagueBrawlUserInfo info)
+    {
+        ChinaLeagueBrawlUserInfo = info;
+        Fill(info.ElectricArc, info.StarDiamond);
     }
 
     private void TakeStage(ChinaLeagueBattleAchievementDesign stage)

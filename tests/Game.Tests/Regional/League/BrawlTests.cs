@@ -79,6 +79,24 @@ public sealed class BrawlTests : IDisposable
     }
 
     [Fact]
+    public void Without_points_the_player_buys_a_new_life_and_sees_what_it_has_cost()
+    {
+        LocalServer.Campaign campaign = visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
+        campaign.Score = 0;
+        visit.Player.Save(campaign);
+        Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        int diamonds = Diamonds();
+        Home.Click("brawlButton");
+        Home.Run(1);
+        Home.Click("okButton");
+        Home.Settle();
+        ChinaLeagueBrawlData brawl = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!);
+        Assert.Equal((brawl.RebornAddBrawlScore, diamonds - brawl.RebornStarDiamond), (visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore), Diamonds()));
+
+        int Diamonds() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.StarDiamond);
+    }
+
+    [Fact]
     public void A_brawl_that_was_left_in_the_middle_ends_at_the_next_start_and_counts_once()
     {
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
