@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
@@ -59,23 +58,11 @@ public sealed partial class DownloadSceneController
         ChooseBackground();
         files.Add(SceneViewManager.Instance.CurrentOvBackground);
         files.Add(user.CaptainCharacterDesign);
-        files.Add(ship.ShipDesign);
+        files.Add(ship);
         files.Add(ShipManager.Instance.GetShipDesignById(StartShipDesignId));
-        if (ship.AllianceId != 0) files.AddSprites(ship.AllianceSpriteId);
         files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
             || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId || user.UserType == UserType.Mission));
-        foreach (OvRoom room in ship.Rooms)
-        {
-            files.Add(room.RoomDesign);
-            AddSkins(files, room.CurrentSkin);
-        }
         files.Add(rooms.missileDesignList);
-        files.Add(ship.Characters.Select(member => member.CharacterDesign).OfType<CharacterDesign>());
-        foreach (OvItem item in ship.Items)
-        {
-            files.Add(item.ItemDesign, true);
-            AddSkins(files, item.Skin);
-        }
         AddOffers(files, offers, ship, user);
         if (user.UserType == UserType.Mission) files.Add(crew.GetAllCharacters().Select(member => member.CharacterDesign).OfType<CharacterDesign>());
         files.Add(CollectionManager.Instance.GetCollectionDesignList());
@@ -95,11 +82,6 @@ public sealed partial class DownloadSceneController
             ? background.BackgroundDesignId == Settings.BackgroundDesignId
             : background.BackgroundType is BackgroundType.Main or BackgroundType.Both);
         if (fitting.Count > 0) views.CurrentOvBackground = fitting[Settings.BackgroundDesignId != 0 ? 0 : Random.Shared.Next(fitting.Count)];
-    }
-
-    private static void AddSkins(FileGatherer files, Skin? worn)
-    {
-        if (worn != null) files.Add(SkinManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
     }
 
     /// <summary>What is on today.</summary>

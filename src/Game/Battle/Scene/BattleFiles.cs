@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 
@@ -13,7 +12,7 @@ internal static class BattleFiles
         HashSet<int> ids = [];
         FileGatherer files = new(ids);
         foreach (OvBattleShip? ship in (ReadOnlySpan<OvBattleShip?>)[battle.AttackingOvShip, battle.DefendingOvShip])
-            if (ship != null) Add(files, ship);
+            files.Add(ship);
         files.AddSprites(ShipManager.Instance.GetShipDesignById(battle.StationShipDesignId)?.ExteriorSpriteId ?? 0);
         foreach (IEnumerable<OvResourceGroup>? rewards in (IEnumerable<OvResourceGroup>?[])[battle.AttackerWinRewards, battle.AttackerLoseRewards,
             battle.DefenderWinRewards, battle.DefenderLoseRewards, BattleManager.Instance.missionEvent?.RewardItems]) files.Add(rewards ?? []);
@@ -26,30 +25,7 @@ internal static class BattleFiles
     public static HashSet<int> Of(OvShip ship)
     {
         HashSet<int> ids = [];
-        Add(new(ids), ship);
+        new FileGatherer(ids).Add(ship);
         return ids;
-    }
-
-    private static void Add(FileGatherer files, OvShip ship)
-    {
-        files.Add(ship.ShipDesign);
-        if (ship.AllianceId != 0) files.AddSprites(ship.AllianceSpriteId);
-        foreach (OvRoom room in ship.Rooms)
-        {
-            files.Add(room.RoomDesign);
-            AddSkins(files, room.CurrentSkin);
-        }
-        foreach (OvCharacter member in ship.Characters) files.Add(member.CharacterDesign);
-        foreach (OvItem item in ship.Items)
-        {
-            files.Add(item.ItemDesign, true);
-            AddSkins(files, item.Skin);
-        }
-    }
-
-    /// <summary>All of a set: what is painted changes its paint with its state.</summary>
-    private static void AddSkins(FileGatherer files, Skin? worn)
-    {
-        if (worn != null) files.Add(SkinManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));
     }
 }

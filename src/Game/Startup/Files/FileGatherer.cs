@@ -16,7 +16,7 @@ namespace Orvane.Game.Startup.Files;
 /// Collects the ids of the files that records are shown with. It follows them to what they show with themselves, each way once:
 /// things that are made of each other don't lead it in circles.
 /// </summary>
-internal sealed class FileGatherer(HashSet<int> fileIds)
+internal sealed partial class FileGatherer(HashSet<int> fileIds)
 {
     private readonly HashSet<(object Record, int Form)> known = [];
 
@@ -42,6 +42,8 @@ internal sealed class FileGatherer(HashSet<int> fileIds)
                     setting.LoadingTitleSpriteId, setting.RightLoadingSpriteId, setting.MerchantShipExteriorSpriteId, setting.MerchantShipInteriorSpriteId);
                 AddSprites([.. setting.AllianceBadgeSpriteIds]);
                 break;
+            case OvShip ship: AddShip(ship); break;
+            case DailySuppliesSetting day: AddAboard(day.TheCharacters, day.TheRooms, day.TheItems); break;
             case OvAnimation animation: AddSprites([.. animation.AnimationSpriteIds]); break;
             case OvCharacterPart part: AddSprites(part.ActionSpriteId, part.StandardSpriteId); break;
             case RoomDesign room: AddRoom(room); break;

@@ -123,31 +123,10 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     /// <summary>All that the league's scene draws.</summary>
     private static void AddLeague(FileGatherer files, OvMainShip ship)
     {
-        files.Add(ship.ShipDesign);
+        files.Add(ship);
         files.Add(RoomManager.Instance.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || User.UserType == UserType.Mission));
-        foreach (OvRoom room in ship.Rooms)
-        {
-            files.Add(room.RoomDesign);
-            files.Add(room.CurrentSkin);
-        }
         files.Add(RoomManager.Instance.missileDesignList);
-        AddCrew(ship.Characters);
-        foreach (OvItem item in ship.Items)
-        {
-            files.Add(item.ItemDesign, true);
-            files.Add(item.Skin);
-        }
-        foreach (DailySuppliesSetting day in League.GetDailySuppliesSettings())
-        {
-            AddCrew(day.TheCharacters);
-            foreach (OvMainItem item in day.TheItems) files.Add(item.ItemDesign, true);
-            foreach (OvMainRoom room in day.TheRooms) files.Add(room.RoomDesign);
-        }
-
-        void AddCrew(IEnumerable<OvCharacter> crew)
-        {
-            foreach (OvCharacter member in crew) files.Add(member.CharacterDesign, false, true);
-        }
+        files.Add(League.GetDailySuppliesSettings());
     }
 
     private static void EnterLeague(OvMainShip ship)

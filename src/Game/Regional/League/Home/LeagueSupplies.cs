@@ -49,16 +49,10 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     }
 
     /// <summary>The pictures of all that comes.</summary>
-    public static HashSet<int> FilesOf(IEnumerable<DailySuppliesSetting> days)
+    private static HashSet<int> FilesOf(IEnumerable<DailySuppliesSetting> days)
     {
         HashSet<int> ids = [];
-        FileGatherer files = new(ids);
-        foreach (DailySuppliesSetting day in days)
-        {
-            foreach (OvMainCharacter member in day.TheCharacters) files.Add(member.CharacterDesign, false, true);
-            foreach (OvMainItem item in day.TheItems) files.Add(item.ItemDesign, true);
-            foreach (OvMainRoom room in day.TheRooms) files.Add(room.RoomDesign);
-        }
+        new FileGatherer(ids).Add(days);
         return ids;
     }
 
