@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Model.Rules.Ships;
 
@@ -46,7 +47,8 @@ public sealed partial class BattleSceneController
     public void SetFocusTargetNew(SceneObject? target, bool animate, float animTime, bool fromDrag, bool zeroY)
     {
         if (!target.Exists()) return;
-        Vector2 place = target.Box.WorldPosition;
+        // A ship drifts: looked at where it is now, it would soon be half hidden by the controls.
+        Vector2 place = EntityPicture.Of<ShipBattleEntity>(target) is { } ship ? ship.MiddlePosition.ConvertToVector2() : target.Box.WorldPosition;
         MoveCamera(zeroY ? place with { Y = 0 } : place, IsClosed(currentScale) ? zoomDefault : currentScale, animate ? animTime : 0);
     }
 

@@ -22,10 +22,13 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>What its player has told it, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
-    /// <summary>The middle of its drift.</summary>
+    /// <summary>Where it was when the battle began.</summary>
     private double oriY;
 
     public OvBattleShip? OvBattleShip => OvShip as OvBattleShip;
+
+    /// <summary>It drifts as far up from there as down.</summary>
+    public Vector2Double MiddlePosition => new(Position.x, oriY + Drift / 2);
 
     public override bool IsAlive { get; set; } = true;
 

@@ -1,4 +1,6 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Net.Transport.Designs;
@@ -93,6 +95,20 @@ public sealed class SceneBattleViewTests
         game.Game.Do(() => view.Refresh(1));
         game.Run(1);
         Assert.Equal(0, Shown(layer));
+    }
+
+    [Fact]
+    public void What_a_boarder_does_is_seen_on_the_ship_that_they_are_on()
+    {
+        BattleFrameController frames = null!;
+        bench.Game.Do(() => frames = fights.Begin(fights.Draw(1, 3)));
+        CharacterBattleEntity member = frames.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First();
+        Vector2Double within = member.LocalPosition;
+        foreach (ShipBattleEntity ship in new[] { frames.attackingShipEntity, frames.defendingShipEntity! })
+        {
+            member.currentShip = ship;
+            Assert.Equal((ship.Position + within).ConvertToVector2(), SceneBattleView.PlaceOf(member));
+        }
     }
 
     private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);

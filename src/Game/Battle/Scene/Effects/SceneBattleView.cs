@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
@@ -36,6 +37,8 @@ public sealed partial class SceneBattleView : BattleView
         ModuleEntity { roomEntity: { } room } => PlaceOf(room),
         StationEntity { shipEntity: { } guarded } => PlaceOf(guarded) + stationsPlace,
         StationMissileEntity { stationEntity: { } station } missile => Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
+        // Boarders are aboard the other ship.
+        CharacterBattleEntity { currentShip: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
         CharacterEntity { shipEntity: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
         _ => entity.PositionInWorld.ConvertToVector2(),
     };
