@@ -32,20 +32,13 @@ public sealed partial class SharedManager
     public IEnumerator FadePanelRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
         bool zeroHide = true) => After(delay, () => DoFadePanel(target, value, time, zeroAlpha, zeroHide));
 
-    /// <summary>A button can't be used while it fades.</summary>
-    public void DoFadeSprite(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true,
-        Queue<Action>? actionQueue = null) => Fade(target, Faded.Picture, value, time, zeroAlpha, zeroHide, actionQueue);
-
-    public IEnumerator FadeSpriteRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true, Queue<Action>? actionQueue = null) =>
-        After(delay, () => DoFadeSprite(target, value, time, zeroAlpha, zeroHide, actionQueue));
-
+    /// <summary>For any picture or text. A button can't be used while it fades.</summary>
     public void DoFadeImage(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true,
-        Queue<Action>? actionQueue = null) => DoFadeSprite(target, value, time, zeroAlpha, zeroHide, actionQueue);
+        Queue<Action>? actionQueue = null) => Fade(target, Faded.Picture, value, time, zeroAlpha, zeroHide, actionQueue);
 
     public IEnumerator FadeImageRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
         bool zeroHide = true, Queue<Action>? actionQueue = null) =>
-        FadeSpriteRoutine(target, value, time, zeroAlpha, delay, zeroHide, actionQueue);
+        After(delay, () => DoFadeImage(target, value, time, zeroAlpha, zeroHide, actionQueue));
 
     public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
     {
@@ -64,12 +57,6 @@ public sealed partial class SharedManager
         yield return null;
         DoFadeMaterial(target, value, time, zeroAlpha);
     }
-
-    public void DoFadeText(SceneObject? target, float value, float time, bool zeroAlpha = false) =>
-        Fade(target, Faded.Picture, value, time, zeroAlpha, true);
-
-    public IEnumerator FadeTextRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0) =>
-        After(delay, () => DoFadeText(target, value, time, zeroAlpha));
 
     /// <summary>The picture turns grey for a moment, so many times in all.</summary>
     public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)

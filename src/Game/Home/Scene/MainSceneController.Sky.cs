@@ -173,7 +173,7 @@ public partial class MainSceneController
             motion.Initialize();
         }
         item.SetImageSprite(picture);
-        SharedManager.Instance.DoFadeSprite(item, 1, 3, zeroAlpha: true);
+        SharedManager.Instance.DoFadeImage(item, 1, 3, zeroAlpha: true);
     }
 
     /// <summary>From the middle to the upper right corner of what the camera shows of a layer from afar.</summary>

@@ -38,7 +38,7 @@ public partial class MainSceneController
         station.SetImageSprite(ShipManager.Instance.GetShipDesignById(StarbaseDesignId)?.MiniShipSprite);
         station.Box.WorldPosition = playerShipEntity!.Object!.Box.WorldPosition + EdgeOf(plane) * new Vector2(0.35f, 0.5f);
         station.Box.Depth += plane.Box.WorldDepth - station.Box.WorldDepth;
-        SharedManager.Instance.DoFadeSprite(station, 1, 0.5f, zeroAlpha: true);
+        SharedManager.Instance.DoFadeImage(station, 1, 0.5f, zeroAlpha: true);
     }
 
     private static void Show(SceneObject? visitor, bool isThere)

@@ -28,7 +28,7 @@ public sealed class SpriteRenderFlashEffect : Component
     {
         for (float alpha = Faint; ; alpha = alpha == 1 ? Faint : 1)
         {
-            SharedManager.Instance.DoFadeSprite(Object, alpha, FadeSeconds);
+            SharedManager.Instance.DoFadeImage(Object, alpha, FadeSeconds);
             yield return Yielders.Get(SlowSeconds);
         }
     }

@@ -66,7 +66,7 @@ public partial class RoomMainEntity
     {
         const float Seconds = 1;
         ItemMainEntity? item = TakePickup();
-        if (fades && item?.Object is { } picture) SharedManager.Instance.DoFadeSprite(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
+        if (fades && item?.Object is { } picture) SharedManager.Instance.DoFadeImage(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
         else Discard(item);
         untilSearch = BridgeSeconds;
     }
