@@ -72,9 +72,6 @@ public static class MenuPanelController
         else GameController.CurrentUIManager?.UIMenuVisible(false, UIMenuEvent.None, null);
     }
 
-    public static SceneObject? OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        OpenMenuPanel(templateName, parentTransform, allowDuplicate);
-
     /// <summary>
     /// Loads the template in the background: what follows the call runs before the panel is there. None while panels may not open,
     /// or without such a template.
@@ -87,14 +84,11 @@ public static class MenuPanelController
     }
 
     /// <summary>Makes a part of another panel, which never enters the stack.</summary>
-    public static void OpenChinaMenuChildPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
-        bool allowDuplicate = false) => Load(templateName, parentTransform, objAction, static part => part);
+    public static void OpenChinaMenuChildPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction) =>
+        Load(templateName, parentTransform, objAction, static part => part);
 
-    public static SceneObject? CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        CreateMenuPanel(templateName, parentTransform, allowDuplicate);
-
-    public static void CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
-        bool allowDuplicate = false)
+    /// <summary>Makes a panel for the action to fill and show.</summary>
+    public static void CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction)
     {
         if (AllowMenuPanelOpening) Load(templateName, parentTransform, objAction, Enter);
         else objAction?.Invoke(null);

@@ -26,7 +26,7 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
     {
         SceneObject? place = GameController.CurrentSceneController?.GetMenuPanel();
         if (chosen is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } }
-            && MenuPanelController.CreateChinaMenuPanel(nameof(ItemCompositeMenuPanel), place)?.Get<ItemCompositeMenuPanel>() is { } workshop)
+            && MenuPanelController.CreateMenuPanel(nameof(ItemCompositeMenuPanel), place)?.Get<ItemCompositeMenuPanel>() is { } workshop)
         {
             workshop.initData(chosen, null);
             workshop.ShowMenu();
