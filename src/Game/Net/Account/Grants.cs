@@ -24,13 +24,13 @@ internal sealed class Grants
             Member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);
             things.Add(new(CurrencyType.Character, 1) { databaseId = Member.CharacterId, resourceId = Member.CharacterDesignId });
             CharacterManager.Instance.AddCharacter(Member);
-            ship?.AddCharacterToShip(Member);
+            if (ShipManager.IsHere(Member.ShipId)) ship?.AddCharacterToShip(Member);
         });
         reply.Each<OvMainRoom>(room =>
         {
             HasRooms = true;
             things.Add(new(CurrencyType.Room, 1) { resourceId = room.RoomDesignId });
-            ship?.AddRoom(room);
+            if (ShipManager.IsHere(room.ShipId)) ship?.AddRoom(room);
         });
         reply.Each<OvMainItem>(item =>
         {

@@ -81,7 +81,7 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvRoom> rooms)
     {
-        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>))
+        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId)))
         {
             Ship.AddRoom(room);
             if (Home is { playerShipEntity: { } entity, uiManager: var display } && room.RoomDesign is { } design)
@@ -91,7 +91,7 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)
     {
-        foreach (OvMainCharacter member in characters.Select(Own<OvMainCharacter>))
+        foreach (OvMainCharacter member in characters.Select(Own<OvMainCharacter>).Where(static member => ShipManager.IsHere(member.ShipId)))
         {
             Ship.AddCharacterToShip(member);
             Ship.InitializeItemsForCharacter(member);

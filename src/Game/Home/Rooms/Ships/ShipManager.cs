@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 
 namespace Orvane.Game.Home.Rooms.Ships;
@@ -26,6 +27,9 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     /// <summary>The table doesn't change while somebody plays.</summary>
     public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
+
+    /// <summary>What players of the league are given waits aboard their ship at home.</summary>
+    public static bool IsHere(int shipId) => !UserManager.leagueLogin || shipId == Instance.PlayerShip.ShipId;
 
     public void ResetPlayerShip(OvMainShip? ship) => playerOvShip = ship;
 
