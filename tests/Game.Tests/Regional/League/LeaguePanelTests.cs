@@ -58,6 +58,8 @@ public sealed class LeaguePanelTests : IDisposable
         Home.Run(1);
         Home.Click("claimAllButton");
         Home.Settle();
+        Home.Run(0.1f);
+        Assert.Contains("Diamonds: 60", Home.TextOf("electricArcAndStarDrillText"));
         Assert.Equal([3, 5], visit.Player.See(static owner => owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
         Assert.False(visit.Ask(() => Home.Named("claimAllButton").Get<Runtime.Button>()!.Interactable));
         Choose("seasonChoice", 1);

@@ -83,6 +83,9 @@ public static class LeagueDoors
         }, $"{argument}", false);
     }
 
+    /// <summary>The server knows best what is in the purse after a reward or a payment.</summary>
+    public static void CountPurse() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{Games.LeagueSetting?.Season ?? 0}", true);
+
     private static HashSet<int> FilesOf(params ReadOnlySpan<IEnumerable<OvResourceGroup>?> rewards)
     {
         HashSet<int> files = [];

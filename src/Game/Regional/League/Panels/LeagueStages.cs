@@ -11,6 +11,7 @@ public sealed class LeagueStages : StageBar
     private void Take(ChinaLeagueBattleAchievementDesign[] stages, ChinaLeagueBattleAchievementDesign stage, int challenges) =>
         LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward, stage.BattleAchievementId, () =>
         {
+            LeagueDoors.CountPurse();
             if (this.Exists()) Show(stages, challenges);
         });
 }

@@ -77,11 +77,10 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         noPacks.Active = packs.Length == 0;
     }
 
-    /// <summary>The server knows best what is in the purse afterwards, whatever the channel says of the payment.</summary>
+    /// <summary>Whatever the channel says of the payment, the purse is counted afterwards.</summary>
     private static void BuyPack(BankOffer pack)
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
-        Till.Buy(pack.ProductId, pack.Promotion, static _ =>
-            League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{League.ChinaLeagueMainData?.LeagueSetting?.Season ?? 0}", true));
+        Till.Buy(pack.ProductId, pack.Promotion, static _ => LeagueDoors.CountPurse());
     }
 }
