@@ -8,7 +8,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
 {
     private Text rankText = null!, nameText = null!, pointsText = null!;
     private Image rankIcon = null!;
-    private SceneObject selfImage = null!;
+    private SceneObject selfImage = null!, backGroundImage = null!;
     private LeagueRewards rewardTrans = null!;
 
     /// <summary>Until the last weeks of a season, of a score only its first digit and its length are told.</summary>
@@ -21,6 +21,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
     protected override void Fill(BrawlPlace place)
     {
         LeagueMedals.Show(place.Place, rankIcon, rankText);
+        backGroundImage.Active = rankIcon.Object.Active;
         selfImage.Active = place.User.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.User.UserName ?? "").WithoutMarks();
         pointsText.Value = Tell(place.User.BrawlScore, place.IsFullScore);

@@ -5,7 +5,7 @@ public sealed class ChinaLeagueMainRankItem : ListRow<ChinaLeagueHonorRankDesign
 {
     private Text rankText = null!, nameText = null!, honorCertificateText = null!, myHonorCertificateText = null!;
     private Image rankIcon = null!;
-    private SceneObject selfImage = null!;
+    private SceneObject selfImage = null!, backGroundImage = null!;
     private LeagueRewards rewardTrans = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -13,6 +13,7 @@ public sealed class ChinaLeagueMainRankItem : ListRow<ChinaLeagueHonorRankDesign
     protected override void Fill(ChinaLeagueHonorRankDesign place)
     {
         LeagueMedals.Show(place.Area, rankIcon, rankText);
+        backGroundImage.Active = rankIcon.Object.Active;
         selfImage.Active = place.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.UserName ?? "").WithoutMarks();
         honorCertificateText.Value = $"{place.HonorPoint}";
