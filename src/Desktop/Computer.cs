@@ -27,14 +27,24 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
     {
         // Addresses can come from the server, and the system would as gladly start a program.
         if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || uri.Scheme is not ("http" or "https" or "mailto")) return false;
+        if (Start(new(uri.AbsoluteUri) { UseShellExecute = true })) return true;
+        warn($"Nothing on this computer opens {uri.Scheme} addresses.");
+        return false;
+    }
+
+    /// <summary>Some desktops read the text as markup.</summary>
+    public bool Notify(string title, string text) => OperatingSystem.IsLinux()
+        && Start(new("notify-send", ["--app-name=Orvane", "--", title, text.Replace("&", "&amp;").Replace("<", "&lt;")]));
+
+    private static bool Start(ProcessStartInfo program)
+    {
         try
         {
-            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            Process.Start(program)?.Dispose();
             return true;
         }
         catch (Win32Exception)
         {
-            warn($"Nothing on this computer opens {uri.Scheme} addresses.");
             return false;
         }
     }

@@ -57,4 +57,20 @@ public sealed class NotificationTests
         NotificationController.UpdateResourceNotification();
         Assert.Empty(Schedule.Reminders);
     }
+
+    [Fact]
+    public void Who_looks_at_something_else_is_told_in_time()
+    {
+        DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
+        Reminders.SendNotification("Training", "Una is ready.", now.AddMinutes(1), NotificationType.Training, 7);
+        Reminders.SendNotification("Travel", "You are there.", now.AddMinutes(3), NotificationType.Travel, 0);
+        bench.Skip(TimeSpan.FromMinutes(2));
+        bench.Run(1.1f);
+        Assert.Empty(bench.Device.Notes);
+        bench.Stage.SetFocus(false);
+        bench.Skip(TimeSpan.FromMinutes(2));
+        bench.Run(1.1f);
+        Assert.Equal(["Travel: You are there."], bench.Device.Notes);
+        Assert.Empty(Schedule.Reminders);
+    }
 }
