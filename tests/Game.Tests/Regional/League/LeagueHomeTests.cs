@@ -142,6 +142,27 @@ public sealed class LeagueHomeTests
     }
 
     [Fact]
+    public void Nobody_and_nothing_leaves_through_the_airlock_in_the_league_and_the_player_reads_so()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server, prepare: static player => player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        Vector2 space = new(visit.Game.Stage.Screen.Width * 0.8f, visit.Game.Stage.Screen.Height * 0.65f);
+        int crew = hands.Ship.characterEntities.Count;
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.PutDown(space);
+        Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        hands.CloseAll();
+        hands.Move(hands.Somebody, space);
+        Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        hands.CloseAll();
+        Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
+        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
     public void Research_that_begins_in_the_league_is_paid_and_known_at_home()
     {
         using RestartingServer server = new(isRegional: true);
