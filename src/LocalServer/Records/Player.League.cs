@@ -42,8 +42,12 @@ public sealed partial class Player
         bool Has(Player player) => player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
 
-    /// <summary>As others see them there, in the ship that is to defend them: those who have never played in it show their ship at home.</summary>
-    internal Player SeenIn(int gameType) => gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence ? World.InLayout(defence) : this;
+    /// <summary>A layout can be empty. In such a ship there would be nothing to aim at.</summary>
+    internal bool CanFight => Ship is { TotalFunctioningReactors: > 0 } ship && ship.Characters.Any(static member => member.RoomId != 0);
+
+    /// <summary>As others see them there, in the ship that is to defend them: those who have none that can show their ship at home.</summary>
+    internal Player SeenIn(int gameType) => gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence
+        && World.InLayout(defence) is { CanFight: true } aboard ? aboard : this;
 
     internal List<Layout> LayoutsIn(int gameType) => All<Layout>().FindAll(layout => layout.GameType == gameType);
 

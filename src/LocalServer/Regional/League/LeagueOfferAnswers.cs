@@ -16,6 +16,7 @@ internal static class LeagueOfferAnswers
         World world = player.World;
         CheckTime(world, LeagueSeason.Ladder(world));
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
+        Player captain = Aboard(player, ChinaLeagueGameType.LeagueGame);
         int own = Ladder.PlaceOf(world, player.Id), place = Ladder.PlaceOf(world, targetUserId);
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
@@ -25,7 +26,7 @@ internal static class LeagueOfferAnswers
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;
         player.Save(campaign);
-        return Begin(player.In((int)ChinaLeagueGameType.LeagueGame), BattleType.NewLeague, targetUserId, Ladder.Stakes(arena.ElectricArcs, own, place));
+        return Begin(captain, BattleType.NewLeague, targetUserId, Ladder.Stakes(arena.ElectricArcs, own, place));
     }
 
     /// <summary>For points that the player has put up.</summary>
@@ -36,10 +37,13 @@ internal static class LeagueOfferAnswers
         CheckTime(player.World, brawl);
         if (Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score < 1) throw new Refusal("You have no points left. Come back to life first.");
         if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake) throw new Refusal("Nobody fights for that.");
+        Player captain = Aboard(player, ChinaLeagueGameType.BrawlGame);
         LeaguePurse.PayArcs(player, stake.electricArc);
-        Player captain = player.In((int)ChinaLeagueGameType.BrawlGame);
         return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{useScore}");
     }
+
+    private static Player Aboard(Player player, ChinaLeagueGameType game) =>
+        player.In((int)game) is { CanFight: true } captain ? captain : throw new Refusal("Your ship needs a reactor and somebody aboard before it can fight.");
 
     private static void CheckTime(World world, ChinaLeagueDataBase game)
     {

@@ -158,6 +158,18 @@ public sealed class LeagueTests : IDisposable
         string? Borrow(Player player) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", lent)).Refusal();
     }
 
+    [Fact]
+    public void An_empty_ship_neither_attacks_nor_defends()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Ask("/WebApi/ShipService/ClearShip", ("userId", captain.Id), ("saveIndex", 1), ("gameTypeInt", Ladder));
+        int arcs = Number(Ask(Services + "GetUserInfo"), "ElectricArc");
+        Assert.Equal("Your ship needs a reactor and somebody aboard before it can fight.", Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
+        Assert.Equal(arcs, Number(Ask(Services + "GetUserInfo"), "ElectricArc"));
+        Player visitor = Player.AtHome(4, server);
+        Assert.Equal(captain.Get<OvShip>().ShipId, (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder)).Descendants("Ship").First().Attribute("ShipId")!);
+    }
+
     private static XElement Challenge(Player player, int holder) => player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
 
     private static int Number(JsonElement reply, string name) => reply.GetProperty(name).GetInt32();
