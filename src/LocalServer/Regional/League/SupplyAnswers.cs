@@ -78,9 +78,7 @@ internal static class SupplyAnswers
 
         OvMainItem Stow(OvResourceGroup entry)
         {
-            OvMainItem stack = league.All<OvMainItem>().Find(item => item.ItemDesignId == entry.resourceId) ?? new() { ItemDesignId = entry.resourceId, ShipId = ship.ShipId };
-            stack.Quantity += entry.quantity;
-            OvMainItem told = league.Save(stack).Copy();
+            OvMainItem told = ((OvMainItem)league.Receive(entry, true)).Copy();
             told.Quantity = entry.quantity;
             return told;
         }

@@ -7,6 +7,6 @@ public sealed class SupplyDay : OvObject
     [Wire] public List<int> CharacterDesignIds { get; set; } = [];
     [Wire] public List<int> RoomDesignIds { get; set; } = [];
 
-    /// <summary>Only items.</summary>
+    /// <summary>Only items that help aboard: nothing that is spent elsewhere.</summary>
     [Wire] public string RewardString { get; set; } = "";
 }
