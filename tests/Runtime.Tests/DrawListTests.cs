@@ -163,9 +163,15 @@ public sealed class DrawListTests
             AddImage(item).Order = i % 3;
         }
         bench.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++) bench.Game.Tick(0.01f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // The program may translate a method anew at any time, which takes memory once.
+        long least = long.MaxValue;
+        for (int round = 0; round < 3; round++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 10; i++) bench.Game.Tick(0.01f);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
     }
 
     private Image AddImage(SceneObject parent)
