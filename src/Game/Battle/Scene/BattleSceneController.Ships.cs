@@ -17,8 +17,6 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What both ships look like while they fight: read from them once a picture.</summary>
 public sealed partial class BattleSceneController
 {
-    private const double FailingHull = 0.125;
-
     private ShipSigns[] shipSigns = [];
     private RoomSigns[] roomSigns = [];
     private readonly Dictionary<CharacterBattleEntity, (double Points, int Stamina, bool HasPower)> shownStates = [];
@@ -69,11 +67,10 @@ public sealed partial class BattleSceneController
     /// <summary>The rim of the screen pulses while little is left of the player's hull.</summary>
     private void ShowAlarm(ShipBattleEntity own)
     {
-        bool fails = own.Hp > 0 && own.Hp <= own.MaxHp * FailingHull;
-        if (fails == hullFails) return;
-        hullFails = fails;
+        if (own.IsFailing == hullFails) return;
+        hullFails = own.IsFailing;
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
-        if (fails) effects.StartLowHealthIndicator();
+        if (hullFails) effects.StartLowHealthIndicator();
         else effects.StopLowHealthIndicator();
     }
 

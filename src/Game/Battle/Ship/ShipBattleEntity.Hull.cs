@@ -9,6 +9,11 @@ public sealed partial class ShipBattleEntity
     /// <summary>With no more of its reactors than this, a ship can't flee.</summary>
     private const float CriticalReactors = 0.33333337f;
 
+    private const double FailingHull = 0.125;
+
+    /// <summary>It still flies, but not for long.</summary>
+    public bool IsFailing => Hp > 0 && Hp <= MaxHp * FailingHull;
+
     /// <summary>In hundredths.</summary>
     public void TakeDamage(int damage)
     {

@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -11,7 +12,8 @@ public sealed partial class SceneBattleView
     public override void Damaged(GameEntity entity, double damage)
     {
         // What a hull loses is what its rooms have shown.
-        if (entity is not ShipBattleEntity && IsSeen(entity)) effects.ShowDamageText(PlaceOf(entity), damage);
+        if (entity is ShipBattleEntity ship) Warn(ship);
+        else if (IsSeen(entity)) effects.ShowDamageText(PlaceOf(entity), damage);
     }
 
     public override void Say(CharacterBattleEntity member, string text) => Show(member, text.Translate());
@@ -22,6 +24,12 @@ public sealed partial class SceneBattleView
     {
         string name = what == EnhancementType.ApplyArmorSkill ? "Defense".Translate() : what.ToShortString();
         Show(entity, $"<color=lime>+{amount.ToString("0.#", CultureInfo.InvariantCulture)}{name}</color>");
+    }
+
+    /// <summary>Each hit on a hull that hardly holds any more sets off the alarm of its captain.</summary>
+    private static void Warn(ShipBattleEntity ship)
+    {
+        if (ship.IsFailing && ship.OvShip?.ShipId == ShipManager.Instance.playerOvShip?.ShipId && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowTemporaryAlarm();
     }
 
     private void Show(GameEntity entity, string text)
