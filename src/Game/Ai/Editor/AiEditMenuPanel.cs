@@ -128,13 +128,18 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         SnapTo(openSubject != null ? selectedContainer : leftContainer);
     }
 
-    /// <summary>The second press accepts.</summary>
+    /// <summary>The second press accepts, but not for those who are just shown the button that does.</summary>
+    private void ConfirmByPress()
+    {
+        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= TutorialStep.EndPhase) ConfirmAISelection();
+    }
+
     private void Select(ConditionTypeDesign chosen)
     {
         SoundManager.Click();
         if (condition == chosen)
         {
-            ConfirmAISelection();
+            ConfirmByPress();
             return;
         }
         condition = chosen;
@@ -148,7 +153,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         SoundManager.Click();
         if (action == chosen)
         {
-            ConfirmAISelection();
+            ConfirmByPress();
             return;
         }
         action = chosen;
