@@ -19,14 +19,13 @@ public sealed partial class SceneBattleView
         {
             case CrewDeed.Strike:
                 Sound("slap.ogg", member);
-                Play("MeleeAttackAnimation", target ?? member);
+                Play(member.Character?.CharacterDesign?.Metadata?.MeleeHitAnimation ?? Animation("MeleeAttackAnimation"), target ?? member);
                 break;
             case CrewDeed.Shoot when target != null:
-                Sound("crewLaser.ogg", member);
+                SoundWeapon(member);
                 effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
                 break;
-            case CrewDeed.Dismantle when member.weaponDesign is { SoundFileId: > 0 } weapon: Sound(weapon.SoundFileId, member); break;
-            case CrewDeed.Dismantle: Sound("crewLaser.ogg", member); break;
+            case CrewDeed.Dismantle: SoundWeapon(member); break;
             case CrewDeed.Repair: Sound("PowerDrill.ogg", member); break;
             case CrewDeed.Extinguish: Sound("FireExtinguisher.ogg", member); break;
             case CrewDeed.Heal: (target?.Object?.Get<CrewBattleFigure>() ?? member.Figure as CrewBattleFigure)?.HealAnimation(); break;
@@ -54,5 +53,11 @@ public sealed partial class SceneBattleView
     {
         Sound("Hallelujah.ogg", member);
         Play("ResurrectionAnimation", member);
+    }
+
+    private void SoundWeapon(CharacterBattleEntity member)
+    {
+        if (member.weaponDesign is { SoundFileId: > 0 } weapon) Sound(weapon.SoundFileId, member);
+        else Sound("crewLaser.ogg", member);
     }
 }

@@ -51,15 +51,24 @@ public sealed partial class SceneBattleView
     private void Show(LaserMissileEntity beam)
     {
         MissileDesign design = beam.missileDesign!;
-        PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2());
+        Aim(beam);
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
+        PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2(), Animation("ShipLaserFireLv1"));
         Vector2 start = beam.shootStartLocation.ConvertToVector2(), end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
         effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }
 
-    private void PlayLaunch(MissileEntity missile, Vector2 place)
+    /// <summary>The gun on the hull turns to what it shoots at. On a mirrored ship it is drawn the other way round.</summary>
+    private static void Aim(LaserMissileEntity beam)
     {
-        if (IsSeen(missile)) effects.Play(missile.missileDesign!.LaunchOvAnimation, place, ColorOf(missile.missileSkin?.SkinDesignMetadata?.LaunchTintColor ?? missile.missileDesign.Metadata?.LaunchTintColor));
+        if (beam.firingRoom?.Figure?.exterior is not { } gun) return;
+        Vector2 way = (beam.shootTargetLocation - beam.shootStartLocation).ConvertToVector2() * (beam.shipEntity!.isFlipped ? -1 : 1);
+        gun.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+    }
+
+    private void PlayLaunch(MissileEntity missile, Vector2 place, OvAnimation? usual = null)
+    {
+        if (IsSeen(missile)) effects.Play(missile.missileDesign!.LaunchOvAnimation ?? usual, place, ColorOf(missile.missileSkin?.SkinDesignMetadata?.LaunchTintColor ?? missile.missileDesign.Metadata?.LaunchTintColor));
     }
 
     private void SoundLaunch(MissileDesign design, GameEntity missile)

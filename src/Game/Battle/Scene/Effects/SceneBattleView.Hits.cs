@@ -69,7 +69,10 @@ public sealed partial class SceneBattleView
         if (!IsSeen(missile)) return;
         ShipBattleEntity ship = room.ShipBattleEntity!;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
-        OvAnimation animation = design.HitOvAnimation ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : "MissileHitExplosion");
+        OvAnimation animation = design.HitOvAnimation
+            ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : PausesMoreThanItHurts(design) ? "EMP_efx" : "MissileHitExplosion");
         effects.Play(animation, covers ? PlaceOf(ship) : place, ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor), covers ? ship.InnerHeight : 0);
     }
+
+    private static bool PausesMoreThanItHurts(MissileDesign design) => (int)(design.HullDamage + design.SystemDamage + design.CharacterDamage) < design.EMPLength;
 }
