@@ -30,12 +30,7 @@ public sealed partial class BattleSceneController
         {
             bool isMirrored = ship.isFlipped;
             ShipFigure figure = ShipManager.ShowHull(ship, shipLayerNew, null);
-            foreach (RoomEntity room in ship.roomEntities)
-            {
-                RoomManager.ShowRoom(room, figure, RoomMouseEvent, false);
-                foreach (ModuleEntity module in room.modules)
-                    if (module.Item?.ItemDesign is { } design) ModuleFigure.Build(module, room.Figure!.moduleContainer!, design, module.Id);
-            }
+            foreach (RoomEntity room in ship.roomEntities) RoomManager.ShowRoom(room, figure, RoomMouseEvent, false);
             figure.SortRoomsSiblingOrder();
             foreach (CharacterEntity member in ship.characterEntities) ShowMember(member, figure.characterLayer!);
             if (isMirrored) ship.FlipShip();

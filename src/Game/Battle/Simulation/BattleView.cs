@@ -44,7 +44,7 @@ public class BattleView
     public virtual void Missed(MissileEntity missile, bool tells) { }
     public virtual void Missed(StationMissileEntity missile) { }
 
-    /// <summary>A missile, a craft or a part of one is no more. The object may be used again for another.</summary>
+    /// <summary>A missile, a craft, a part of one or a module is no more. The object may be used again for another.</summary>
     public virtual void Gone(GameEntity entity) { }
 
     // Ships and rooms.

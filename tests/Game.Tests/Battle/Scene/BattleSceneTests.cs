@@ -1,7 +1,11 @@
 using System.Numerics;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Engine.Media;
+using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -13,7 +17,7 @@ namespace Orvane.Game.Tests.Battle.Scene;
 /// <summary>Fights from the player's own home to the result and back, by clicks alone.</summary>
 public sealed class BattleSceneTests
 {
-    private const int ReviveItem = 3681, FarTooStrong = 102;
+    private const int ReviveItem = 3681, Mattress = 2341, FarTooStrong = 102;
 
     [Fact]
     public void A_player_finds_an_opponent_aims_fights_to_the_end_and_comes_home_with_what_the_server_has_booked()
@@ -85,6 +89,33 @@ public sealed class BattleSceneTests
         Assert.Equal(left == 0, fight.Frames.attackingShipEntity!.Hp > 0);
         AssertBooked(fight, fight.Finish());
         Assert.Equal(left, fight.Player.All<OvMainItem>().Where(item => item.ItemDesignId == ReviveItem).Sum(item => item.Quantity));
+    }
+
+    [Fact]
+    public void A_module_that_somebody_brings_along_shows_what_is_left_of_it()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        RoomBattleEntity room = fight.Frames.attackingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.modules.Count == 0 && room.Figure?.moduleContainer != null);
+        ModuleBattleEntity mattress = fight.Ask(() =>
+        {
+            OvBattleItem item = new() { ItemDesignId = Mattress, Quantity = 1 };
+            ModuleBattleEntity module = (ModuleBattleEntity)room.CreateModule(item);
+            module.InitializeModule(item, room, 0);
+            room.modules.Add(module);
+            return module;
+        });
+        List<(Sprite? Picture, float Bar)> seen = [];
+        foreach (int damage in (int[])[0, 50, 200])
+        {
+            fight.Ask(() => mattress.AbsorbDamage(damage));
+            fight.Game.Run(0.1f);
+            ModuleFigure figure = mattress.Figure!;
+            seen.Add((figure.image.Get<Image>()!.Sprite, figure.hpBarFrame.Active ? figure.hpBar.Box.Size.X / figure.hpBarFrame.Box.Size.X : 0));
+        }
+        ItemDesign design = mattress.Item!.ItemDesign!;
+        Sprite whole = design.ImageSprite!.EngineSprite!, broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
+        Assert.Equal([(whole, 0.9f), (whole, 0.675f), (broken, 0)], seen);
     }
 
     /// <summary>Every button that is to be seen and every key, one after the other, from the first moment to the last.</summary>

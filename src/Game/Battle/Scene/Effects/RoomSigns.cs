@@ -25,6 +25,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
     private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
+    private readonly ModuleSigns modules = new(room);
     private SceneObject? fire, defence;
     private (double Points, bool IsPaused) shown = (-1, false);
     private bool isBroken;
@@ -39,6 +40,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
         if (Begins(room.TempDefense > 0, ref defence)) defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
+        modules.Refresh();
         if (isBroken) Spark(seconds);
     }
 

@@ -1,10 +1,11 @@
 using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>Missiles, beams and crafts.</summary>
+/// <summary>Missiles, beams and crafts, and what is no more.</summary>
 public sealed partial class SceneBattleView
 {
     public override void Fired(MissileEntity missile)
@@ -44,6 +45,9 @@ public sealed partial class SceneBattleView
                 break;
             case CraftPartEntity when hasFlown:
                 Play("MissileHitExplosion", entity);
+                break;
+            case ModuleEntity module:
+                Play(module.Item?.ItemDesign?.ActiveAnimation ?? Animation("module-end"), module);
                 break;
         }
     }

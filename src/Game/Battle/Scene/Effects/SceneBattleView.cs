@@ -34,7 +34,7 @@ public sealed partial class SceneBattleView : BattleView
     /// <summary>The middle of an entity, in the layer's units.</summary>
     public static Vector2 PlaceOf(GameEntity entity) => entity switch
     {
-        ModuleEntity { roomEntity: { } room } => PlaceOf(room),
+        ModuleEntity { roomEntity: { } room } module => PlaceOf(room) + (module.Figure?.Box.Position ?? default),
         StationEntity { shipEntity: { } guarded } => PlaceOf(guarded) + stationsPlace,
         StationMissileEntity { stationEntity: { } station } missile => Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
         // Boarders are aboard the other ship.

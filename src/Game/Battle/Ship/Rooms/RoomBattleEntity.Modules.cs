@@ -51,7 +51,6 @@ public partial class RoomBattleEntity
         ModuleActivation(thisModuleEntity);
         if (thisModuleEntity.Item?.ItemDesign is { } design)
         {
-            Battle.View.Play(design.ActiveAnimation, thisModuleEntity);
             if (design.SoundFileId == 0) Battle.View.Sound("Grenade.ogg", this);
             else Battle.View.Sound(design.SoundFileId, this);
         }

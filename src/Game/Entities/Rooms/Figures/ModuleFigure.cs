@@ -10,7 +10,7 @@ public sealed class ModuleFigure : EntityPicture
     private const string Layer = "RoomInner";
     private const float HalfCell = (float)Grid.GRID_WIDTH / 2, Floor = 3, Ceiling = 15, BarWidth = 18, BarHeight = 3, AboveBar = 3;
     private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd];
-    private static readonly Color health = new(0, 1, 0);
+    private static readonly Color health = new(0, 1, 0), paused = new(0.5f, 0.5f, 0.5f);
 
     public SceneObject border = null!, image = null!;
 
@@ -63,6 +63,23 @@ public sealed class ModuleFigure : EntityPicture
         if (animationObjectNew.Exists()) animationObjectNew.StopAnimation();
         animationObjectNew = AnimationManager.Instance.AddAnimationToObjectNew(image, idleAnimation);
         animationObjectNew.PlayAnimation(loop: true);
+    }
+
+    /// <summary>A paused one is dark and stands still.</summary>
+    public void ShowState(bool isBroken, bool isPaused)
+    {
+        if (Module.Item?.ItemDesign is not { } design || image.Get<Image>() is not { } picture) return;
+        if (animationObjectNew.Exists()) animationObjectNew.StopAnimation();
+        picture.Show(isBroken && design.Metadata?.DestroyedSprite is { } broken ? broken : design.ImageSprite);
+        picture.Color = isPaused ? paused : Color.White;
+        if (!isBroken && !isPaused) PlayIdleAnimation();
+    }
+
+    public void ShowHealth(float part, float alpha)
+    {
+        hpBarFrame.Active = alpha > 0;
+        hpBarFrame.Alpha = Math.Min(1, alpha);
+        hpBar.Box.Size = new(BarWidth * Math.Clamp(part, 0, 1), BarHeight);
     }
 
     /// <summary>Its ship is drawn mirrored; only the bar of its hit points stays as it is.</summary>

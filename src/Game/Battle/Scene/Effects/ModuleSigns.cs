@@ -1,0 +1,49 @@
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Figures;
+
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>What is left of a room's modules. One that is spent is no longer the room's, but still lies there.</summary>
+internal sealed class ModuleSigns
+{
+    private const float FadeFrames = 40;
+
+    private readonly RoomBattleEntity room;
+    private readonly List<ModuleBattleEntity> modules = [];
+    private readonly List<(bool IsAlive, bool IsPaused, int BarFrames)> shown = [];
+
+    public ModuleSigns(RoomBattleEntity room)
+    {
+        this.room = room;
+        AddNew();
+    }
+
+    public void Refresh()
+    {
+        AddNew();
+        for (int i = 0; i < modules.Count; i++)
+        {
+            ModuleBattleEntity module = modules[i];
+            (bool IsAlive, bool IsPaused, int BarFrames) state = (module.IsAlive, module.PauseCount > 0, module.hideHpBarTimer);
+            if (state == shown[i] || module.Figure is not { } figure) continue;
+            if ((state.IsAlive, state.IsPaused) != (shown[i].IsAlive, shown[i].IsPaused)) figure.ShowState(!state.IsAlive, state.IsPaused);
+            figure.ShowHealth((float)module.HpRemaining / module.ModuleMaxHp, state.BarFrames / FadeFrames);
+            shown[i] = state;
+        }
+    }
+
+    /// <summary>Some crew bring modules along in the middle of the fight.</summary>
+    private void AddNew()
+    {
+        foreach (ModuleEntity module in room.modules)
+        {
+            if (module is not ModuleBattleEntity { Item.ItemDesign: { } design } added || modules.Contains(added)) continue;
+            ModuleFigure figure = ModuleFigure.Build(added, room.Figure!.moduleContainer!, design, added.Id);
+            if (room.shipEntity!.isFlipped) figure.Flip();
+            modules.Add(added);
+            shown.Add((true, false, 0));
+        }
+    }
+}
