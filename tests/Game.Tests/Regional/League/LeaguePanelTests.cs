@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
@@ -78,6 +79,26 @@ public sealed class LeaguePanelTests : IDisposable
             Home.Settle();
             Home.Run(0.1f);
         }
+    }
+
+    [Fact]
+    public void A_pool_of_prizes_grows_before_the_players_eyes_up_to_its_maximum()
+    {
+        visit.Ask(static () =>
+        {
+            ChinaLeagueData ladder = ChinaLeagueManager.Instance.ChinaLeagueMainData!.LeagueSetting!;
+            ladder.TotalPoolRidudivAdd = 100;
+            ladder.TotalPoolIntervalSecond = 60;
+            ladder.TotalPoolRidudivMax = 200;
+            ladder.DayIncStopTimeSecond = 86399;
+            return ChinaLeagueMainPanel.Open(new LeagueVisit(LeaguePanelEntranceEnum.None, static _ => { }));
+        });
+        Home.Run(90);
+        Assert.InRange(Pool(), 145, 155);
+        Home.Run(60);
+        Assert.Equal(200, Pool());
+
+        float Pool() => float.Parse(Home.TextOf("totalPoolRiduDivText"), CultureInfo.InvariantCulture);
     }
 
     [Theory]
