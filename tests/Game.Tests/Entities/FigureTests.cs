@@ -109,6 +109,17 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void A_weapon_lights_up_when_it_fires()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        RoomEntity laser = home.Room(RoomType.Laser);
+        home.Do(() => laser.Figure!.RunActivateAnimation());
+        Assert.Equal("room/laser/fire", laser.Object!.Get<Image>()!.Sprite!.Name);
+        home.Wait(TimeSpan.FromSeconds(1));
+        Assert.StartsWith("room/laser/on", laser.Object.Get<Image>()!.Sprite!.Name);
+    }
+
+    [Fact]
     public void Rooms_at_home_have_a_lamp_where_the_player_wants_light()
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);

@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
@@ -76,6 +77,7 @@ public sealed class ShipGallery : Component
 
     private void ShowSigns()
     {
+        foreach (RoomEntity room in Ship.roomEntities) room.Figure?.RunActivateAnimation();
         foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
         {
             if (member is not { Character: { } record, Figure: { } figure }) continue;
