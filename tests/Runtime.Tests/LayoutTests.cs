@@ -20,6 +20,8 @@ public sealed class LayoutTests
     [Theory]
     [InlineData("<Row size='100 20' gap='5'><Box size='10'/><Box grows='true' size='0 10'/><Box size='20'/></Row>",
         "0,5,10,10 15,5,60,10 80,0,20,20")]
+    [InlineData("<Row size='9 10' gap='1'><Box grows='true' size='0 4'/><Box grows='true' size='0 4'/><Box grows='true' size='0 4'/><Box grows='true' size='0 4'/></Row>",
+        "0,3,2,4 3,3,1,4 5,3,2,4 8,3,1,4")]
     [InlineData("<Row size='100 20' align='right' padding='4 0'><Box size='10'/><Box size='10' active='false'/><Box size='10'/></Row>",
         "76,5,10,10 86,5,10,10")]
     [InlineData("<Row size='100 20'><Text font='10' value='abcd'/><Text font='10' value='中文'/></Row>", "0,5,20,10 20,5,20,10")]
