@@ -110,11 +110,12 @@ public sealed partial class BattleSceneController
     /// <summary>The view goes to the ship that is lost, or that leaves.</summary>
     private void ShowEnd(OutcomeType decided)
     {
+        view?.EndFlights();
         display!.ClearInputUI();
         display.SetChatUIState(false);
         display.SetBattleButtonsState(false);
         if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
-        bool hasFled = Frames!.escapeFrame > 0 && Frames.escapeFrame < Frames.currentFrame;
+        bool hasFled = Frames!.HasTriedToEscape;
         // From now on they move by themselves.
         RefreshShips();
         ships = [];

@@ -30,7 +30,9 @@ public sealed partial class BattleFrameController
     public OutcomeType Outcome { get; private set; }
 
     /// <summary>The last frame that was fought.</summary>
-    public int EndFrame => (escapeFrame > 0 && escapeFrame < currentFrame ? escapeFrame : currentFrame) - 1;
+    public int EndFrame => (HasTriedToEscape ? escapeFrame : currentFrame) - 1;
+
+    public bool HasTriedToEscape => escapeFrame > 0 && escapeFrame < currentFrame;
 
     /// <summary>The player wants to leave: the ship tries in the next frame.</summary>
     public void AbortMission()

@@ -63,6 +63,12 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         return picture;
     }
 
+    /// <summary>Plays an animation once, as often beside each other as an area takes.</summary>
+    public void PlayOver(OvAnimation? animation, Vector2 middle, Vector2 area)
+    {
+        if (Play(animation, middle, Color.White) is { } picture) Tile(picture, area);
+    }
+
     /// <summary>Repeats an animation from one place to another, once or until its loop is stopped.</summary>
     public AnimationObjectNew? PlayBeam(OvAnimation? animation, Vector2 from, Vector2 to, Color tint, bool loop = false)
     {
@@ -76,11 +82,16 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         Vector2 way = to - from;
         beam.Box.Pivot = new(0, 0.5f);
         beam.Box.Position = from;
-        beam.Box.Size = new(way.Length(), beam.anim?.FirstFrame?.Height ?? 0);
+        Tile(beam, new(way.Length(), beam.anim?.FirstFrame?.Height ?? 0));
         beam.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        Image image = beam.Object.Get<Image>()!;
+    }
+
+    private static void Tile(AnimationObjectNew picture, Vector2 area)
+    {
+        Image image = picture.Object.Get<Image>()!;
         image.KeepsSize = false;
         image.Mode = ImageMode.Tiled;
+        picture.Box.Size = area;
     }
 
     /// <summary>The animation, or a picture where there is none, until somebody recycles it.</summary>

@@ -51,6 +51,13 @@ public sealed partial class SceneBattleView : BattleView
         effects.Trim();
     }
 
+    /// <summary>The battle is decided: what still flew would hang in space.</summary>
+    public void EndFlights()
+    {
+        foreach (Flight flight in flights.Values) flight.Picture.Recycle();
+        flights.Clear();
+    }
+
     /// <summary>Takes all away, as before the battle is shown again.</summary>
     public void Clear()
     {

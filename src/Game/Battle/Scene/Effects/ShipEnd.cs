@@ -81,7 +81,8 @@ public sealed class ShipEnd : Component
         Object.Grow(Box.Scale * Growth, GrowSeconds);
         yield return Wait.Seconds(GrowSeconds);
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
-        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent"), SceneBattleView.PlaceOf(ship), Color.White, ship.InnerHeight);
+        OvAnimation gone = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
+        foreach (RoomEntity room in ship.roomEntities) BattleEffectsController.Instance?.PlayOver(gone, SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
         Object.Active = false;
     }
 }
