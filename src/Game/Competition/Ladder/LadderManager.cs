@@ -13,8 +13,7 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     private List<OvUser> topUsers = [], topUsersSeasonal = [];
 
     /// <summary>The lists have changed since the ladder was drawn.</summary>
-    public bool topUsersUpdateRequired;
-    public bool topUsersSeasonalUpdateRequired;
+    public bool topUsersUpdateRequired, topUsersSeasonalUpdateRequired;
 
     /// <summary>By the server's clock.</summary>
     public DateTime lastPlayerRankUpdateTime { get; private set; }

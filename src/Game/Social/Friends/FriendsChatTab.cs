@@ -24,17 +24,17 @@ public sealed class FriendsChatTab : ChatTab
     /// <summary>Why the last one is gone from the list, when the player has seen to that.</summary>
     private string farewell = "";
 
-    private static UserManager Users => UserManager.Instance;
+    private static FriendManager Friends => FriendManager.Instance;
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>None once they are gone from the list.</summary>
-    private OvFriend? Selected => FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
+    private OvFriend? Selected => Friends.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
 
     public void DeleteFriend()
     {
         SoundManager.Click();
         if (Selected is not { } friend) return;
-        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => FriendManager.Instance.RemoveFriend(friend.FriendUserId));
+        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => Friends.RemoveFriend(friend.FriendUserId));
     }
 
     public void StartFriendBattle()
@@ -50,14 +50,14 @@ public sealed class FriendsChatTab : ChatTab
     public void AcceptFriendRequest() => Settle(static friend =>
     {
         friend.FriendType = FriendType.Friend;
-        FriendManager.Instance.AcceptFriend(friend.FriendUserId);
+        Friends.AcceptFriend(friend.FriendUserId);
     });
 
     public void DeclineFriendRequest() => Settle(friend =>
     {
         farewell = "Friend Request Ignored";
-        FriendManager.Instance.userFriends.Remove(friend);
-        FriendManager.Instance.DeclineFriend(friend.FriendUserId);
+        Friends.userFriends.Remove(friend);
+        Friends.DeclineFriend(friend.FriendUserId);
     });
 
     public void CancelFriendRequest()
@@ -66,8 +66,8 @@ public sealed class FriendsChatTab : ChatTab
         AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(friend =>
         {
             farewell = "Friend Request Canceled";
-            FriendManager.Instance.userFriends.Remove(friend);
-            FriendManager.Instance.CancelFriend(friend.FriendUserId);
+            Friends.userFriends.Remove(friend);
+            Friends.CancelFriend(friend.FriendUserId);
         }));
     }
 

@@ -8,20 +8,20 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
 {
     public Text usernameText = null!, trophyText = null!;
 
-    private static UserManager Users => UserManager.Instance;
+    private static FriendManager Friends => FriendManager.Instance;
 
     public void AcceptButtonClicked()
     {
         SoundManager.Click();
         Record.FriendType = FriendType.Friend;
-        FriendManager.Instance.AcceptFriend(Record.FriendUserId);
+        Friends.AcceptFriend(Record.FriendUserId);
     }
 
     public void InviteCancelClicked()
     {
         SoundManager.Click();
-        FriendManager.Instance.userFriends.Remove(Record);
-        FriendManager.Instance.DeclineFriend(Record.FriendUserId);
+        Friends.userFriends.Remove(Record);
+        Friends.DeclineFriend(Record.FriendUserId);
     }
 
     protected override void Fill(OvFriend record)

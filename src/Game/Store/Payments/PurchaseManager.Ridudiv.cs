@@ -5,7 +5,7 @@ using Orvane.Game.Social;
 
 namespace Orvane.Game.Store.Payments;
 
-/// <summary>What the player pays for with ridudiv, finds, collects or has a code for.</summary>
+/// <summary>What the player pays for with ridudiv.</summary>
 public sealed partial class PurchaseManager
 {
     public void BuySuppliesWithRidudiv(int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) =>
