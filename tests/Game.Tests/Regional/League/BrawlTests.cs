@@ -21,6 +21,9 @@ public sealed class BrawlTests : IDisposable
 
     private Bench Home => visit.Game;
 
+    /// <summary>As the server knows it.</summary>
+    private LocalServer.Campaign Campaign => visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
+
     public void Dispose() => server.Dispose();
 
     [Fact]
@@ -58,7 +61,11 @@ public sealed class BrawlTests : IDisposable
     [Fact]
     public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
     {
+        LocalServer.Campaign campaign = Campaign;
+        campaign.AttackCount = 4;
+        visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
+        Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
         Home.Click("brawlButton");
         for (int i = 0; i < 60 && !Home.IsShown("escapeButton"); i++) Home.Run(1);
         Home.Run(5);
@@ -69,19 +76,15 @@ public sealed class BrawlTests : IDisposable
         Assert.Contains("100", Home.TextOf("messageText"), StringComparison.Ordinal);
         Home.Click("homeButton");
         Home.Run(3);
-        Assert.Equal("1 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
+        Assert.Contains($"{Campaign.Score}", Home.TextOf("scoreText"), StringComparison.Ordinal);
+        Assert.StartsWith("Rank ", Home.TextOf("rankText"), StringComparison.Ordinal);
         Assert.False(Home.IsShown("warpEffect"));
-        int shown = Score();
-        visit.Player.JoinLeague(Home);
-        Assert.Equal(Score(), shown);
-
-        int Score() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore);
     }
 
     [Fact]
     public void Without_points_the_player_buys_a_new_life_and_sees_what_it_has_cost()
     {
-        LocalServer.Campaign campaign = visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
+        LocalServer.Campaign campaign = Campaign;
         campaign.Score = 0;
         visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
@@ -111,7 +114,7 @@ public sealed class BrawlTests : IDisposable
         game.Run(10);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.NotEqual(OutcomeType.Playing, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);
-        Assert.Equal(1, visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame).AttackCount);
+        Assert.Equal(1, Campaign.AttackCount);
         Assert.True(Hull() >= hull);
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
