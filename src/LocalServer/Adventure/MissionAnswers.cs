@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Records;
@@ -81,10 +80,10 @@ internal static class MissionAnswers
         MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId) ?? throw new Refusal("This mission isn't there any more.");
         OvUser user = player.Get<OvUser>();
         bool isFirstOfAll = missionDesignId == BootCamp && !user.CompletedMissionDesignIds.Contains(BootCamp);
-        bool isInvited = mission.MissionType != MissionDesignType.Surprise || player.Find<OvMessage>(messageId) is { MessageType: MessageType.Mission };
-        if (!isInvited || mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
+        if (mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
         if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))) throw new Refusal("Your ship isn't ready for this mission.");
+        if (mission.MissionType == MissionDesignType.Surprise) Surprises.Open(player, mission, messageId);
         if (mission.IsSinglePlay) return mission;
         if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay) throw new Refusal("You have exceeded the daily limit for attempting this mission.");
         player.Change(changed => changed.DailyMissionsAttemptedString = $"{changed.DailyMissionsAttemptedString},{missionDesignId}".TrimStart(','));

@@ -59,7 +59,7 @@ internal sealed class MissionVisit
         user.DailyMissionsAttemptedString = "";
         user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
-        int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id }).MessageId : null;
+        int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id, Argument = $"{mission.MissionDesignId}" }).MessageId : null;
         game.Game.Do(() =>
         {
             UserManager.Instance.user.MapAllDataFromUser(user);

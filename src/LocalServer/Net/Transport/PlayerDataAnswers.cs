@@ -85,6 +85,7 @@ internal static class PlayerDataAnswers
     private static IEnumerable<OvMessage> ImportantMessages(Player player)
     {
         MonthEnd.Settle(player);
+        Surprises.Call(player);
         return player.All<OvMessage>().Where(message => message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
     }
 

@@ -1,0 +1,50 @@
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Adventure;
+
+public sealed class SurpriseTests
+{
+    [Fact]
+    public void Some_days_somebody_is_at_the_door_and_never_twice_within_three()
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        List<DateTime> visits = [player.Get<OvUser>().CreationDate];
+        for (int day = 0; day < 100; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        {
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+            if (Waiting(player) is not { } visit) continue;
+            visits.Add(visit.MessageDate);
+            visit.ActivityType = ActivityType.Actioned;
+            player.Save(visit);
+        }
+        Assert.InRange(visits.Count, 5, 20);
+        Assert.All(visits.Zip(visits.Skip(1)), static pair => Assert.True(pair.Second - pair.First >= TimeSpan.FromDays(3)));
+    }
+
+    [Fact]
+    public void The_visitor_comes_in_before_the_captain_is_home_and_only_once()
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        while (Waiting(player) == null)
+        {
+            player.Clock.Move(TimeSpan.FromDays(1));
+            player.Ask("/MessageService/ListImportantMessagesForUser");
+        }
+        Bench game = player.Start();
+        game.Run(20);
+        Assert.True(game.IsShown("missionTitle"));
+        while (game.Stage.Scenes.Active.Name == "TournamentRewardScene")
+        {
+            game.Click("continueButton");
+            game.Run(20);
+        }
+        Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
+        Assert.Null(Waiting(player));
+    }
+
+    private static OvMessage? Waiting(Player player) =>
+        player.All<OvMessage>().Find(static message => message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned });
+}
