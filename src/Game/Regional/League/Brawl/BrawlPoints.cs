@@ -15,7 +15,7 @@ public sealed record BrawlPoints(string Sentence, int Points)
     private static BrawlPoints Tell(int points, string won, string lost, string? name, string? fleet)
     {
         string other = (name ?? "").WithoutMarks();
-        if (points < 1 && !string.IsNullOrEmpty(fleet)) other += $"(<color=yellow>{fleet.WithoutMarks()}</color>)";
+        if (points < 1 && !string.IsNullOrEmpty(fleet)) other = "{0}(<color=yellow>{1}</color>)".Translate(other, fleet.WithoutMarks());
         return new((points < 1 ? lost : won).Translate(other), points);
     }
 }
