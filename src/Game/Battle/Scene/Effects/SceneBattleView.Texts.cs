@@ -13,7 +13,11 @@ public sealed partial class SceneBattleView
     {
         // What a hull loses is what its rooms have shown.
         if (entity is ShipBattleEntity ship) Warn(ship);
-        else if (IsSeen(entity)) effects.ShowDamageText(PlaceOf(entity), damage);
+        else if (IsSeen(entity))
+        {
+            effects.ShowDamageText(PlaceOf(entity), damage);
+            if (damage > 0 && entity is CharacterBattleEntity member) member.Figure?.Bleed();
+        }
     }
 
     public override void Say(CharacterBattleEntity member, string text) => Show(member, text.Translate());

@@ -125,11 +125,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
 
     public void FeedbackHit(string damage) => Object.Parent?.ShowRisingText(damage, Color.White, Box.WorldPosition + new Vector2(0, (float)Member.Height));
 
-    public void Bleed()
-    {
-        foreach (CharacterPartObject part in parts) part.Object.Get<SpriteOutline>()?.Bleed();
-    }
-
     public static void ShakeScene()
     {
         if (AdventureSceneController.Instance is not { } scene) return;
