@@ -84,6 +84,7 @@ public sealed partial class BattleSceneController
             if (member.Object.Parent != layer)
             {
                 member.Object.MoveTo(layer);
+                member.Figure.pet?.MoveTo(layer);
                 member.PlacePicture();
             }
             (double, int, bool) state = (member.Hp, member.Stamina, member.IsPowerReady);

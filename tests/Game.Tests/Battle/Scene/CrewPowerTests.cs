@@ -2,14 +2,16 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
 /// <summary>What the player sees of the crew in a fight, and the powers that they set free.</summary>
 public sealed class CrewPowerTests
 {
-    private const int FullStop = 101;
+    private const int FullStop = 101, HullSnail = 1611;
 
     private readonly Bench game = Player.Aboard(FullStop).PlayAboard();
 
@@ -46,6 +48,18 @@ public sealed class CrewPowerTests
         crew[0].StunCount = 0;
         game.Run(0.05f);
         Assert.Null(figure.stunAnimation);
+
+        // A pet lies down when its owner does.
+        game.Game.Do(() =>
+        {
+            figure.WearView(Lookups.Current.Find<ItemDesign>(HullSnail), ItemSubType.EquipmentPet);
+            scene.Frames.View.Died(crew[0]);
+        });
+        game.Run(0.5f);
+        Assert.Equal(180, figure.pet!.Box.Rotation);
+        game.Game.Do(() => scene.Frames.View.Revived(crew[0]));
+        game.Run(0.5f);
+        Assert.Equal(0, figure.pet.Box.Rotation);
     }
 
     private static SceneObject SignOf(CharacterBattleEntity member) => ((CrewBattleFigure)member.Figure!).powerButton!;

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Battle.Scene.Effects;
@@ -24,6 +25,7 @@ public sealed partial class SceneBattleView
             case CrewDeed.Shoot when target != null:
                 SoundWeapon(member);
                 effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
+                if (target is CharacterBattleEntity victim) (member.Figure as CrewBattleFigure)?.SendPet(victim);
                 break;
             case CrewDeed.Dismantle: SoundWeapon(member); break;
             case CrewDeed.Repair: Sound("PowerDrill.ogg", member); break;
@@ -47,12 +49,14 @@ public sealed partial class SceneBattleView
     {
         Sound("MaleScream.ogg", member);
         Play("CrewDeath", member);
+        member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Die);
     }
 
     public override void Revived(CharacterBattleEntity member)
     {
         Sound("Hallelujah.ogg", member);
         Play("ResurrectionAnimation", member);
+        member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Revive);
     }
 
     private void SoundWeapon(CharacterBattleEntity member)

@@ -7,7 +7,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>Somebody who fights. Outline and bar tell whose they are, wherever they stand, and how they are. What lasts is read from the member.</summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
-    private const float Weak = 0.35f, Cloaked = 0.5f;
+    private const float Weak = 0.35f, Cloaked = 0.5f, FramesPerSecond = 40;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
@@ -26,6 +26,7 @@ public sealed class CrewBattleFigure : CrewFigure
     private readonly bool[] shown = new bool[conditions.Length];
     private bool isFoe;
     private double lastX;
+    private CharacterBattleEntity? petsVictim;
 
     /// <summary>The player presses it to let the member use its power.</summary>
     public SceneObject? powerButton;
@@ -51,6 +52,21 @@ public sealed class CrewBattleFigure : CrewFigure
         float health = Member.MaxHp <= 0 ? 0 : (float)Math.Clamp(Member.Hp / Member.MaxHp, 0, 1);
         bar?.Box.Scale = new(health, 1);
         SetBarColor(isFoe ? foe : health < Weak ? weak : well);
+    }
+
+    public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
+    {
+        base.WearView(itemDesign, subType);
+        if (subType != ItemSubType.EquipmentPet || itemDesign == null || Fighter.OvBattleCharacter is not { } record) return;
+        KeepPet(itemDesign);
+        petEntity!.SetWalkingSpeed(Math.Max(record.WalkSpeed, record.RunSpeed) * FramesPerSecond);
+        petEntity.animationGetAttackPositionDelegate = GivePetAttackPos;
+    }
+
+    public void SendPet(CharacterBattleEntity victim)
+    {
+        petsVictim = victim;
+        petEntity?.ToggleAnimationState(PetEntity.AnimationState.Attack);
     }
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
@@ -84,6 +100,8 @@ public sealed class CrewBattleFigure : CrewFigure
         if (x != lastX && x < lastX != Member.flipped) Member.SwitchFacing(x < lastX);
         lastX = x;
     }
+
+    private Vector2 GivePetAttackPos() => (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
 
     private void OfferPower(bool state)
     {

@@ -6,10 +6,6 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>What the member is seen to wear and to hold.</summary>
 public partial class CrewFigure
 {
-    public SceneObject? pet, petContainer;
-
-    public PetEntity? petEntity;
-
     /// <summary>Dresses the figure from its record. The weapon comes last.</summary>
     public void ShowGears()
     {
@@ -94,14 +90,6 @@ public partial class CrewFigure
     public void ShowWalk()
     {
         foreach (CharacterPartObject part in parts) part.ShowWalkNew();
-    }
-
-    public void RemovePetEntities()
-    {
-        petEntity?.ToggleAnimationState(PetEntity.AnimationState.None);
-        pet?.Destroy();
-        pet = null;
-        petEntity = null;
     }
 
     private void Carry(ItemDesign? item)

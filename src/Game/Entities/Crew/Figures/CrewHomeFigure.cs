@@ -9,7 +9,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>A crew member as it is seen at home: with a pet, and with its bars in layers that the whole crew shares.</summary>
 public sealed class CrewHomeFigure : CrewFigure
 {
-    private const float FocusSeconds = 0.8f, PetSize = 0.6f, SmallestMove = 9.9999994e-11f;
+    private const float FocusSeconds = 0.8f, SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;
     private Text? nameText;
@@ -61,21 +61,7 @@ public sealed class CrewHomeFigure : CrewFigure
     public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
     {
         base.WearView(itemDesign, subType);
-        if (subType != ItemSubType.EquipmentPet || itemDesign == null || Object.Parent is not { } layer) return;
-        if (!pet.Exists())
-        {
-            Image animal = layer.AddPicture($"{Object.Name}Pet", itemDesign.ImageSprite, "CharacterParts", 1);
-            animal.KeepsSize = true;
-            animal.Box.Scale = new(itemDesign.AnimationId == 0 ? PetSize : 1);
-            pet = animal.Object;
-            petEntity = new();
-            petEntity.ShowOn(pet);
-        }
-        petEntity!.SetItemDesignModel(itemDesign);
-        petEntity.UpdateSprite();
-        pet.Active = true;
-        petEntity.animationGetPositionDelegate = GivePetCharPos;
-        petEntity.ToggleAnimationState(PetEntity.AnimationState.Follow);
+        if (subType == ItemSubType.EquipmentPet && itemDesign != null) KeepPet(itemDesign);
     }
 
     /// <summary>Two have become one: the camera looks, a curtain opens, and somebody steps out.</summary>
@@ -117,8 +103,6 @@ public sealed class CrewHomeFigure : CrewFigure
     {
         if (Member is CharacterMainEntity member) member.shouldWander = state;
     }
-
-    private Vector2 GivePetCharPos() => Member.LocalPosition.ConvertToVector2() - new Vector2(0, (float)Grid.GRID_WIDTH / 2);
 
     private static void Follow(SceneObject? item, Vector2 moved)
     {
