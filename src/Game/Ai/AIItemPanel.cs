@@ -1,6 +1,5 @@
 using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Ai;
 

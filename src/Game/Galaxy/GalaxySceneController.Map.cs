@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 

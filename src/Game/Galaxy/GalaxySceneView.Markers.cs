@@ -4,7 +4,6 @@ using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Store.Payments;
 

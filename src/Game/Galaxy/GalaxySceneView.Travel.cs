@@ -3,7 +3,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Game.Store;

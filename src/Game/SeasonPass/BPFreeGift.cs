@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.SeasonPass;

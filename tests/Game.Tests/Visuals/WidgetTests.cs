@@ -5,7 +5,6 @@ using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Widgets;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Game.Visuals.Widgets.Followers;
-using Orvane.Game.Visuals.Widgets.Pictures;
 using Orvane.Game.Visuals.Widgets.Sizes;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Adventure.Fights;

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.Home.Crew;
 
 namespace Orvane.Game.Adventure.Fights;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Adventure.Story;

@@ -6,7 +6,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Store.Crates;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;

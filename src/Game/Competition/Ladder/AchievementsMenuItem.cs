@@ -1,8 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 

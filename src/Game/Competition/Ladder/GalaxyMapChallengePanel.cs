@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>What a battle has brought the player or cost them.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Home.Scene.Status;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Leagues;
 

@@ -5,7 +5,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Galaxy.Effects;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;

@@ -6,7 +6,6 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Settings.Controls;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Matchmaking;

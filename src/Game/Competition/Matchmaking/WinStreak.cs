@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

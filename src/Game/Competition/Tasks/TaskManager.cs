@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Shared.Wire;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Competition.Tasks;
 

@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Tournaments;
 

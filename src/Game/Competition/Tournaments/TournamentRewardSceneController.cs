@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json;
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 

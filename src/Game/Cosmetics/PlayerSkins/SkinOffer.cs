@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Net.Account;
 

@@ -1,8 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 

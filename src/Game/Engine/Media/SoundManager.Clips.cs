@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Engine.Media;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Media;

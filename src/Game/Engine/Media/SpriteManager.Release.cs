@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Media;

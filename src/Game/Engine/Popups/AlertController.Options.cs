@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Questions.</summary>

@@ -1,8 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Core;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Work beside the game and its way back.</summary>

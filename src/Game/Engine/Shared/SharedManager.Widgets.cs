@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Visuals.Widgets.Pictures;
 
 namespace Orvane.Game.Engine.Shared;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Crew.Profile;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Galaxy.Missions;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;

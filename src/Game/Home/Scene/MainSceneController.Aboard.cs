@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Settings.Controls;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.SeasonPass.Tasks;
 
 /// <summary>How far a task is, as its card and its panel tell it.</summary>

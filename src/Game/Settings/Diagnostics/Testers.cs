@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Settings.Diagnostics;
 

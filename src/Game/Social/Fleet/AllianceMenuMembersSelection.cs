@@ -1,7 +1,6 @@
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Social.Fleet;
 

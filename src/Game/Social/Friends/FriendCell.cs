@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>A friend, what was said last, and how much the player has not read yet.</summary>

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Friends;

@@ -1,6 +1,3 @@
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>Somebody who would like to be a friend. The list shows at once what the player has answered.</summary>

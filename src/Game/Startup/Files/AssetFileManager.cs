@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Startup.Files;
 

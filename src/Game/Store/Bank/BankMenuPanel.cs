@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;

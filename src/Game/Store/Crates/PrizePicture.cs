@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Store.Crates;
 

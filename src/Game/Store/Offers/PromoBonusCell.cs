@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>A small frame with one thing that the player gets. A tap tells what it is.</summary>

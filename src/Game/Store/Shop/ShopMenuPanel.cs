@@ -5,7 +5,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Startup;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 

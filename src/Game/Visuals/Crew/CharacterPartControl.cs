@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Widgets.Pictures;
-
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>A head, a body or legs on a card.</summary>

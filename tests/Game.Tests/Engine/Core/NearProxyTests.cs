@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core.Web;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Tests.Engine.Core;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Core;
-using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core;

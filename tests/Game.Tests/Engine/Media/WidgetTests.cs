@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Settings.Controls;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Media;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Settings.Controls;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Menus;

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Settings.Controls;
 using Orvane.Game.Settings.Pages;
 using Orvane.Headless;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
-using Orvane.Game.Settings.Controls;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Hud;

@@ -1,5 +1,3 @@
-using Orvane.Model.Shared.BattleReports;
-
 namespace Orvane.Game.Battle.Scene.Report;
 
 /// <summary>One ship's side of the report. Its headings unfold.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Battle.Scene.Results;

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Novice;
-using Orvane.Game.Settings.Diagnostics;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;

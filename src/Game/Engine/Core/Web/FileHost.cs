@@ -1,5 +1,4 @@
 using System.Net.Http.Headers;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Engine.Core.Web;
 

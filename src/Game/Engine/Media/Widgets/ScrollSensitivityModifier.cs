@@ -1,5 +1,3 @@
-using Orvane.Game.Settings.Controls;
-
 namespace Orvane.Game.Engine.Media.Widgets;
 
 /// <summary>Lets a list follow the wheel as fast as the player has chosen, but no slower than it is made for.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Settings.Controls;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Engine.Menus.Input;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Shared.Extensions;

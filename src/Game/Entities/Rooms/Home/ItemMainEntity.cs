@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Entities.Rooms.Home;
 

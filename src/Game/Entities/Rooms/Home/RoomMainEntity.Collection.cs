@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Entities.Rooms.Home;

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Crew.Profile;
 

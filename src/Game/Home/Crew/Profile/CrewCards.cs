@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Novice.Crew;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Crew.Training;
 

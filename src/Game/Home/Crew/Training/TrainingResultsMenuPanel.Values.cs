@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Crew.Training;
 

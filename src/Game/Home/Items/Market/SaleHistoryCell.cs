@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Who sells or has sold how many, and for what.</summary>

@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Menus.Ammo;

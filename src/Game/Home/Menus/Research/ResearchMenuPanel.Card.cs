@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;

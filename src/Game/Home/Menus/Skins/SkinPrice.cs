@@ -1,5 +1,3 @@
-using Orvane.Game.Store.Payments;
-
 namespace Orvane.Game.Home.Menus.Skins;
 
 /// <summary>All that a set of skins costs, side by side on a button.</summary>

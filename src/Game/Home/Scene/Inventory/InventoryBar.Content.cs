@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 

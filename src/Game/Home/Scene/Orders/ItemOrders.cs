@@ -10,7 +10,6 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Players;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Store.Payments;
 

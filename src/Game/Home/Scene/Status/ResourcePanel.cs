@@ -1,12 +1,10 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Layouts;
 using Orvane.Game.Visuals.Widgets.Texts;

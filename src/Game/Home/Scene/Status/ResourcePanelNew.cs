@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Layouts;
 

@@ -1,7 +1,6 @@
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

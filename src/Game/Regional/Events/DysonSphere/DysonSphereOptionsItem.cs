@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>One of the things that the sphere can bring.</summary>

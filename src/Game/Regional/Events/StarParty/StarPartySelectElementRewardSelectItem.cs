@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>A reward that the player can pick.</summary>

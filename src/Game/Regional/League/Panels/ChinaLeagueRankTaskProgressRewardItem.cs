@@ -1,6 +1,3 @@
-using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Regional.League.Panels;
 
 /// <summary>A stage on such a bar, with its reward.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Items;
-
 namespace Orvane.Game.Regional.League.Panels;
 
 /// <summary>The reward for the first win in an arena. A click picks it.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Panels;

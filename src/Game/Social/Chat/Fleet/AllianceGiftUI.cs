@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Chat.Fleet;

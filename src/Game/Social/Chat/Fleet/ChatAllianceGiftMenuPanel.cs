@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Home.Crew.Equipment;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;

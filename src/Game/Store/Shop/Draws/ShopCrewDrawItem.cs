@@ -1,8 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial.Guide;
 

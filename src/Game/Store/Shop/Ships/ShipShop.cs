@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;

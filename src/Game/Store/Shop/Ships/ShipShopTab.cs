@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Menus;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
