@@ -16,6 +16,7 @@ namespace Orvane.Desktop;
 internal static class Viewer
 {
     internal const float DrawnAfter = 0.5f;
+    private const float SecondsToStart = 20;
     private const int HighestLevel = 12;
     private const int SomeItems = 3;
 
@@ -26,7 +27,7 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional ? new(isRegional: true) : null;
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = wish.IsNew ? player.GetAwaiter().GetResult().Start() : player.GetAwaiter().GetResult().PlayAboard();
+        Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start() : player.GetAwaiter().GetResult().PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
@@ -61,10 +62,18 @@ internal static class Viewer
         return player.ReadyFor(wish.Mission);
     }
 
+    /// <summary>Only who really comes back is told there what has happened meanwhile, and by whom.</summary>
+    private static bool IsBeforeHome(ViewerOptions wish) => wish.Name == nameof(GameSceneName.TournamentRewardScene);
+
     /// <summary>Scenes that need something to show get it on the way there.</summary>
     private static void Enter(Bench game, ViewerOptions wish)
     {
         if (wish.IsNew && wish.Name == game.Stage.Scenes.Active.Name) return;
+        if (IsBeforeHome(wish))
+        {
+            game.Run(SecondsToStart);
+            return;
+        }
         if (wish.League > 0) game.GoToLeague((ChinaLeagueGameType)wish.League);
         if (wish.IsReplay) game.GoToReplay();
         else if (wish.Name == nameof(GameSceneName.BattleScene)) game.GoToBattle();
