@@ -11,6 +11,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -117,6 +118,23 @@ public sealed class FigureTests
         Assert.Equal("room/laser/fire", laser.Object!.Get<Image>()!.Sprite!.Name);
         home.Wait(TimeSpan.FromSeconds(1));
         Assert.StartsWith("room/laser/on", laser.Object.Get<Image>()!.Sprite!.Name);
+    }
+
+    [Theory]
+    [InlineData(1_000_000, 0b100101, null)]
+    [InlineData(1_000_001, 0b100101, "ui/tag/green")]
+    [InlineData(1_000_001, 0b11, "ui/tag/navy")]
+    public void The_level_of_fused_crew_has_the_colour_of_what_they_can_wear(int id, int mask, string? plate)
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        SceneObject frame = null!;
+        game.Game.Do(() =>
+        {
+            CharacterDesign design = new() { CharacterDesignId = id, EquipmentMask = mask, MaxCharacterLevel = 40 };
+            frame = CharacterManager.Instance.CreateNonStandardCrew(null, game.Stage.Create("place"), new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;
+        });
+        game.Run(0.5f);
+        Assert.Equal((plate != null, plate), (frame.Active, frame.Get<Image>()!.Sprite is { } shown && frame.Active ? shown.Name : null));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>The bars and signs above the member.</summary>
 public partial class CrewFigure
 {
-    private const float BarOpacity = 0.8f;
+    private const float BarOpacity = 0.8f, LevelBackground = 13;
     private const int FirstColoredLevel = 1_000_001, EquipmentKinds = 6;
 
     private static readonly string[] crewTierSpriteKeys = ["MergeBronzeBadge", "MergeSilverBadge", "MergeGoldBadge"];
@@ -108,7 +108,8 @@ public partial class CrewFigure
         AddressablesManager.Instance.LoadAsset<Sprite>($"Assets/Resources_AA/ChinaResources/UI/crewLevel{color}Bg.png", picture =>
         {
             if (picture == null || !frame.Exists()) return;
-            frame.SetImageSprite(picture, nativeSize: false);
+            frame.SetImageSprite(picture, nativeSize: false, ImageMode.Sliced);
+            frame.Box.Size = new(LevelBackground);
             frame.Active = true;
         });
     }
