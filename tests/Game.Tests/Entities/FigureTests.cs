@@ -137,6 +137,23 @@ public sealed class FigureTests
         Assert.Equal((plate != null, plate), (frame.Active, frame.Get<Image>()!.Sprite is { } shown && frame.Active ? shown.Name : null));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0.4, 3)]
+    [InlineData(1, 5)]
+    public void A_hold_looks_as_full_as_it_is(double share, int picture)
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        RoomEntity hold = home.Entity.roomEntities.First(static room => room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
+        home.Do(() =>
+        {
+            home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share);
+            hold.Figure!.SetRoomAnimationFrame();
+        });
+        Sprite shown = hold.Object!.Get<Image>()!.Sprite!, strip = home.Entity.Figure!.Stage.Sprites.Find("room/mineral-storage/fill")!;
+        Assert.Equal(strip.Frames[picture - 1].Source, shown.Source);
+    }
+
     [Fact]
     public void Rooms_at_home_have_a_lamp_where_the_player_wants_light()
     {

@@ -116,7 +116,7 @@ public partial class RoomFigure : EntityPicture
     /// <summary>A storage room shows how full it is.</summary>
     public virtual void SetRoomAnimationFrame()
     {
-        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity is not { OvShip: { } ship } shipEntity) return;
+        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity?.OvShip is not { } ship) return;
         if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames } sprites || Object.Get<Image>() is not { } picture) return;
         float capacity = design.ManufactureType switch
         {
@@ -125,9 +125,6 @@ public partial class RoomFigure : EntityPicture
             ItemType.Equipment => ship.ItemCapacity,
             _ => 0,
         };
-        foreach (RoomEntity other in shipEntity.roomEntities)
-            if (other.Room is { RoomStatus: not RoomStatus.Building, RoomDesign: { RoomType: RoomType.Storage } store } && store.ManufactureType == design.ManufactureType)
-                capacity += store.Capacity;
         int used = design.ManufactureType == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(design.ManufactureType).Sum(item => item.Quantity);
         int shown = capacity <= 0 || used <= 0 || frames == 1 ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
         picture.Show(sprites[shown]);
