@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
@@ -96,7 +97,7 @@ public sealed class BrawlTests : IDisposable
         ChinaLeagueBrawlData brawl = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!);
         Assert.Equal((brawl.RebornAddBrawlScore, diamonds - brawl.RebornStarDiamond), (visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore), Diamonds()));
 
-        int Diamonds() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.StarDiamond);
+        int Diamonds() => int.Parse(Home.TextOf("starDrillText"), CultureInfo.InvariantCulture);
     }
 
     [Fact]

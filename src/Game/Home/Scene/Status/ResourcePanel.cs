@@ -40,6 +40,7 @@ public sealed partial class ResourcePanel : Component
     private double nextReading;
 
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
     private static List<RoomEntity> Rooms => MainSceneController.Instance?.playerShipEntity?.roomEntities ?? [];
 
@@ -66,7 +67,6 @@ public sealed partial class ResourcePanel : Component
         ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
         ShowStore(gasPanel, gasText, gasBar, Math.Min(now.Gas, now.GasCapacity), hasStores ? now.GasCapacity : 0);
         ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
-        if (IsLeague) ShowLeague();
 
         Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
         Outline(gasIcon, now.Gas >= now.GasCapacity);
@@ -93,6 +93,10 @@ public sealed partial class ResourcePanel : Component
     {
         ridudivIcon.SetImageSprite(RewardExtensions.RidudivSign);
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
+        Follow(static () => (IsLeague, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc, League.GetDefendShipLayoutIndex()), now =>
+        {
+            if (now.IsLeague) ShowLeague();
+        });
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
@@ -107,12 +111,11 @@ public sealed partial class ResourcePanel : Component
 
     private void ShowLeague()
     {
-        ChinaLeagueManager league = ChinaLeagueManager.Instance;
         foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
             if (panel != null) panel.Active = true;
-        if (starDrillText != null) starDrillText.Value = Short(league.ChinaLeagueMainData?.StarDiamond ?? 0);
-        if (electricArcText != null) electricArcText.Value = Short(league.ChinaLeagueMainData?.ElectricArc ?? 0);
-        if (defendText != null) defendText.Value = ShipLayout.Defence(league);
+        if (starDrillText != null) starDrillText.Value = Short(League.ChinaLeagueMainData?.StarDiamond ?? 0);
+        if (electricArcText != null) electricArcText.Value = Short(League.ChinaLeagueMainData?.ElectricArc ?? 0);
+        if (defendText != null) defendText.Value = ShipLayout.Defence(League);
     }
 
     /// <summary>Without any capacity there is nothing to show.</summary>
