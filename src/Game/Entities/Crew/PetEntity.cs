@@ -12,6 +12,9 @@ public sealed class PetEntity : GameEntity
 
     private const float LeapSeconds = 0.2f, FallSeconds = 0.4f;
 
+    /// <summary>Of a pet that has only the picture of its item. Those that move are drawn in their own size.</summary>
+    private const float PictureSize = 0.6f;
+
     /// <summary>Where the pet has to be, and where it attacks.</summary>
     public Func<Vector2>? animationGetPositionDelegate, animationGetAttackPositionDelegate;
 
@@ -28,6 +31,7 @@ public sealed class PetEntity : GameEntity
         petItemDesign = item;
         if (Object is not { } picture) return;
         picture.Get<AnimationObjectNew>()?.StopAnimation();
+        picture.Box.Scale = new(item.AnimationId == 0 ? PictureSize : 1);
         PlayOwnAnimation();
     }
 

@@ -5,8 +5,6 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>The animal of the member.</summary>
 public partial class CrewFigure
 {
-    private const float PetSize = 0.6f;
-
     public SceneObject? pet, petContainer;
 
     public PetEntity? petEntity;
@@ -27,7 +25,6 @@ public partial class CrewFigure
         {
             Image animal = layer.AddPicture($"{Object.Name}Pet", kind.ImageSprite, "CharacterParts", 1);
             animal.KeepsSize = true;
-            animal.Box.Scale = new(kind.AnimationId == 0 ? PetSize : 1);
             pet = animal.Object;
             petEntity = new();
             petEntity.ShowOn(pet);

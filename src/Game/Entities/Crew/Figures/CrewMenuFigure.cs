@@ -8,7 +8,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>A crew member as menus draw it.</summary>
 public class CrewMenuFigure : CrewFigure
 {
-    private const float FlashSeconds = 1, PetSize = 0.6f;
+    private const float FlashSeconds = 1;
     private const int AboveMenus = 3;
     private static readonly Vector2 besideFeet = new(-14, -(float)Grid.GRID_WIDTH / 2);
 
@@ -126,7 +126,6 @@ public class CrewMenuFigure : CrewFigure
         {
             Image animal = petContainer.AddPicture("Animal", null, "CharacterParts", 1);
             animal.Box.Pivot = new(0.5f, 0);
-            animal.Box.Scale = new(PetSize);
             animal.Box.Position = besideFeet;
             pet = animal.Object;
             petEntity = new();
