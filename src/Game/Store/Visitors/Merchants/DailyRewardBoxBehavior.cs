@@ -49,7 +49,9 @@ public sealed class DailyRewardBoxBehavior : Component
         Follow(() => User.UserHasDailyRewardStatus(DailyRewardStatus.Box), isOpen =>
         {
             if (isOpen) box.SetImageSprite(SpriteManager.GetSpriteByKey("DropshipBoxOpen"));
-            lid.Active = openHint.Active = !isOpen;
+            openHint.Active = !isOpen;
+            if (isOpen && isOpening) ThrowLid();
+            else lid.Active = !isOpen;
         });
         Follow(() => !isOpening && !User.UserHasDailyRewardStatus(DailyRewardStatus.Box), canOpen => boxButton.Interactable = canOpen);
     }
@@ -59,9 +61,9 @@ public sealed class DailyRewardBoxBehavior : Component
         List<OvResourceGroup> content = Content;
         RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, Offers.DailyRewardArgument, ended =>
         {
-            isOpening = false;
             if (!ended.Succeeded)
             {
+                isOpening = false;
                 AlertController.ShowError(ended.Message);
                 return;
             }
@@ -70,6 +72,13 @@ public sealed class DailyRewardBoxBehavior : Component
                 GameRun.Current.Time.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
             if (this.Exists()) Run(CreateRewards(content));
         });
+    }
+
+    private void ThrowLid()
+    {
+        const float Height = 60, Seconds = 0.5f;
+        lid.Move(lid.Box.Position + new Vector2(0, Height), Seconds).With(Ease.Out);
+        lid.Fade(0, Seconds).Then(() => lid.Active = isOpening = false);
     }
 
     /// <summary>One after the other, upward and to alternating sides.</summary>
