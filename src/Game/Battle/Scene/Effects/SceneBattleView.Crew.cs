@@ -37,6 +37,7 @@ public sealed partial class SceneBattleView
     public override void UsedPower(CharacterBattleEntity member, SpecialAbilityType power)
     {
         Play("SuperPower_Efx", member);
+        Sound("LimitBreak.ogg", member);
         // What changes who somebody is shows on the figure itself.
         if (power is SpecialAbilityType.None or SpecialAbilityType.Clone or SpecialAbilityType.Polymorph or SpecialAbilityType.Mimic or SpecialAbilityType.Summon) return;
         Sound($"SuperPower_{power}.ogg", member);
