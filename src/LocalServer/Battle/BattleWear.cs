@@ -1,7 +1,10 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -21,6 +24,7 @@ internal static class BattleWear
             if (!verdict.UsedItems.TryGetValue(stack.ItemId, out int used) || used <= 0) continue;
             stack.Quantity = Math.Max(0, stack.Quantity - used);
             player.Save(stack);
+            if (stack.ItemDesign is { } design) Salvage(player, design, used);
         }
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
@@ -30,6 +34,19 @@ internal static class BattleWear
             player.Save(room);
         }
         foreach ((int roomId, int itemId) in verdict.SpentModules) Spend(player, roomId, itemId);
+    }
+
+    /// <summary>Whoever has researched it finds a part of the spent ammunition again, in a crate at the room that made it.</summary>
+    private static void Salvage(Player player, ItemDesign spent, int quantity)
+    {
+        int found = (int)Math.Round(quantity * player.All<OvResearch>().ArgumentOf(ResearchDesignType.AmmoSalvageCapacity) / 100.0, MidpointRounding.AwayFromZero);
+        if (found == 0 || player.All<OvMainRoom>().Find(room => room is { IsPlaced: true, RoomDesign: { IsAmmoRoom: true } design }
+            && design.ManufactureType == spent.ItemType && design.ItemRank == spent.Rank) is not { } room) return;
+        List<OvResourceGroup> crate = room.SalvageItems;
+        if (crate.Find(entry => entry.resourceId == spent.ItemDesignId) is { } same) same.quantity += found;
+        else crate.Add(new(CurrencyType.Item, found) { resourceId = spent.ItemDesignId });
+        room.SalvageItems = crate;
+        player.Save(room);
     }
 
     /// <summary>What a reactor burns in a battle, where it has to be bought.</summary>

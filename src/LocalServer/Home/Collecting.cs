@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
@@ -19,7 +20,7 @@ internal static class Collecting
         return new(room);
     }
 
-    /// <summary>"None" takes everything, also what a battle has left behind.</summary>
+    /// <summary>"None" takes everything. What a battle has left behind counts as ammunition.</summary>
     [Serves("/RoomService/CollectAllResources")]
     private static Reply CollectAll(Player player, ItemType itemType, DateTime collectDate)
     {
@@ -30,7 +31,8 @@ internal static class Collecting
             if (design.IsAmmoRoom && itemType is ItemType.None or ItemType.Missile) TakeAmmunition(player, room.RoomId);
             else if (itemType == ItemType.None || itemType == design.ManufactureType) Take(player, room, collectDate);
         }
-        foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
+        if (itemType is ItemType.None or ItemType.Missile)
+            foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
         return new Reply(player.Get<OvUser>()).With(player.All<OvMainItem>());
     }
 
@@ -66,10 +68,16 @@ internal static class Collecting
         foreach (OvMainItem item in ship.OvMainItems.Where(item => queued.Contains(item.ItemDesignId)).ToList()) player.Save(item);
     }
 
+    /// <summary>What finds no place is lost.</summary>
     private static void TakeSalvage(Player player, OvMainRoom room)
     {
         if (room.SalvageString == "") return;
-        foreach (OvResourceGroup entry in room.SalvageItems) player.Receive(entry);
+        foreach (OvResourceGroup entry in room.SalvageItems)
+        {
+            ItemDesign design = player.World.Get<ItemDesign>(entry.resourceId);
+            int lost = StoreRooms.Lost(player.Ship.GetTotalStorageSpaceUsedForAmmo(design), player.Ship.GetMaxStorageSpaceForAmmo(design), entry.quantity, design.ItemSpace);
+            player.Receive(new(entry) { quantity = entry.quantity - lost });
+        }
         room.SalvageString = "";
         player.Save(room);
     }

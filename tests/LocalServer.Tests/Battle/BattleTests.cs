@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Battle;
@@ -212,6 +213,30 @@ public sealed class BattleTests
         Assert.Null(captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, 900).Refusal());
         room = captain.Get<OvMainRoom>(room.RoomId);
         Assert.Equal((2, Tripped, 1), (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId, captain.Get<OvMainItem>(trap.ItemId).Quantity));
+    }
+
+    [Fact]
+    public void Research_finds_a_part_of_the_spent_ammunition_again()
+    {
+        const int TwoTenths = 1502;
+        BattleVerdict verdict = new(OutcomeType.AttackerWon, 777, 5.5, 0);
+        using RestartingServer server = new(judge: new Fixed(() => verdict));
+        Player captain = Player.AtHome(5, server);
+        captain.Save(new OvResearch { ResearchDesignId = TwoTenths, ResearchState = ResearchState.Completed });
+        (int shells, int design) = captain.See(static owner => owner.Ship.OvMainItems.Where(static item => item.ItemDesign!.ItemType == ItemType.Missile)
+            .Select(static item => (item.ItemId, item.ItemDesignId)).First());
+        OvMainItem stack = captain.Get<OvMainItem>(shells);
+        stack.Quantity = 8;
+        captain.Save(stack);
+        verdict = verdict with { UsedItems = new Dictionary<int, int> { [shells] = 8 } };
+        captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, 900);
+        Assert.Equal($"{design}x2", Assert.Single(captain.All<OvMainRoom>(), static room => room.SalvageString != "").SalvageString);
+
+        captain.Ask("/RoomService/CollectAllResources", ("itemType", ItemType.Gas), ("collectDate", captain.Now));
+        Assert.Equal(0, captain.Get<OvMainItem>(shells).Quantity);
+        captain.Ask("/RoomService/CollectAllResources", ("itemType", ItemType.Missile), ("collectDate", captain.Now));
+        Assert.Equal(2, captain.Get<OvMainItem>(shells).Quantity);
+        Assert.DoesNotContain(captain.All<OvMainRoom>(), static room => room.SalvageString != "");
     }
 
     [Fact]
