@@ -37,7 +37,8 @@ public sealed partial class RoomShopMenuPanel
         if (roomUpgradingFrom.RoomDesign is not { } current) return;
         int highestLevel = UserManager.Instance.user.UserType == UserType.Mission ? ShipManager.Instance.HighestLevelForShipDesigns : ShipLevel;
         ILookup<bool, RoomDesign> goals = RoomManager.Instance.roomDesignList
-            .Where(design => design != current && design.MinShipLevel <= highestLevel && (IsUpgrade(design, current) || IsSwitch(design, current))
+            .Where(design => design != current && design.Level >= current.Level && design.MinShipLevel <= highestLevel
+                && (IsUpgrade(design, current) || IsSwitch(design, current))
                 && (design.RequirementsMet || design.HasFlag(RoomFlags.DisplayWhenMissingRequirements)))
             .OrderByDescending(static design => design.Level).ToLookup(design => design.Level > current.Level);
         // The first one is chosen anyway.

@@ -115,9 +115,9 @@ public sealed partial class ShopMenuPanel
         }
         saleItemExpiryTimerText.Value = Tell("red", "Ends in:", left);
         double toRestock = (Restock - Now).TotalSeconds;
-        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Restock < Sale.LimitedCatalogExpiryDate;
+        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0 && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Object.Active = isAwaited && toRestock > 0;
-        if (!isAwaited || Sale.LimitedCatalogRestockQuantity < 1) return;
+        if (!isAwaited) return;
         if (toRestock > 0)
         {
             saleItemRestockTimerText.Value = Tell("yellow", "Restocks in:", (int)toRestock);

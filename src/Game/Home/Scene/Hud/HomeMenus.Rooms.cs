@@ -12,7 +12,13 @@ public sealed partial class HomeMenus
 
     public void ShowResearchMenu() => OpenForRoom(static room => ResearchMenuPanel.Open(room));
 
-    public void ShowAmmoCraftingMenu() => OpenForRoom(static room => AmmoCraftingMenuPanel.Open(room));
+    /// <summary>What battles have left behind is in stock before anything is ordered.</summary>
+    public void ShowAmmoCraftingMenu()
+    {
+        foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>() ?? [])
+            if (room.Pickup is SalvageItemMainEntity salvage) salvage.CollectResources();
+        OpenForRoom(static room => AmmoCraftingMenuPanel.Open(room));
+    }
 
     private void OpenForRoom(Action<RoomMainEntity> open)
     {
