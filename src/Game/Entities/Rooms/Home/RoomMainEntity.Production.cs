@@ -10,7 +10,7 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>What the room makes by itself. It waits above the room until the player takes it; the bridge can take all at once.</summary>
 public partial class RoomMainEntity
 {
-    private const float BridgeSeconds = 3;
+    private const float BridgeSeconds = 3, FloorHeight = 2;
 
     private bool isProducing, isLookingForPickups;
     private float untilProduct, untilSearch;
@@ -94,7 +94,7 @@ public partial class RoomMainEntity
         Pickup = item;
         if (shipEntity?.Figure?.characterLayer is not { } layer || !layer.Exists()) return;
         Image picture = layer.AddPicture(name, SpriteManager.GetSpriteByKey(spriteKey), "RoomOuter", 4);
-        picture.Box.Position = PlaceOfPickup;
+        picture.Box.Position = PlaceOf(picture.Box);
         picture.BlocksPointer = true;
         picture.Object.Add<Button>().Click = () => item.CollectResources();
         item.ShowOn(picture.Object);
@@ -106,12 +106,12 @@ public partial class RoomMainEntity
     {
         if (!resourceObject.Exists() || shipEntity?.Figure?.characterLayer is not { } layer) return;
         if (resourceObject.Parent != layer) resourceObject.MoveTo(layer);
-        resourceObject.Box.Position = PlaceOfPickup;
+        resourceObject.Box.Position = PlaceOf(resourceObject.Box);
     }
 
-    /// <summary>In the lower left corner of the room.</summary>
-    private Vector2 PlaceOfPickup => LocalPosition.ConvertToVector2()
-        + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2), (float)(Grid.GRID_WIDTH / 2.5 - Height / 2));
+    /// <summary>In the lower left corner of the room. Large things stand on its floor.</summary>
+    private Vector2 PlaceOf(Box pickup) => LocalPosition.ConvertToVector2()
+        + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2), (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);
 
     /// <summary>What waited goes its own way now.</summary>
     private ItemMainEntity? TakePickup()
