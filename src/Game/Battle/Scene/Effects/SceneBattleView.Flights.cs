@@ -34,7 +34,7 @@ public sealed partial class SceneBattleView
     public override void Gone(GameEntity entity)
     {
         bool hasFlown = flights.Remove(entity, out Flight? flight);
-        flight?.Picture.Recycle();
+        flight?.End();
         switch (entity)
         {
             case LaserMissileEntity beam when IsSeen(beam):

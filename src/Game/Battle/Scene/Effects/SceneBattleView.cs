@@ -54,7 +54,7 @@ public sealed partial class SceneBattleView : BattleView
     /// <summary>The battle is decided: what still flew would hang in space.</summary>
     public void EndFlights()
     {
-        foreach (Flight flight in flights.Values) flight.Picture.Recycle();
+        foreach (Flight flight in flights.Values) flight.End();
         flights.Clear();
     }
 

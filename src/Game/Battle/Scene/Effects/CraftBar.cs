@@ -1,0 +1,48 @@
+using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Battle.Scene.Effects;
+
+/// <summary>The hit points of one ship of a craft: over its picture, and level however that turns.</summary>
+internal sealed class CraftBar
+{
+    private const float Width = 14, Height = 3, Above = 13;
+    private static readonly Color own = new(0.2f, 0.8f, 0.2f), foe = new(0.85f, 0.15f, 0.15f);
+
+    private readonly CraftPartEntity part;
+    private readonly SceneObject picture, axis, bar;
+    private double shown = -1;
+
+    public CraftBar(CraftPartEntity part, SceneObject picture)
+    {
+        this.part = part;
+        this.picture = picture;
+        axis = picture.AddPart("HitPoints");
+        SceneObject frame = Add(axis, "Frame", new(Width, Height), Color.Black);
+        frame.Box.Position = new(0, Above);
+        bool isOwn = BattleSceneUIManager.SideOf(part.Battle.attackingShipEntity!, part.Battle.defendingShipEntity!) == part.shipEntity;
+        bar = Add(frame, "Bar", new(Width, Height), isOwn ? own : foe);
+        bar.Box.Pivot = new(0, 0.5f);
+        bar.Box.Offset = new(-Width / 2, 0);
+    }
+
+    public void Refresh()
+    {
+        axis.Box.Scale = picture.Box.Scale;
+        axis.Box.Rotation = -picture.Box.Rotation * picture.Box.Scale.Y;
+        if (part.Hp == shown) return;
+        shown = part.Hp;
+        bar.Box.Size = new(Width * (float)Math.Clamp(shown / Math.Max(1, part.MaxHp), 0, 1), Height);
+    }
+
+    public void Remove() => axis.Destroy();
+
+    private static SceneObject Add(SceneObject parent, string name, Vector2 size, Color color)
+    {
+        Image picture = parent.AddPart(name, size).Add<Image>();
+        picture.Color = color;
+        picture.BlocksPointer = false;
+        return picture.Object;
+    }
+}
