@@ -26,10 +26,13 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
     private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
     private readonly ModuleSigns modules = new(room);
-    private SceneObject? fire, defence;
+    private SceneObject? fire, defence, glow;
     private (double Points, bool IsPaused) shown = (-1, false);
     private bool isBroken;
     private float untilSpark;
+
+    /// <summary>Some guns show that they load.</summary>
+    private bool Glows => room is WeaponRoomEntity { IsLoading: true, AssignedPower: >= 1, RoomDesign.Metadata.AnimateCharging: true, Room.constructing: false };
 
     public void Refresh(float seconds)
     {
@@ -39,6 +42,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
             if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
         if (Begins(room.TempDefense > 0, ref defence)) defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
+        if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign!.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
         modules.Refresh();
         if (isBroken) Spark(seconds);
@@ -88,6 +92,24 @@ internal sealed class RoomSigns(RoomBattleEntity room)
             Play(flame, flames[i % flames.Length]);
         }
         return row;
+    }
+
+    /// <summary>On the side where the foe is, before the hull and in the room alike.</summary>
+    private SceneObject Glow(RoomDesignMetadata looks)
+    {
+        Particles sparks = room.shipEntity!.Object!.AddPart("Charge").Add<Particles>();
+        Color light = new(looks.ChargingColor.R, looks.ChargingColor.G, looks.ChargingColor.B);
+        sparks.Sprite = room.Object!.Stage.Sprites.Find("effect/twinkle");
+        sparks.Rate = 25;
+        sparks.Life = new(0.3f, 0.8f);
+        sparks.Area = new(14);
+        sparks.Speed = new(2, 12);
+        sparks.Sizes = [0.3f, 1, 0.3f];
+        sparks.Colors = [light, Color.White, light.Faded(0)];
+        sparks.SortingLayer = "Exterior";
+        sparks.Order = 3;
+        sparks.Box.Position = room.LocalPosition.ConvertToVector2() + new Vector2(isEnemy ? -looks.ChargingRadius : looks.ChargingRadius, 0);
+        return sparks.Object;
     }
 
     private static void Play(Image picture, string animation)

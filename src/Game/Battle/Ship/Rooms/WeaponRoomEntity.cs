@@ -56,9 +56,12 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         volleyDelay = CraftDesign?.VolleyDelay ?? MissileDesign?.VolleyDelay ?? 1;
     }
 
+    /// <summary>It loads, or has shots of a volley left.</summary>
+    public bool IsLoading => isWorking && (CooldownRemaining < 1 || volley >= 1);
+
     public override void RunActions()
     {
-        if (!isWorking || (CooldownRemaining >= 1 && volley < 1)) return;
+        if (!IsLoading) return;
         if (CooldownRemaining < 1 && volley == 0) UpdateProgress();
         BattleEvent();
     }
