@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
@@ -59,7 +60,9 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
             {
                 room.showProgress = value > 2;
                 room.showAssignedPower = value > 1;
+                room.Figure?.ShowHp = value >= -1;
             }
+            foreach (CharacterEntity member in characterEntities) member.Figure?.ShowHp = value >= 0;
         }
     }
 

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Home.Rooms.Ships;
@@ -29,6 +31,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private SceneObject? fire, defence, glow;
     private (double Points, bool IsPaused) shown = (-1, false);
     private bool isBroken;
+    private int shownProgress = -1;
     private float untilSpark;
 
     /// <summary>Some guns show that they load.</summary>
@@ -45,6 +48,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign!.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
         modules.Refresh();
+        if (figure.timerText is { } progress) ShowProgress(progress);
         if (isBroken) Spark(seconds);
     }
 
@@ -67,6 +71,17 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (breaks == isBroken) return;
         isBroken = breaks;
         figure.ShowDestroyed(breaks);
+    }
+
+    /// <summary>How far it has reloaded: for those who may see it, and for those who test.</summary>
+    private void ShowProgress(SceneObject text)
+    {
+        text.Active = room.MaxReload > 0 && (room.showProgress || BattleFrameController.debugMode || Configuration.Instance.TestMode);
+        if (!text.Active) return;
+        int hundredths = (int)Math.Min(10000, room.ReloadProgress * 10000 / room.MaxReload);
+        if (hundredths == shownProgress) return;
+        shownProgress = hundredths;
+        text.Get<Text>()!.Value = string.Create(CultureInfo.InvariantCulture, $"{hundredths / 100.0:0.00}%");
     }
 
     private static SceneObject Cover(SceneObject frame, string animation, float rim, ImageMode mode)
