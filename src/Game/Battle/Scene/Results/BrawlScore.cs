@@ -25,6 +25,6 @@ internal static class BrawlScore
     {
         if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own) return null;
         int points = BrawlRules.ScoresOf(end.Battle, end.Outcome).Attacker;
-        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName, Math.Abs(points), own.BrawlScore);
+        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName.WithoutMarks(), Math.Abs(points), own.BrawlScore);
     }
 }

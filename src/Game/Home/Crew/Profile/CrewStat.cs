@@ -76,6 +76,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         row.upgradeBar.FillAmount = 0;
     }
 
+    /// <summary>Many are below 1, where whole numbers would tell nothing.</summary>
+    public string Tell(OvCharacter member) => Plain(Now(member));
+
     private static string Plain(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>

@@ -45,7 +45,7 @@ public sealed partial class TrainingResultsMenuPanel
         trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
         foreach (TrainingValue value in TrainingValue.All)
         {
-            value.Line(this).Value = $"{value.Name.Translate()}: {(int)value.Stat.Now(record)}";
+            value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Tell(record)}";
             value.Gain(this).Object.Active = lesson != null && value.Chance(lesson) > 0;
             value.Gain(this).SetValueText(value.Trained(record));
         }
