@@ -4,6 +4,7 @@ using Orvane.Game.Regional.League.Arena;
 using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.League;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -36,6 +37,24 @@ public sealed class ArenaTests : IDisposable
         visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc = 1);
         Home.Click("challengeButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_for_an_arena_sees_how_it_stands_now()
+    {
+        Home.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Open(LeagueDoors.OpenArenas);
+        Home.Skip(TimeSpan.FromMinutes(11));
+        Home.Run(0.1f);
+        visit.Player.See(static owner => owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
+        Home.Click("challengeButton");
+        Home.Settle();
+        Home.Run(1);
+        Assert.Contains("minutes of rest", Home.TextOf("message"));
+        Home.Press(Key.Escape);
+        Home.Settle();
+        Home.Run(0.5f);
+        Assert.True(Home.IsShown("coolingTimeText"));
     }
 
     [Fact]

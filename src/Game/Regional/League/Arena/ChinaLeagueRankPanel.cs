@@ -52,7 +52,10 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 
     protected override void Start()
     {
-        UpdateView();
+        Follow(static () => League.ChinaLeagueRankInfo, ranks =>
+        {
+            if (ranks is not { errorCode: > 0 }) UpdateView();
+        });
         Follow(() => carousel.Current, arena =>
         {
             if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
@@ -111,10 +114,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         yield return Yielders.Get(SecondsOfGain);
         League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueMainInfo, hasInfo =>
         {
-            if (hasInfo) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, hasRanks =>
-            {
-                if (hasRanks && this.Exists()) UpdateView();
-            }, $"{Ladder?.Season}", false);
+            if (hasInfo) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null, $"{Ladder?.Season}", false);
         }, "0", false);
     }
 }
