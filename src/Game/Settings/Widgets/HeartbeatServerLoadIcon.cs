@@ -14,7 +14,8 @@ public sealed class HeartbeatServerLoadIcon : Component
 
     public bool connectionProblems { get; private set; }
 
-    private static DateTime Now => GameRun.Current.Time.GetLocalNow().DateTime;
+    /// <summary>On the heart's own clock, whatever the player's time zone.</summary>
+    private static DateTime Now => UserManager.DeviceTime;
 
     /// <summary>Before the first beat the time counts from the icon's own beginning.</summary>
     private DateTime LastHeard => HeartbeatManager.Instance.lastHeartbeatTime > begun ? HeartbeatManager.Instance.lastHeartbeatTime : begun;
