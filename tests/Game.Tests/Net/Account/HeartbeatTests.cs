@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Widgets;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -27,6 +28,17 @@ public sealed class HeartbeatTests
         game.Run(3);
         Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
         game.Game.Do(() => Assert.Equal("2", HeartbeatManager.Instance.heartBeat?.number));
+    }
+
+    [Fact]
+    public void The_sign_of_a_lost_connection_stays_away_while_the_server_answers()
+    {
+        HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object).Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
+        for (int minute = 0; minute < 3; minute++) game.Run(60);
+        Assert.False(sign.connectionProblems);
+        game.Game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck(true));
+        game.Skip(TimeSpan.FromMinutes(2));
+        Assert.True(sign.connectionProblems);
     }
 
     [Fact]
