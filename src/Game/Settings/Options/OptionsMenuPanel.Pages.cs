@@ -10,6 +10,8 @@ public sealed partial class OptionsMenuPanel
 {
     private static readonly WebPage[] socialPages = [WebPage.Photos, WebPage.ShortNews, WebPage.Network, WebPage.Forum];
 
+    private readonly List<Button> socialButtons = [];
+    private SceneObject socialPanel = null!;
     private SceneObject communityButton = null!, supportButton = null!, openWXService = null!, joinQQGroup = null!, privacyPanel = null!;
     private Text qqNumberText = null!, wxNumberText = null!, emailNumberText = null!;
 
@@ -28,11 +30,7 @@ public sealed partial class OptionsMenuPanel
     }
 
     /// <summary>The game's pages in four networks, and the community's chat.</summary>
-    public void SocialButtonClicked(int type)
-    {
-        if (type == socialPages.Length) WebPages.Open(Configuration.Instance.GetDiscordLink());
-        else if (type >= 0 && type < socialPages.Length) WebPages.Open(socialPages[type]);
-    }
+    public void SocialButtonClicked(int type) => WebPages.Open(SocialPage(type));
 
     public void OnClickedCommunity()
     {
@@ -59,6 +57,16 @@ public sealed partial class OptionsMenuPanel
 
     public void JoinQQGroupClicked() => Channel.joinQQGroup();
     public void OnClickOpenWebView() => CloseMenu(static () => GameController.CurrentUIManager?.OpenMenuPanel("WebViewPanel"));
+
+    private static string SocialPage(int type) =>
+        type == socialPages.Length ? Configuration.Instance.GetDiscordLink() : WebPages.AddressOf(socialPages[type]);
+
+    /// <summary>Only to those that there are.</summary>
+    private void ShowSocialButtons()
+    {
+        for (int i = 0; i < socialButtons.Count; i++) socialButtons[i].Object.Active = SocialPage(i).Length > 0;
+        socialPanel.Active = socialButtons.Exists(static button => button.Object.Active);
+    }
 
     private static void ShowPage(WebPage page)
     {

@@ -91,6 +91,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public void ContactUsButtonClicked()
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
+        ShowSocialButtons();
         ShowPart(contactUsPanel);
     }
 
