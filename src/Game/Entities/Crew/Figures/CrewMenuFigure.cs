@@ -10,7 +10,7 @@ public class CrewMenuFigure : CrewFigure
 {
     private const float FlashSeconds = 1;
     private const int AboveMenus = 3;
-    private static readonly Vector2 besideFeet = new(-14, -(float)Grid.GRID_WIDTH / 2);
+    private static readonly Vector2 besideFeet = new(-10.5f, -(float)Grid.GRID_WIDTH / 2 - 2);
 
     /// <summary>A press is under way that has not become a drag.</summary>
     private bool clicking;
