@@ -108,7 +108,11 @@ public sealed partial class AiEditMenuPanel
     {
         line.startColor = line.midColor = from;
         line.targetColor = to;
-        if (!runs) line.StopAnimation();
+        if (!runs)
+        {
+            line.StopAnimation();
+            foreach (Image arrow in line.lineArrows) arrow.Color = from;
+        }
         else if (!line.animating) line.BeginAnimation();
     }
 
