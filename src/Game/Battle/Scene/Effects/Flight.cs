@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew.Crafts;
+using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Entities;
 using Orvane.Game.Visuals.Core;
 
@@ -8,6 +9,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vector2 start)
 {
     private readonly CraftBar? bar = entity is CraftPartEntity part ? new(part, picture.Object) : null;
+    private readonly SceneObject? trail = Trail(entity, picture.Object);
     private Vector2 from = start, to = start;
     private int frame;
 
@@ -27,6 +29,7 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
     public void End()
     {
         bar?.Remove();
+        trail?.Destroy();
         picture.Recycle();
     }
 
@@ -35,5 +38,22 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
     {
         picture.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
         picture.Box.Scale = new(1, way.X < 0 ? -1 : 1);
+    }
+
+    /// <summary>Rockets smoke, and crafts leave a thin line behind them.</summary>
+    private static SceneObject? Trail(GameEntity entity, SceneObject picture)
+    {
+        bool smokes = entity is RocketMissileEntity { missileDesign.MissileType: MissileType.Rocket };
+        if (!smokes && entity is not CraftPartEntity) return null;
+        Particles puffs = picture.AddPart("Trail").Add<Particles>();
+        puffs.Sprite = smokes ? picture.Stage.Sprites.Find("effect/smoke") : null;
+        puffs.StaysBehind = true;
+        puffs.Rate = smokes ? 20 : 40;
+        puffs.Life = new(0.4f, 0.7f);
+        puffs.Size = new(smokes ? 0.8f : 1.5f);
+        puffs.Sizes = [1, smokes ? 1.5f : 0.5f];
+        puffs.Colors = [Color.White.Faded(0.8f), Color.White.Faded(0)];
+        puffs.Box.Position = new(-8, 0);
+        return puffs.Object;
     }
 }
