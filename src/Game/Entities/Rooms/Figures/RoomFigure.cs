@@ -48,8 +48,6 @@ public partial class RoomFigure : EntityPicture
         }
     } = true;
 
-    public bool SetHighlighted { get; set; } = true;
-
     /// <summary>A storage room shows how full it is, unless it moves like the other rooms.</summary>
     private bool ShowsFill => Design is { RoomType: RoomType.Storage } design
         && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation).GetValueOrDefault();
