@@ -29,11 +29,11 @@ public static class MenuPanelController
 
     /// <summary>None while panels may not open.</summary>
     public static SceneObject? OpenMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        MayOpen(templateName, allowDuplicate) && IsBuilt(templateName) ? Show(Create(templateName, parentTransform)) : null;
+        MayOpen(templateName, allowDuplicate) && Exists(templateName) ? Show(Create(templateName, parentTransform)) : null;
 
     /// <summary>Makes a panel for the caller to fill; <see cref="MenuPanel.ShowMenu"/> then shows it.</summary>
     public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
-        AllowMenuPanelOpening && IsBuilt(templateName) ? Create(templateName, parentTransform) : null;
+        AllowMenuPanelOpening && Exists(templateName) ? Create(templateName, parentTransform) : null;
 
     /// <summary>Closes all other panels first.</summary>
     public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false)
@@ -119,12 +119,12 @@ public static class MenuPanelController
     private static bool MayOpen(string templateName, bool allowDuplicate) =>
         AllowMenuPanelOpening && (allowDuplicate || !UIHierarchyController.HierarchyContainsKey(templateName));
 
-    /// <summary>The player hears of a panel that doesn't exist yet.</summary>
-    private static bool IsBuilt(string templateName)
+    /// <summary>The player hears of a panel that doesn't exist.</summary>
+    private static bool Exists(string templateName)
     {
-        bool isBuilt = GameRun.Current.Stage.Templates.Has(templateName);
-        if (!isBuilt) Pending.Tell(templateName);
-        return isBuilt;
+        bool exists = GameRun.Current.Stage.Templates.Has(templateName);
+        if (!exists) MissingTemplate.Tell(templateName);
+        return exists;
     }
 
     private static SceneObject Create(string templateName, SceneObject? parent) =>
@@ -132,7 +132,7 @@ public static class MenuPanelController
 
     private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject?> use)
     {
-        if (IsBuilt(templateName)) GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
+        if (Exists(templateName)) GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
         else GameRun.Current.MainThread.Post(() => done?.Invoke(null));
     }
 

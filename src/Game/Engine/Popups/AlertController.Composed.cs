@@ -50,7 +50,7 @@ public static partial class AlertController
         Templates templates = GameRun.Current.Stage.Templates;
         if (!templates.Has(templateName))
         {
-            Pending.Tell(templateName);
+            MissingTemplate.Tell(templateName);
             return null;
         }
         T alert = templates.CreateHidden(templateName, Canvas.Object).Get<T>() ?? throw new InvalidOperationException($"The template '{templateName}' has no {typeof(T).Name} on its root.");

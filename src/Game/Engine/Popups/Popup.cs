@@ -35,7 +35,7 @@ internal sealed class Popup(string template)
         {
             if (!canvas.Stage.Templates.Has(template))
             {
-                Pending.Tell(template);
+                MissingTemplate.Tell(template);
                 return null;
             }
             item.Value = canvas.Stage.Templates.Create(template, canvas);

@@ -47,14 +47,11 @@ public static class ActivityDoors
     }
 
     /// <param name="opened">Hears of the panel, unless it isn't opened.</param>
-    public static void OpenPanel(string panel, Action<SceneObject>? opened = null)
-    {
-        if (GameRun.Current.Stage.Templates.Has(panel)) MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), found =>
+    public static void OpenPanel(string panel, Action<SceneObject>? opened = null) =>
+        MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), found =>
         {
             if (found != null) opened?.Invoke(found);
         });
-        else Pending.Tell(panel);
-    }
 
     /// <param name="fetchAndOpen">Asks first how the player stands in it.</param>
     private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity, Action fetchAndOpen, string panel)

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Menus;
+namespace Orvane.Game.Engine.Gallery;
 
 /// <summary>Something in the gallery's grid.</summary>
 internal sealed record KitThing(string Picture, string Rarity = "common", string Amount = "");
