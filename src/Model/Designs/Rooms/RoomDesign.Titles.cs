@@ -37,7 +37,7 @@ public sealed partial class RoomDesign
             RoomType.Radar => "Detection",
             RoomType.Stealth => "Cloak",
             RoomType.Training => "Training Lvl",
-            RoomType.Recycling => "DNA Capacity",
+            RoomType.Recycling => "Memories",
             RoomType.AntiTeleport when variant == 1 => "Stun",
             RoomType.Booster => "Reload Boost",
             RoomType.Debuffer => "Reduce Movement",
@@ -72,7 +72,7 @@ public sealed partial class RoomDesign
         RoomType.Shield => "Restore",
         RoomType.Wall => "Enhance Value",
         RoomType.Council => "Max Donations",
-        RoomType.Recycling => "Max Blend",
+        RoomType.Recycling => "Chairs",
         _ => "Man. Capacity",
     });
 

@@ -42,7 +42,7 @@ public sealed partial class BlenderMenuPanel
     {
         if (selectedItemDesign is not { } design) return;
         purchaseAmountText.Value = $"{Quantity}";
-        purchasePanelInfoText.Value = "Consume {0} DNA to manufacture {1} {2}? {3}".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * Quantity}</color>", Quantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>", "");
+        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * Quantity}</color>", Quantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>");
     }
 
     public void YesButtonClicked()

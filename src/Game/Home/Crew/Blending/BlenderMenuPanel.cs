@@ -60,8 +60,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         SoundManager.Click();
         if (Chosen is not { CharacterDesign: { } design } member) return;
-        if (member.IsFavourite) AlertController.ShowAlert("Error".Translate(), "You cannot blend this crew because you have locked it as a favourite.".Translate(), true);
-        else AlertController.ShowOptionPanel("Blend".Translate().ToUpperInvariant(), "Do you want to convert {0} into DNA? This can not be undone!".Translate($"<color=yellow>{member.CharacterName}</color>"),
+        if (member.IsFavourite) AlertController.ShowAlert("Error".Translate(), "This member is a favorite of yours and locked. Unlock them first.".Translate(), true);
+        else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(), "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
             () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
     }
 
@@ -139,6 +139,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         totalPointsBarText.Value = $"{Points}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Math.Clamp(Points / (float)most, 0, 1);
         totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);
-        warningText.Value = after > Capacity ? "WARNING: {0} DNA points will be lost from blending this crew as maximum capacity is reached.".Translate(after - Capacity) : "";
+        warningText.Value = after > Capacity ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
     }
 }

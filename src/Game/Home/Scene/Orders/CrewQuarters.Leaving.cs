@@ -133,13 +133,13 @@ public sealed partial class CrewQuarters
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {
         if (member.Character is not { } record || mixer is not { OvMainRoom: { } room, RoomDesign: { } design }) return;
-        if (!record.IsOwnedByPlayer) Refuse("Error", "You can't blend this Crew as it belongs to another player.");
+        if (!record.IsOwnedByPlayer) Refuse("Error", "This member is only on loan.");
         else if (record.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1) Refuse("Error", KeepWatch);
-        else if (record.IsFavourite) Refuse("Error", "You cannot blend this crew because you have locked it as a favourite.");
-        else if (!record.CanBeDestroyed) Refuse("Error", "This crew cannot be blended!");
+        else if (record.IsFavourite) Refuse("Error", "This member is a favorite of yours and locked. Unlock them first.");
+        else if (!record.CanBeDestroyed) Refuse("Error", "They can't retire now.");
         else if (room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity)
-            Refuse("Blend Limit Reached", "You have hit the blending limit at this time. Please spend DNA in order to be able to blend more crews.");
-        else AlertController.ShowOptionPanel("Blend".Translate(), "Do you want to convert {0} into DNA? This can not be undone!".Translate(record.CharacterName),
+            Refuse("No Chair Left", "The lounge is full. Make something of the memories there, and it has room again.");
+        else AlertController.ShowOptionPanel("Retire".Translate(), "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
             () => BlendCrewConfirmed(member, record, mixer), Stay, Countdown);
 
         void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
