@@ -11,15 +11,18 @@ internal static class LeagueRewardAnswers
     public static ChinaLeagueBattleAchievementInfo Stages(Player player, int season)
     {
         Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
-        return new() { InfoList = [.. player.World.Tables.All<LeagueStage>().Select(stage => Show(stage, campaign))] };
+        bool isOver = season < LeagueSeason.Now(player.World);
+        return new() { InfoList = [.. player.World.Tables.All<LeagueStage>().Select(stage => Show(stage, campaign, isOver))] };
     }
 
+    /// <summary>Of a season that is over, games show what comes before the first reward that wasn't taken. So those that were taken come first.</summary>
     public static ChinaLeagueWinAchievementInfo Wins(Player player, int season)
     {
         Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
+        bool isOver = season < LeagueSeason.Now(player.World);
         return new()
         {
-            InfoList = [.. player.World.Tables.All<Arena>().Select(arena => new ChinaLeagueWinAchievementDesign
+            InfoList = [.. player.World.Tables.All<Arena>().OrderBy(arena => isOver && !campaign.TakenArenaIds.Contains(arena.ArenaId)).Select(arena => new ChinaLeagueWinAchievementDesign
             {
                 WinAchievementId = arena.ArenaId,
                 Ranking = arena.ArenaId,
@@ -66,12 +69,13 @@ internal static class LeagueRewardAnswers
         return result;
     }
 
-    private static ChinaLeagueBattleAchievementDesign Show(LeagueStage stage, Campaign campaign) => new()
+    /// <param name="isOver">What wasn't taken in time can't be had any more.</param>
+    private static ChinaLeagueBattleAchievementDesign Show(LeagueStage stage, Campaign campaign, bool isOver = false) => new()
     {
         BattleAchievementId = stage.LeagueStageId,
         Amount = stage.Amount,
         RewardString = stage.RewardString,
-        State = StateOf(campaign.AttackCount >= stage.Amount, campaign.TakenStageIds.Contains(stage.LeagueStageId)),
+        State = StateOf(!isOver && campaign.AttackCount >= stage.Amount, campaign.TakenStageIds.Contains(stage.LeagueStageId)),
     };
 
     private static int StateOf(bool isReached, bool isTaken) => isTaken ? LeagueAchievement.Taken : isReached ? LeagueAchievement.Waiting : 0;

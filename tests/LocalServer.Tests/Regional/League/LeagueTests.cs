@@ -71,6 +71,8 @@ public sealed class LeagueTests : IDisposable
         Ask(Matches + "GetMatchInfo");
         Assert.Contains(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("season is over"));
         Assert.NotEqual(captain.Id, Number(Arenas()[^1], "UserId"));
+        JsonElement celebrated = Ask(Services + "GetUserLeagueInfo", captain.Now.Month - 1).GetProperty("winAchievementInfo").GetProperty("InfoList")[0];
+        Assert.Equal((arena, 2), (Number(celebrated, "Ranking"), Number(celebrated, "State")));
 
         int Honor() => Ask(Services + "GetBattleArea").GetProperty("SelfHonorPointList")[arena - 1].GetInt32();
     }

@@ -6,6 +6,7 @@ namespace Orvane.Game.Regional.League.Panels;
 public sealed class LeagueWins : Component
 {
     private ScrollList rankWinList = null!;
+    private SceneObject noWinsText = null!;
     private Button oneClickClaimBtn = null!;
     private ChinaLeagueWinAchievementDesign[] shown = [];
 
@@ -16,6 +17,7 @@ public sealed class LeagueWins : Component
     {
         shown = isRunning ? wins : [.. wins.TakeWhile(static win => win.State == LeagueAchievement.Taken)];
         rankWinList.Show(shown, Take);
+        noWinsText.Active = shown.Length == 0;
         oneClickClaimBtn.Interactable = Waiting.Length > 0;
     }
 
