@@ -3,7 +3,7 @@ using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Competition.Ladder;
 
-/// <summary>The friends to whom a battle can be sent.</summary>
+/// <summary>The friends to whom a battle can be sent. Those who wait for an answer come first.</summary>
 public sealed class ShareReplayFriendsTab : Component
 {
     private TextField searchFriendInputField = null!;
@@ -12,7 +12,7 @@ public sealed class ShareReplayFriendsTab : Component
 
     public OvBattle? selectedReplay { get; set; }
 
-    protected override void Start() => Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).ToArray(), friends =>
+    protected override void Start() => Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
     {
         friendList.Show(friends, ShareReplayToFriend);
         noFriendsText.Active = friends.Length == 0;

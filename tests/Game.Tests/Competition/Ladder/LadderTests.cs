@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -119,6 +120,20 @@ public sealed class LadderTests
         game.Click("revengeButton");
         game.Run(0.1f);
         Assert.Equal((lost, BattleType.PVPRevenge), visit.Ask(static () => (BattleManager.RevengeOvBattle, BattleSceneController.battleType)));
+    }
+
+    [Fact]
+    public void A_battle_is_offered_first_to_those_who_wait_for_an_answer()
+    {
+        HomeVisit visit = new();
+        visit.Ask(static () =>
+        {
+            FriendManager.Instance.userFriends =
+                [new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) }, new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
+            return ShareReplayFriendPanel.Open(new OvBattle());
+        });
+        visit.Game.Run(1);
+        Assert.Equal(["Waits", "Latest"], visit.Ask(() => visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendCell>().Select(static cell => cell.Record.Name).ToArray()));
     }
 
     [Theory]
