@@ -59,10 +59,7 @@ public sealed partial class EngineGallery
             toast.progressBar.FillAmount = 0.6f;
         })),
         ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
-        {
-            toast.singleCellMode = true;
-            toast.Show(new() { MessageType = MessageType.System, UserName = "Kettle Nine", MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea." }, null);
-        })),
+            toast.Show(new() { MessageType = MessageType.System, UserName = "Kettle Nine", MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea." }, null))),
     ];
 
     private static void ShowToast<T>(string template, AlertType type, Action<T> fill) where T : Component

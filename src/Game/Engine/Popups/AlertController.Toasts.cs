@@ -7,6 +7,9 @@ public static partial class AlertController
     private const float SlideSeconds = 0.3f, LingerSeconds = 0.5f;
     private const int ShownMilliseconds = 3000;
 
+    /// <summary>So many pixels upward send a note away.</summary>
+    private const float Swipe = 5;
+
     private static readonly PerRun<Toasts> toasts = new(static () => new());
 
     /// <summary>Notes come down below each other instead of one after the other; so after a battle.</summary>
@@ -44,6 +47,7 @@ public static partial class AlertController
         toast.sceneObject.Box.Offset = new(0, HiddenPlace);
         Slide(toast, ShownPlace).Then(() => Arrived(toast));
         if (Face(toast) is { } face) face.SetDismissNowAction(_ => SlideOut(toast, 0));
+        HearSwipe(toast);
     }
 
     public static void RefreshNotifications() => notificationRefreshDelegate?.Invoke();
@@ -56,6 +60,17 @@ public static partial class AlertController
     {
         if (toasts.Value.Active.Count > 0) toasts.Value.Waiting.Enqueue(toast);
         else BeginNotificationAnimation(toast);
+    }
+
+    private static void HearSwipe(AlertNotification toast)
+    {
+        float start = 0;
+        EventTrigger touches = toast.sceneObject.GetOrAdd<EventTrigger>();
+        touches.On(PointerMoment.DragStart, touch => start = touch.Pixel.Y - touch.Delta.Y);
+        touches.On(PointerMoment.DragEnd, touch =>
+        {
+            if (start - touch.Pixel.Y > Swipe) SlideOut(toast, 0);
+        });
     }
 
     private static void BeginNext()

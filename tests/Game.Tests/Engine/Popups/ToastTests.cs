@@ -18,7 +18,7 @@ public sealed class PlainToast : Component, NotificationInterface
 
 public sealed class ToastTests
 {
-    private readonly Bench bench = Benches.ShippedWith(("PlainToast", "<PlainToast size=\"200 36\"/>"));
+    private readonly Bench bench = Benches.ShippedWith(("PlainToast", "<Image component=\"PlainToast\" size=\"200 36\"/>"));
     private readonly AlertNotification[] toasts =
         [.. Enumerable.Range(0, 3).Select(_ => AlertController.CreateNotification("PlainToast", AlertType.Task))];
 
@@ -65,6 +65,18 @@ public sealed class ToastTests
         Action<bool> dismiss = First.Dismiss!;
         dismiss(false);
         dismiss(false);
+        bench.Run(0.7f);
+        Assert.Equal("2:-5", Shown);
+    }
+
+    [Fact]
+    public void A_swipe_upward_sends_a_toast_away()
+    {
+        Announce();
+        bench.Run(0.5f);
+        bench.Drag(toasts[0].sceneObject.Name, new(0, -4));
+        Assert.Equal("1:-5", Shown);
+        bench.Drag(toasts[0].sceneObject.Name, new(0, -20));
         bench.Run(0.7f);
         Assert.Equal("2:-5", Shown);
     }

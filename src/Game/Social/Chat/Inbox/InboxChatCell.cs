@@ -5,12 +5,6 @@ namespace Orvane.Game.Social.Chat.Inbox;
 /// <summary>A letter with what it brings, in the inbox or as a note at the top of the screen.</summary>
 public sealed class InboxChatCell : ChatCell, NotificationInterface
 {
-    /// <summary>So many pixels upward send a note away.</summary>
-    private const float Swipe = 5;
-
-    /// <summary>It is a note at the top of the screen, and no part of the inbox.</summary>
-    public bool singleCellMode;
-
     public SceneObject giftPanel = null!;
     public Template giftTemplate = null!;
     public Button inboxCollectButton = null!;
@@ -18,7 +12,6 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private Action<bool>? dismissAction, dismissNowAction;
     private bool isLeaving;
-    private float startTouchPosition;
 
     public bool IsDismissing => Messages.IsClaiming(Record);
 
@@ -49,16 +42,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     public void SetDismissAction(Action<bool> action) => dismissAction = action;
     public void SetDismissNowAction(Action<bool> action) => dismissNowAction = action;
 
-    protected override void Start()
-    {
-        Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
-        if (!singleCellMode) return;
-        SharedManager.Instance.SetEventTrigger(Object, PointerMoment.DragStart, touch => startTouchPosition = touch.Pixel.Y - touch.Delta.Y);
-        SharedManager.Instance.SetEventTrigger(Object, PointerMoment.DragEnd, touch =>
-        {
-            if (startTouchPosition - touch.Pixel.Y > Swipe) Leave(ref dismissNowAction);
-        });
-    }
+    protected override void Start() => Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
 
     protected override void Fill(OvMessage record)
     {

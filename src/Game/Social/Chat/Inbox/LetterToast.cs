@@ -8,9 +8,7 @@ public static class LetterToast
         public static void ShowNotification(OvMessage message)
         {
             AlertNotification toast = AlertController.CreateNotification("Chat/ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox);
-            InboxChatCell cell = toast.sceneObject.Get<InboxChatCell>()!;
-            cell.singleCellMode = true;
-            cell.Show(message, null);
+            toast.sceneObject.Get<InboxChatCell>()!.Show(message, null);
             AlertController.Announce(toast);
         }
     }
