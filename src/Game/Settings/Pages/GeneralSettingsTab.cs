@@ -19,7 +19,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     ];
 
     private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!, enhancedSecurityDesc = null!,
-        galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!;
+        galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!, quizText = null!;
 
     private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!, showBankOffersContainer = null!;
 
@@ -83,6 +83,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         AlertController.ForceDisconnect(true);
     }
 
+    /// <summary>For the staff, to see what players see.</summary>
     public void ForceQuiz() => AlertController.TriggerUserAuthenticationSequence();
 
     public override void UpdateButtonStates()
@@ -116,6 +117,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         serverChangeButtonText.Value = $"Current Server: {Settings.Server}";
         languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
+        quizText.Value = "Ask me".Translate();
+        forceQuizContainer.Active = Users.user.HasSpecialDebugAccess;
         if (Configuration.isChinaBuild) BeginRegional();
         OnHashMapInitialize();
     }
