@@ -40,6 +40,13 @@ public sealed partial class GeneralSettingsTab
         });
     }
 
+    /// <summary>Each edition has its own way.</summary>
+    private void AskToDelete()
+    {
+        if (Configuration.isChinaBuild) DeleteUserAccount();
+        else DeleteAccount();
+    }
+
     private void BeginRegional()
     {
         bool mayDelete = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo?.bDelUser == 1

@@ -21,7 +21,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!, enhancedSecurityDesc = null!,
         galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!, quizText = null!;
 
-    private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!, showBankOffersContainer = null!;
+    private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!, showBankOffersContainer = null!, changeAccountContainer = null!;
 
     private static UserManager Users => UserManager.Instance;
     private static bool IsProtected => Users.user.AuthenticationType == AuthenticationType.JWT;
@@ -77,6 +77,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         AlertController.ForceDisconnect(true);
     }
 
+    /// <summary>For players of a channel, who else would be signed in again by themselves.</summary>
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
@@ -119,6 +120,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
         forceQuizContainer.Active = Users.user.HasSpecialDebugAccess;
+        changeAccountContainer.Active = Configuration.isChinaBuild;
         if (Configuration.isChinaBuild) BeginRegional();
         OnHashMapInitialize();
     }

@@ -28,6 +28,16 @@ internal static class RegionAnswers
     [Serves("/php/setting/QQ.php", Anonymous = true)]
     private static object GetCommunity() => new { isQQ = 0 };
 
+    /// <summary>With the player goes their account at the operator. Elsewhere a code is asked for first.</summary>
+    [Serves("/php/setting/delUser.php")]
+    private static object Delete(Player player)
+    {
+        if (!player.World.IsRegional) throw new Refusal("This server is not for players of a channel.");
+        Members.Leave(player);
+        player.World.Forget(player);
+        return new { Code = OperatorAnswers.Yes };
+    }
+
     /// <summary>
     /// Regional games keep a socket open and ask from time to time whether it still works. Its address has the checksum of the hour when it was
     /// opened, so the token alone counts.

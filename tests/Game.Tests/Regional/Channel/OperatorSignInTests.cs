@@ -113,6 +113,31 @@ public sealed class OperatorSignInTests : Starts
     }
 
     [Fact]
+    public async Task Whoever_deletes_their_account_is_somebody_new_with_the_same_phone()
+    {
+        Bench game = await Start(SignIn);
+        SignInByCode(game);
+        int first = Name(game);
+        string? answer = null;
+        game.Game.Do(() => UserManager.Instance.DeleteChinaAccount(ended => answer = ended.Value));
+        game.Settle();
+        Assert.Equal("""{"Code":1}""", answer);
+
+        Leave(game);
+        SignInByCode(game);
+        Assert.NotEqual(first, Name(game));
+
+        void SignInByCode(Bench game)
+        {
+            Type(game, "phoneField", Phone);
+            game.Click("codeButton");
+            game.Settle();
+            Type(game, "codeField", Code);
+            Confirm(game, SignIn);
+        }
+    }
+
+    [Fact]
     public async Task The_stores_players_can_come_without_a_phone()
     {
         Bench game = await Start(SignIn, PlatformType.TapTap);
