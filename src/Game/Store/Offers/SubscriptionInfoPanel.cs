@@ -14,7 +14,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     private ScrollList rewardsPanel = null!;
     private Text descriptionText = null!, priceText = null!;
     private Button joinButton = null!;
-    private SceneObject costCrossoutLine = null!, pagesPanel = null!;
+    private SceneObject costCrossoutLine = null!, pagesPanel = null!, restoreButton = null!;
     private bool isJoining;
 
     private static string Pages => BaseChannelSDK.Instance.officialUrl;
@@ -33,6 +33,18 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         }));
     }
 
+    /// <summary>For a membership that was paid for and that the game doesn't know of.</summary>
+    public void OnClickRestoreSubscriptionButton()
+    {
+        SoundManager.Click();
+        isJoining = true;
+        PurchaseManager.Instance.RestoreTransactionOnGameServer(succeeded =>
+        {
+            isJoining = false;
+            if (!succeeded) AlertController.ShowAlert("恢复失败".Translate(), "恢复订阅失败，请确认您已购买过会员订阅。".Translate());
+        });
+    }
+
     protected override void Start()
     {
         rewardsPanel.Show(MemberBenefit.All);
@@ -43,6 +55,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         Follow(() => (UserManager.Instance.user.IsVIP, isJoining), now =>
         {
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
+            restoreButton.Active = Till.TakesMoney && joinButton.Interactable;
             priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Purchases.Membership);
             costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP && UserManager.Instance.user.VipExpiryDate.Year < 2001;
         });
