@@ -10,6 +10,9 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
 {
     private const int Rules = 0, Rewards = 1, Shop = 2;
 
+    /// <summary>How far the time that is left stands from the arrow.</summary>
+    private const float TimeDistance = 34;
+
     /// <summary>In the order of the phases.</summary>
     public Text[] phaseLabels = [];
 
@@ -46,6 +49,10 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
             phaseArrowText.Value = SharedManager.Instance.ConvertTimeToString(minutes * 60, showSeconds: false);
             float share = TournamentTimeline.ShareAt(SharedManager.Instance.CurrentTime(), Settings.TournamentFinalDuration);
             phaseArrow.Box.AnchorMin = phaseArrow.Box.AnchorMax = new(share, 0);
+            // On the side where there is room.
+            bool isLate = share > 0.5f;
+            phaseArrowText.Box.Offset = new(isLate ? -TimeDistance : TimeDistance, 0);
+            phaseArrowText.Align = new(isLate ? 1 : 0, 0.5f);
         });
         Follow(static () => SettingsManager.Instance.liveOps?.TournamentNews ?? "", news => rulesText.Value = news);
         Follow(static () => Settings.TournamentSpriteId, picture =>
