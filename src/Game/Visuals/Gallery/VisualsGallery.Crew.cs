@@ -5,6 +5,16 @@ namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery
 {
+    private static readonly (string Who, string Thing)[] OwnThings =
+    [
+        ("ilu-ven", "watering-can"), ("grutt-the-neat", "iron"), ("dora-flint", "book"), ("bram-tallow", "candle"), ("una-wick", "ladle"),
+        ("hatstand", "hanger"), ("brakka-teapot", "teapot"), ("nia-corrigan", "bottle"), ("skarn-daisychain", "flowers"), ("second-violin", "violin"),
+        ("jory-latch", "key"), ("hrolg-evenhand", "card"), ("tobias-ember", "match"), ("mina-dray", "receipt"), ("the-postmistress", "letter"),
+        ("old-marrowbone", "cake"), ("marshal-nobody", "baton"), ("grandmother-korrun", "needles"), ("the-lamplighter", "lantern"),
+        ("aunt-perpetua", "umbrella"), ("customs-officer", "stamp"), ("deckhand", "mop"), ("regular", "stool"), ("drummer", "stick"),
+        ("dust-mouse", "cheese"), ("the-cat", "fish"),
+    ];
+
     private void ShowCrew()
     {
         SceneObject people = Tiles(new(76, 76)).Object;
@@ -43,6 +53,7 @@ public sealed partial class VisualsGallery
                 person.Hold($"item/{weapon}/16");
             });
         }
+        foreach (var (who, thing) in OwnThings) Add(who, thing, person => person.Hold($"crew/hand/{thing}"));
         Add("fenn-harrow", "chosen", person => person.Each(part => part.SetOutlineColor(Color.White)));
         Add("fenn-harrow", "lent", person => person.Each(part => part.SetOutlineColor(new(0, 1, 0))));
         Add("fenn-harrow", "hurt", person => person.Each(part => part.Object.Get<SpriteOutline>()!.SetBleedValue(0.8f)));
