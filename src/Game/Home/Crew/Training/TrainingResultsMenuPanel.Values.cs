@@ -41,11 +41,11 @@ public sealed partial class TrainingResultsMenuPanel
         characterTrainingStatsPreviousBar.FillAmount = ShareOf(record.TrainingUsed, record.TotalTrainingCapacity);
         characterXPCurrentBar.FillAmount = characterTrainingStatsCurrentBar.FillAmount = 0;
 
+        TellStats(record);
         TrainingDesign? lesson = Subject.Training;
         trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
         foreach (TrainingValue value in TrainingValue.All)
         {
-            value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Tell(record)}";
             value.Gain(this).Object.Active = lesson != null && value.Chance(lesson) > 0;
             value.Gain(this).SetValueText(value.Trained(record));
         }
@@ -84,6 +84,11 @@ public sealed partial class TrainingResultsMenuPanel
             if (isTaught) AnimateTrainingResults(value.Gain(this), from, gain);
         }
         if (xpOverride || lesson is { XpChance: > 0 }) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
+    }
+
+    private void TellStats(OvCharacter member)
+    {
+        foreach (TrainingValue value in TrainingValue.All) value.Line(this).Value = $"{value.Name.Translate()}: {value.Stat.Tell(member)}";
     }
 
     private void ShowLevel(OvCharacter member)

@@ -72,6 +72,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         }
         ShowGains(record, trainedOvCharacter, xpOverride);
         record.MapTrainingData(trainedOvCharacter);
+        TellStats(record);
         cancelButton.Active = record.TrainingTimeRemaining > LeastToCancel && record.TrainingDesignId != 0;
         if (closeButton != null) closeButton.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");
