@@ -98,7 +98,7 @@ public sealed partial class BlenderMenuPanel
 
     private void CreateBlenderItem(ItemDesign design)
     {
-        ShowPurchase(design, "Recycle".Translate(), true);
+        ShowPurchase(design, true);
         purchaseSlider.Max = Math.Max(1, Points / DnaPoints.For(design.Rarity));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
@@ -107,17 +107,17 @@ public sealed partial class BlenderMenuPanel
 
     private void PreviewBlenderItem(ItemDesign design)
     {
-        ShowPurchase(design, design.ItemDesignName.Translate(), false);
+        ShowPurchase(design, false);
         purchasePanelInfoText.Value = "";
     }
 
-    private void ShowPurchase(ItemDesign design, string title, bool isOpen)
+    private void ShowPurchase(ItemDesign design, bool isOpen)
     {
         SoundManager.Click();
         countdown?.Stop();
         selectedItemDesign = design;
         purchasePanel.Active = true;
-        purchasePanelTitleText.Value = title;
+        purchasePanelTitleText.Value = design.ItemDesignName.Translate();
         purchasePanelButtonsPanel.Active = isOpen;
         purchaseCard.Show(design);
     }
