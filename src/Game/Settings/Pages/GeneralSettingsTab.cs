@@ -77,7 +77,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         AlertController.ForceDisconnect(true);
     }
 
-    /// <summary>For players of a channel, who else would be signed in again by themselves.</summary>
+    /// <summary>For players whom a channel signed in, and would sign in again by itself.</summary>
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
@@ -120,7 +120,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
         forceQuizContainer.Active = Users.user.HasSpecialDebugAccess;
-        changeAccountContainer.Active = Configuration.isChinaBuild;
+        changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
         if (Configuration.isChinaBuild) BeginRegional();
         OnHashMapInitialize();
     }
