@@ -1,5 +1,3 @@
-using Orvane.Game.SeasonPass;
-
 namespace Orvane.Game.Adventure;
 
 /// <summary>A scene that is one canvas, and its own display.</summary>
@@ -29,11 +27,6 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
         SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
         if (panel != null) action?.Invoke(panel);
         return panel;
-    }
-
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
     public virtual void HandleEscapeButtonPress() { }

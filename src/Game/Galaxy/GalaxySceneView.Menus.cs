@@ -61,12 +61,6 @@ public sealed partial class GalaxySceneView
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
 
-    /// <summary>Shows the season points that the player has won since the last time.</summary>
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
-    }
-
     /// <summary>The season's button comes with the season.</summary>
     public void CheckActiveBattlePass()
     {

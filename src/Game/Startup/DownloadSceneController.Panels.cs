@@ -1,6 +1,5 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Notices;
-using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Startup;
@@ -23,13 +22,6 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
     }
 
     public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
-
-    /// <summary>Shows the season points that the player doesn't know of yet.</summary>
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints)
-            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
-    }
 
     /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
     public void ShowAuthenticationButton(bool show, SceneObject? panel)

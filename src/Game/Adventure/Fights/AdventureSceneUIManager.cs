@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -25,11 +24,6 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     {
         if (controlPanel.selectTargetPanel.IsShown) CancelTargeting();
         else if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
-    }
-
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
     }
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -32,12 +31,6 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
 
     public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
     public void HandleEscapeButtonPress() => inspectUI.HandleEscapeButtonPress();
-
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints)
-            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
-    }
 
     public void BattleCanceled()
     {

@@ -1,3 +1,5 @@
+using Orvane.Game.SeasonPass;
+
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
 /// <summary>What panels, popups and keys may ask of the display of the current scene. Most displays answer only a few of these.</summary>
@@ -28,7 +30,10 @@ public interface UIManagerInterface : IScenePart
     void HandleTabButtonPress() { }
 
     /// <summary>Asked after a battle: shows the season points that it brought.</summary>
-    void BattlePassProgressUpdate() { }
+    void BattlePassProgressUpdate()
+    {
+        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
 
     void SetUIState(bool state) { }
 }

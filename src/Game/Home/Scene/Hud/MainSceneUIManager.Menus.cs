@@ -2,7 +2,6 @@
 
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -25,13 +24,6 @@ public partial class MainSceneUIManager
             PutEverythingDown();
             action?.Invoke(panel);
         });
-
-    /// <summary>Shows the season points that the player has won since the last time.</summary>
-    public void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints)
-            OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
-    }
 
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
