@@ -55,6 +55,22 @@ public sealed class DesignAnswerTests : IAsyncLifetime
         Assert.Equal("effect/explosion/large#2", sprites[fire.AnimationSpriteIds[1]].SpriteKey);
     }
 
+    [Fact]
+    public async Task Tables_speak_the_language_that_is_asked_for_and_say_the_same_to_programs()
+    {
+        XElement english = await Bundle(""), german = await Bundle("?LanguageKey=de");
+        Assert.Equal("Bergbaulaser Lv1", NameOf(german, 6));
+        Assert.Equal("Mining Laser Lv1", NameOf(english, 6));
+        Assert.Equal(ForPrograms(english), ForPrograms(german));
+        Assert.Equal(english.ToString(), (await Bundle("?LanguageKey=../de")).ToString());
+
+        static string? NameOf(XElement bundle, int room) => (string?)bundle.Descendants("RoomDesign").First(row => (int)row.Attribute("RoomDesignId")! == room).Attribute("RoomName");
+        static IEnumerable<string> ForPrograms(XElement bundle) =>
+            bundle.Descendants().Attributes().Where(attribute => !Phrasebooks.IsShown(attribute.Name.LocalName)).Select(attribute => attribute.ToString());
+        async Task<XElement> Bundle(string query) =>
+            XElement.Parse(GZipHelper.DecompressToStringFromBase64String(await server.Read($"/DesignService/ListAllDesigns6{query}"), out _));
+    }
+
     [Theory]
     [InlineData("2026-03-31", "2026-01-01", "2026-04-01", 1)]
     [InlineData("2026-04-01", "2026-04-01", "2026-07-01", 1)]

@@ -21,25 +21,27 @@ public sealed class DesignTables
     private readonly string folder;
     private readonly DateTime now;
     private readonly Art art;
+    private readonly Phrasebooks phrasebooks;
 
     /// <summary>By what they are and when that began to be so.</summary>
     private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
 
-    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new()) { }
+    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/designs")), new()) { }
 
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
 
-    private DesignTables(string folder, DateTime now, Art art, ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
+    private DesignTables(string folder, DateTime now, Art art, Phrasebooks phrasebooks, ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
     {
         this.folder = folder;
         this.now = now;
         this.art = art;
+        this.phrasebooks = phrasebooks;
         this.known = known;
     }
 
     /// <summary>The same tables at another moment.</summary>
-    public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, known);
+    public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, phrasebooks, known);
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>
     public IReadOnlyCollection<T> All<T>() where T : OvObject, new() => Table<T>().Values;
@@ -49,13 +51,17 @@ public sealed class DesignTables
     /// <summary>These are rows of a table, not what players own.</summary>
     public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
 
-    /// <summary>Another number after each change of the table.</summary>
+    /// <summary>A text of the tables as a player of that language reads it.</summary>
+    public string Say(string text, string language) => phrasebooks.Say(text, language);
+
+    /// <summary>Another number after each change of the table, in whatever language.</summary>
     public int VersionOf(string table) => Known(("version", table), table, () =>
     {
         using IncrementalHash digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         digest.AppendData(File.ReadAllBytes(PathOf(table)));
         digest.AppendData(BitConverter.GetBytes(BeginOf(table).Ticks));
         if (table is "Sprites" or "Files" or "Animations") digest.AppendData(art.Index);
+        else foreach (byte[] book in phrasebooks.Contents) digest.AppendData(book);
         return VersionOf(digest.GetHashAndReset());
     });
 
@@ -64,20 +70,26 @@ public sealed class DesignTables
         1 + (int)(BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(content)) % 40_000_000);
 
     /// <summary>The table as clients get it: a list with its version.</summary>
-    public string TextOf(string table) => Known(("text", table), table, () => table switch
+    public string TextOf(string table, string language = Phrasebooks.English) => Known(("text", table, phrasebooks.Spoken(language)), table, () => table switch
     {
         "Sprites" => TextOf(new SpriteContainer(), art.Sprites(Rows(table)), VersionOf(table)),
         "Files" => TextOf(new FileContainer(), art.Files(Rows(table)), VersionOf(table)),
-        _ => Rows(table).ToString(SaveOptions.DisableFormatting),
+        _ => Translated(Rows(table), language).ToString(SaveOptions.DisableFormatting),
     });
 
     /// <summary>Many of them in one compressed text, under a root of their own.</summary>
-    public string BundleOf(string root, IReadOnlyList<string> tables) =>
-        Known(("bundle", root, string.Join(' ', tables.Select(VersionOf))), "",
-            () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(TextOf))}</{root}>"));
+    public string BundleOf(string root, IReadOnlyList<string> tables, string language) =>
+        Known(("bundle", root, phrasebooks.Spoken(language), string.Join(' ', tables.Select(VersionOf))), "",
+            () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(table => TextOf(table, language)))}</{root}>"));
 
     /// <summary>The path of a picture or sound, by its name on the file host; none for any other name.</summary>
     public string? FindFile(string awsFilename) => art.Find(awsFilename);
+
+    private XElement Translated(XElement rows, string language)
+    {
+        phrasebooks.Translate(rows, language);
+        return rows;
+    }
 
     private static string TextOf<T>(IDesignContainer<T> list, IEnumerable<T> rows, int version)
     {

@@ -1,0 +1,51 @@
+using System.Xml.Linq;
+
+namespace Orvane.LocalServer;
+
+/// <summary>
+/// What the tables say, in other languages than English: a file for each, whose keys are the English texts. Rules go by the English
+/// tables alone, so nothing that happens depends on who reads of it.
+/// </summary>
+internal sealed class Phrasebooks(string folder)
+{
+    /// <summary>A language that nobody has written for.</summary>
+    public const string English = "en";
+
+    /// <summary>The endings of the names of attributes that players read. All others are for programs.</summary>
+    private static readonly string[] shown = ["Name", "Title", "Description", "Text", "Line", "Sentence", "Answer", "News"];
+
+    private readonly Dictionary<string, Lazy<Dictionary<string, string>>> books = Directory.Exists(folder)
+        ? Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), static path => new Lazy<Dictionary<string, string>>(() => Read(path)))
+        : [];
+
+    /// <summary>All of them, for whoever wants to know whether something has changed.</summary>
+    public IEnumerable<byte[]> Contents => books.Keys.Select(language => File.ReadAllBytes(PathOf(language)));
+
+    /// <summary>The language in which the answer to that wish is given.</summary>
+    public string Spoken(string language) => books.ContainsKey(language) ? language : English;
+
+    /// <summary>The text itself where it has no other. Of a story, each page is a text, without the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..."</summary>
+    public string Say(string text, string language)
+    {
+        if (!books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book)) return text;
+        return book.Value.GetValueOrDefault(text) ?? string.Join('|', text.Split('|').Select(page =>
+        {
+            int begin = page.StartsWith('[') ? page.IndexOf(']') + 1 : 0;
+            return page[..begin] + book.Value.GetValueOrDefault(page[begin..], page[begin..]);
+        }));
+    }
+
+    public void Translate(XElement rows, string language)
+    {
+        if (Spoken(language) == English) return;
+        foreach (XAttribute attribute in rows.Descendants().Attributes())
+            if (IsShown(attribute.Name.LocalName)) attribute.Value = Say(attribute.Value, language);
+    }
+
+    public static bool IsShown(string attribute) => Array.Exists(shown, ending => attribute.EndsWith(ending, StringComparison.Ordinal));
+
+    private string PathOf(string language) => Path.Combine(folder, $"{language}.xml");
+
+    private static Dictionary<string, string> Read(string path) =>
+        XElement.Load(path).Elements("Text").ToDictionary(static text => (string)text.Attribute("key")!, static text => text.Value);
+}
