@@ -185,6 +185,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_list_over_the_map_is_narrowed_while_it_is_open()
+    {
+        Bench game = player.OpenMap();
+        game.Click("missionListButton");
+        game.Click("missionFilterButton");
+        game.Run(0.2f);
+        game.Click("missionFilterButton");
+        game.Run(0.2f);
+        Assert.False(game.IsShown("Known Systems"));
+        game.Click("missionFilterButton");
+        game.Run(0.2f);
+        game.Click("Known Systems");
+        Assert.Equal("Available Star Systems", game.TextOf("missionListPanel/titleText"));
+    }
+
+    [Fact]
     public void A_marker_that_came_changed_and_went_leaves_nothing_on_the_map()
     {
         player.Know(1, 2, 3);

@@ -44,7 +44,8 @@ public sealed class MissionListPanel : Component
     public void ToggleDropdown()
     {
         SoundManager.Click();
-        selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected, -titlePanel.Box.Size.Y / 2 - 2);
+        if (selectionDropdownPanel.Object.Active) selectionDropdownPanel.HideControlPanel();
+        else selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected, -titlePanel.Box.Size.Y / 2 - 2);
     }
 
     protected override void Awake()
