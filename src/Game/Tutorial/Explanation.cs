@@ -12,6 +12,9 @@ public sealed record Explanation(SceneObject? Object, TutorialType Type, params 
     /// <summary>The thing is shown, but not to be tapped.</summary>
     public bool IsFocus { get; init; }
 
+    /// <summary>The screen around it stays light.</summary>
+    public bool IsLight { get; init; }
+
     /// <summary>A tap beside it ends the step.</summary>
     public bool EndsWithTap { get; init; }
 

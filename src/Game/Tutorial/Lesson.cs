@@ -9,6 +9,9 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
 
     public bool IsFocus { get; init; }
 
+    /// <summary>What is around it is worth seeing, too.</summary>
+    public bool IsLight { get; init; }
+
     /// <summary>It can be done now.</summary>
     public Func<bool> IsPossible { get; init; } = static () => true;
 }

@@ -18,7 +18,7 @@ internal static class Lessons
     [
         // The first room
         new(TutorialStep.ShowWelcome, Shop, TutorialType.Wait, "Welcome aboard, Captain {0}. I'm Bo-Liri. I've read the manual, so now I'm in charge of it.",
-            "This is your ship. It flies, it's paid for, and it has no gun yet."),
+            "This is your ship. It flies, it's paid for, and it shoots with bottle rockets."),
         new(TutorialStep.TapStore, Shop, TutorialType.Tap, "A Mining Laser digs for minerals, and it shoots. TAP the shop."),
         new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "TAP the weapons, then the price of the Mining Laser.") { Way = [Shop, "weaponsMenuButton", Buy] },
         new(TutorialStep.WaitConstruction, "roomRushFreeButton", TutorialType.Tap, "Building takes a while, but the last five minutes are always free. TAP to rush."),
@@ -31,7 +31,7 @@ internal static class Lessons
         new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "TAP to look at your own ship."),
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "TAP to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait, "That's all you need. What power is left, the other rooms share. I'll start the clock."),
-        new(TutorialStep.BattleEnd, "homeButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home."),
+        new(TutorialStep.BattleEnd, "homeButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.") { IsLight = true },
 
         // More crew
         new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned."),

@@ -43,7 +43,7 @@ public sealed partial class TutorialBlocker : Component
         tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.ProdURL;
         // Who carries something must see its place, and reach it.
         dark.AcceptsPointer = Shown?.Type != TutorialType.Drag;
-        dark.Alpha = dark.AcceptsPointer ? 1 : SeenThrough;
+        dark.Alpha = explanation is { IsLight: true } ? 0 : dark.AcceptsPointer ? 1 : SeenThrough;
         currentObject = Shown?.Object;
         untilLook = LookSeconds;
         Expose();

@@ -48,7 +48,7 @@ public sealed partial class TutorialManager
         SceneObject? place = lesson.IsPossible() ? Reach.Find(lesson.Place) : null;
         bool isNew = place != null && (isStepOver || !wasThere);
         wasThere = place != null;
-        return isNew && RunTutorial(lesson.Step, new(place, lesson.Type, lesson.Words) { Way = lesson.Way, IsFocus = lesson.IsFocus, EndsWithTap = !IsLastOfBattle(lesson.Step) });
+        return isNew && RunTutorial(lesson.Step, new(place, lesson.Type, lesson.Words) { Way = lesson.Way, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight, EndsWithTap = !IsLastOfBattle(lesson.Step) });
     }
 
     /// <summary>A battle goes on without what isn't there. Elsewhere the player does as they like until the next step can begin.</summary>

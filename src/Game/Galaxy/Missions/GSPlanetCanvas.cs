@@ -56,5 +56,7 @@ public sealed class GSPlanetCanvas : Component
         isUnlocked = unlocked;
         BackgroundLock.Active = !unlocked;
         if (!unlocked) textLock.Value = "Locked".Translate();
+        // Where two missions meet on their way, the one that can be flown is read.
+        else Object.BringToFront();
     }
 }

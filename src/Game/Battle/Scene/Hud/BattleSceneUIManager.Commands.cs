@@ -11,6 +11,7 @@ public sealed partial class BattleSceneUIManager
     private const TutorialStep WeaponsTaught = TutorialStep.Aim;
 
     private const float RefusalSeconds = 2.5f;
+    private const string IsFull = "This room has all the power that it can use.";
 
     /// <summary>Why the last press on a weapon did nothing.</summary>
     private string refusal = "";
@@ -23,10 +24,11 @@ public sealed partial class BattleSceneUIManager
     private static bool IsPowerLocked => TutorialManager.Instance is { ScreenLock: true, CurrentStep: <= WeaponsTaught };
 
     /// <summary>One unit more or less than the room has now.</summary>
-    public void OnPowerClick(RoomBattleEntity room, int delta)
+    /// <param name="isDrag">It ends where the room is full, and nobody needs to be told.</param>
+    public void OnPowerClick(RoomBattleEntity room, int delta, bool isDrag = false)
     {
         if (!Frames.battleRunning || IsPowerLocked) return;
-        if (delta > 0 && WhyNoMorePower(room) is { } reason)
+        if (delta > 0 && WhyNoMorePower(room) is { } reason && !(isDrag && reason == IsFull))
         {
             refusal = reason;
             refusalEnd = Stage.Clock.RealNow + RefusalSeconds;
@@ -42,11 +44,14 @@ public sealed partial class BattleSceneUIManager
         else TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
+    /// <summary>There is power left, and the room could use it.</summary>
+    public bool CanTakePower(RoomBattleEntity room) => WhyNoMorePower(room) == null;
+
     private string? WhyNoMorePower(RoomBattleEntity room)
     {
         if (!room.IsAlive) return "This room is broken. Somebody has to repair it first.";
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
-        if (room.AssignedPower >= (int)room.VisualHp) return "This room has all the power that it can use.";
+        if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
         return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
     }
 

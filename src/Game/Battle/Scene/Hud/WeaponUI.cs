@@ -12,13 +12,13 @@ public sealed class WeaponUI : Component
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
     private const float Pulse = 1 / 14f, PulseSpeed = 2;
 
-    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0);
+    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0), wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
     public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!;
     public Button aimButton = null!, ammoButton = null!;
     public Image ammoIcon = null!;
-    public Text ammoText = null!, chargeText = null!;
+    public Text ammoText = null!, chargeText = null!, moreText = null!;
     public PowerRack powerControlBar = null!;
     public PowerHandle powerControl = null!;
 
@@ -45,7 +45,7 @@ public sealed class WeaponUI : Component
     protected override void Awake()
     {
         powerControl.gauge = powerControlBarFrame;
-        powerControl.Moved = delta => Display.OnPowerClick(Room!, delta);
+        powerControl.Moved = delta => Display.OnPowerClick(Room!, delta, isDrag: true);
         SharedManager shared = SharedManager.Instance;
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ => Display.BeginAimDrag(Room!));
         // The sign follows by itself; the view must not.
@@ -70,6 +70,8 @@ public sealed class WeaponUI : Component
         targetActiveIcon.Active = Display.Aiming == room;
         if (targetActiveIcon.Active) targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * PulseSpeed)));
         powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
+        // Power that lies idle is easily missed, above all after a repair.
+        moreText.Color = Display.CanTakePower(room) ? wanted : resting;
         (float share, Color color) = ProgressOf(room);
         powerControlIconFill.FillAmount = share;
         powerControlIconFill.Color = color;
