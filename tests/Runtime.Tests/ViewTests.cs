@@ -54,6 +54,22 @@ public sealed class ViewTests
         Assert.Equal((left, right), (stage.FindView(ship), stage.FindView(map)));
     }
 
+    [Fact]
+    public void Cameras_show_the_world_in_their_order_whenever_they_came()
+    {
+        Camera above = stage.Create("above").Add<Camera>(), below = stage.Create("below").Add<Camera>();
+        above.Viewport = new(0.5f, 0, 0.5f, 1);
+        above.Order = 1;
+        SceneObject ship = stage.Create("ship");
+        ship.Box.Size = new(10);
+        ship.Add<Image>();
+        stage.Run.Tick(0.1f);
+        Assert.Equal([0f, 640f], stage.DrawList.Select(command => command.Clip.X));
+        below.Enabled = false;
+        stage.Run.Tick(0.1f);
+        Assert.Equal([640f], stage.DrawList.Select(command => command.Clip.X));
+    }
+
     [Theory]
     [InlineData(1280, 720, 2, 640, 360)]
     [InlineData(1920, 1080, 3, 640, 360)]
