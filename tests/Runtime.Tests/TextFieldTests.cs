@@ -64,6 +64,19 @@ public sealed class TextFieldTests
     }
 
     [Fact]
+    public void A_field_whose_listener_fails_does_not_end_the_game()
+    {
+        List<string> errors = [];
+        bench.Stage.OnError = error => errors.Add(error.Message);
+        TextField field = Field("one"), other = Field("two");
+        field.Ended = _ => throw new InvalidOperationException("nobody listens");
+        bench.Click("one");
+        bench.Click("two");
+        Assert.Equal(["nobody listens"], errors);
+        Assert.True(other.IsSelected);
+    }
+
+    [Fact]
     public void Letters_travel_by_the_clipboard_but_passwords_stay()
     {
         bench.Click("one");

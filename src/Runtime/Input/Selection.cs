@@ -29,6 +29,13 @@ public sealed class Selection
     private static void Tell(SceneObject? item, bool isSelected)
     {
         if (!item.Exists()) return;
-        for (int i = 0; i < item.Components.Count; i++) (item.Components[i] as ISelectable)?.OnSelect(isSelected);
+        for (int i = 0; i < item.Components.Count; i++)
+        {
+            try
+            {
+                (item.Components[i] as ISelectable)?.OnSelect(isSelected);
+            }
+            catch (Exception error) when (item.Stage.Handles(error)) { }
+        }
     }
 }
