@@ -249,6 +249,27 @@ public sealed class LifecycleTests
     }
 
     [Fact]
+    public void What_is_stopped_may_begin_something_else()
+    {
+        SceneObject item = bench.Stage.Create("a");
+        item.Slide(new(5, 0), 1).OrElse(() => item.Fade(0, 0.1f));
+        item.Turn(90, 1);
+        bench.Stage.Tweens.StopAll(item);
+        bench.Run(0.3f);
+        Assert.Equal((0, 0), (item.Alpha, item.Box.Rotation));
+    }
+
+    [Fact]
+    public void Whoever_still_holds_a_destroyed_object_brings_it_nowhere()
+    {
+        SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
+        item.Destroy();
+        bench.Run(0.02f);
+        item.MoveTo(parent);
+        Assert.Empty(parent.Children);
+    }
+
+    [Fact]
     public void An_object_keeps_its_place_in_the_world_under_a_new_parent()
     {
         SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
