@@ -19,7 +19,8 @@ internal static class Ballots
         Vote? own = OwnIn(player, mission);
         int hours = (int)(player.Now - player.Get<OvUser>().CreationDate).TotalHours;
         ILookup<OvMissionEvent, Captain> neighbors = player.World.Tables.All<Captain>().Where(captain => captain.CaptainId * 7 % Hours <= hours)
-            .ToLookup(captain => options[(captain.CaptainId * 17 + mission.MissionDesignId) % options.Length]);
+            // The primes mix them, or each option would get as many votes as the others.
+            .ToLookup(captain => options[(captain.CaptainId * 43 + mission.MissionDesignId) % 89 % options.Length]);
         IEnumerable<OvObject> results = options.Select(option => new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0)) { MissionEvent = option });
         return own == null ? results : results.Append(own);
     }
