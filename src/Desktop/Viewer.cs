@@ -51,6 +51,8 @@ internal static class Viewer
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
         if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();
+        // Only who was there before has a part in what ends meanwhile.
+        if (wish.Days > 0) player.Ask("/MessageService/ListImportantMessagesForUser");
         player.Clock.Move(TimeSpan.FromDays(wish.Days));
         int ship = player.Get<OvShip>().ShipId;
         foreach (int design in wish.Items) player.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = ship });
