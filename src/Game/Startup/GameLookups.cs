@@ -62,6 +62,7 @@ public sealed class GameLookups : Lookups
         new Source<OvSystemMarker>(null, () => GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers()),
         new Source<MissionDesign>(id => MissionManager.Instance.GetMissionDesignById(id), () => MissionManager.Instance.GetAllMissionDesigns()),
         new Source<SituationDesign>(id => SituationManager.Instance.GetSituationDesignById(id)),
+        new Source<Situation>(null, () => SituationManager.Instance.Situations),
         new Source<ChallengeDesign>(id => ChallengeManager.Instance.GetChallengeDesignById(id), () => ChallengeManager.Instance.GetChallengeDesigns()),
         new Source<TaskDesign>(id => TaskManager.Instance.GetTaskDesignById(id)),
         new Source<AllianceTask>(null, () => TaskManager.Instance.GetAllianceTasks()),

@@ -62,6 +62,7 @@ internal static class Booking
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
         if (battle.BattleType == BattleType.Mission) TaskBook.Count(player, ObjectiveType.WinDailyMissions);
+        if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge) SituationBook.CountLoot(player, battle);
     }
 
     private static void Lose(Player player, OvBattle battle)

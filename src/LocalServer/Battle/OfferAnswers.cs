@@ -144,6 +144,7 @@ internal static class OfferAnswers
         {
             Stakes.Set(player.World, battle, own, other, wins);
             detail?.Invoke(battle);
+            if (battle.LeagueType != LeagueType.Legendary) SituationBook.Enrich(player, battle);
         });
     }
 

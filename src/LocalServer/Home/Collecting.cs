@@ -47,8 +47,7 @@ internal static class Collecting
     public static void Take(Player player, OvMainRoom room, DateTime date, int most = int.MaxValue)
     {
         if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design } || CurrencyOf(design.ManufactureType) is not { } currency) return;
-        int made = Production.Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, date,
-            player.Get<OvUser>().BoostEndDate, player.World.Setting.BoostMultiplier);
+        int made = Production.Waiting(room, date);
         if (made == 0) return;
         player.Receive(new(currency, Math.Min(made, most)));
         room.ManufactureStartDate = date;

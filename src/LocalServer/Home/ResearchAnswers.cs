@@ -26,7 +26,8 @@ internal static class ResearchAnswers
         player.Pay(new(CurrencyType.Gas, design.GasCost));
         player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
         OvResearch begun = researches.Of(researchDesignId) ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
-        begun.ResearchStartDate = player.Now;
+        int faster = SituationBook.Of(player).PercentMore(ChangeType.ResearchBoost, player.Now);
+        begun.ResearchStartDate = player.Now.AddSeconds(-design.ResearchTime * faster / (100.0 + faster));
         begun.ResearchState = ResearchState.Researching;
         return new(player.Save(begun));
     }

@@ -1,4 +1,6 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Rules;
 
@@ -9,7 +11,7 @@ public static class BoostGauge
     public const int Least = 300;
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>
-        now <= user.LastBoostDate ? 0 : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds, cap);
+        now <= user.LastBoostDate ? 0 : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds + Extra(user, now), cap);
 
     /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double seconds)
@@ -19,4 +21,10 @@ public static class BoostGauge
         user.LastBoostDate = now;
         return spent;
     }
+
+    /// <summary>Lucky times fill it faster while they last.</summary>
+    private static double Extra(OvUser user, DateTime now) => Lookups.Current.Of(user).ListOf<Situation>()
+        .Where(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge)
+        .Sum(situation => situation.SituationDesign!.ChangePercent / 100.0 * Math.Max(0,
+            (new DateTime(Math.Min(now.Ticks, situation.EndDate.Ticks)) - new DateTime(Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks))).TotalSeconds));
 }

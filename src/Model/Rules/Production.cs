@@ -1,3 +1,7 @@
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
+
 namespace Orvane.Model.Rules;
 
 /// <summary>What a room makes by itself while the player is away. Rates are for a second.</summary>
@@ -12,6 +16,15 @@ public static class Production
         return (int)Math.Clamp(amount, 0, Math.Max(capacity, 0));
 
         double Made(DateTime from, DateTime to) => Math.Truncate(rate * (float)(to - from).TotalSeconds);
+    }
+
+    /// <summary>What a room has for its player by then, with all that speeds it up.</summary>
+    public static int Waiting(OvRoom room, DateTime date)
+    {
+        if (room.RoomDesign is not { } design) return 0;
+        Lookups own = Lookups.Current.Of(room);
+        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, date, own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
+        return design.ManufactureType == ItemType.Mineral ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
     }
 
     public static DateTime FullDate(DateTime start, float rate, int capacity) =>

@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
@@ -9,7 +10,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 {
     private const int SecondsAnHour = 3600;
 
-    private Text fillText = null!, refillText = null!;
+    private Text hintText = null!, fillText = null!, refillText = null!;
     private Image barFill = null!;
     private Button refillButton = null!;
 
@@ -66,6 +67,8 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     {
         base.Start();
         videoPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
+        if (SituationManager.Instance.GetActiveSituations().Find(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge) is { } faster)
+            hintText.Value = faster.SituationDesign!.SituationDescription.Translate();
         Follow(static () => Gauge?.GetBoostGauge() ?? default, UpdateBar);
         Follow(() => !isFilling && Gauge?.GetBoostGauge().Value < 1, canFill => refillButton.Interactable = canFill);
         Follow(() => !isWatching, canWatch => watchAdsButton.Interactable = canWatch);

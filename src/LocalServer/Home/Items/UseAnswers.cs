@@ -126,7 +126,7 @@ internal static class UseAnswers
             SituationDesignId = wanted.SituationDesignId,
             SituationCategory = SituationCategory.User,
             UserId = player.Id,
-            RemainingCount = Math.Max(1, wanted.DailyOccurrenceLimit),
+            RemainingCount = SituationBook.Count(wanted),
             FromDate = player.Now,
             EndDate = player.Now,
             ResetDate = player.Now.Date.AddDays(1),

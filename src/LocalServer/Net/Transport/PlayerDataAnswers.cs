@@ -28,7 +28,7 @@ internal static class PlayerDataAnswers
         .With("Tasks", TaskBook.Of(player))
         .With("AllianceTasks", FleetTasks.Of(player))
         .With(CompletedEvents(player))
-        .With("Situations", player.All<Situation>())
+        .With("Situations", SituationBook.Of(player))
         .With("UserSkins", player.All<UserSkin>())
         .With(BattleLogAnswers.ListOf(player, false, ListedBattles, 0))
         .With(BattleLogAnswers.ListOf(player, true, ListedBattles, 0))
@@ -61,7 +61,7 @@ internal static class PlayerDataAnswers
     private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));
 
     [Serves("/SituationService/ListSituations")]
-    private static Reply ListSituations(Player player) => new Reply().With("Situations", player.All<Situation>());
+    private static Reply ListSituations(Player player) => new Reply().With("Situations", SituationBook.Of(player));
 
     [Serves("/UserService/ListUserSkins")]
     private static Reply ListSkins(Player player) => new Reply().With("UserSkins", player.All<UserSkin>());

@@ -51,8 +51,7 @@ public partial class RoomMainEntity
         }
         if (isSelected || (untilProduct -= seconds) > 0) return;
         untilProduct = CheckSeconds;
-        int amount = Production.Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, SharedManager.Instance.CurrentTime(),
-            UserManager.Instance.user.BoostEndDate, SettingsManager.Instance.settings.BoostMultiplier);
+        int amount = Production.Waiting(room, SharedManager.Instance.CurrentTime());
         if (amount > 0 && Pickup == null) OfferProduct(design);
         if (Pickup != null) Pickup.Quantity = amount;
     }
