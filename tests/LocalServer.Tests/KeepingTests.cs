@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.World;
 
 namespace Orvane.ServerTests;
 
@@ -56,6 +57,25 @@ public sealed class KeepingTests : IAsyncLifetime
         await server.Stop();
         int second = (int)(await server.Ask($"/Sample/Buy?quantity=7&accessToken={token}")).Element("Item")!.Attribute("ItemId")!;
         Assert.True(second > first);
+    }
+
+    [Fact]
+    public async Task Nobody_sees_what_a_refused_answer_did_to_the_market()
+    {
+        string token = server.SignIn();
+        const int Price = 7;
+        int sold = await server.Server.Do(world => world.PlayerOf(token).Save(new OvSale { StatusDate = world.CurrentTime, CurrencyValue = Price }).SaleId);
+        // The first look after a start is the one that is remembered.
+        await server.Stop();
+        await Assert.ThrowsAsync<Refusal>(() => server.Server.Do<int>(world =>
+        {
+            Assert.Equal(Price, Find(world).CurrencyValue);
+            world.PlayerOf(token).Get<OvSale>(sold).CurrencyValue = 1;
+            throw new Refusal("You can't pay that.");
+        }));
+        Assert.Equal(Price, (await server.Server.Do(Find)).CurrencyValue);
+
+        OvSale Find(World world) => new Market(world).All().Single(sale => sale.SaleId == sold);
     }
 
     [Fact]

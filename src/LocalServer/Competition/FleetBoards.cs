@@ -40,7 +40,7 @@ internal static class FleetBoards
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
         ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0).ToLookup(static user => user.AllianceId);
-        ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure).Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
+        ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy()).Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
             .ToLookup(static departure => departure.FleetId);
         return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
             .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null).Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))

@@ -8,7 +8,10 @@ internal sealed class Gallery
 {
     private readonly Dictionary<Type, Wall> walls = [];
 
-    /// <summary>In no order. They are everybody's: copy one before you change it.</summary>
+    /// <summary>
+    /// In no order. They are everybody's: copy one before you change it. What shows a record must not hand out the record itself,
+    /// which an answer may change and then refuse.
+    /// </summary>
     public IEnumerable<T> All<T>(World world, Func<T, T?> show) where T : OvObject, new()
     {
         Wall wall = WallOf(world, show);

@@ -14,16 +14,16 @@ internal static class Newcomers
     /// <summary>The numbers of the next ones.</summary>
     public static IEnumerable<int> Next(World world, int count)
     {
-        int next = world.Shown<Recruit>(static recruit => recruit).Select(static recruit => recruit.RecruitId + 1).Append(First).Max();
+        int next = world.Shown<Recruit>(static recruit => recruit.Copy()).Select(static recruit => recruit.RecruitId + 1).Append(First).Max();
         return Enumerable.Range(next, Math.Clamp(End - next, 0, count));
     }
 
-    public static IEnumerable<Captain> All(World world) => world.Shown<Recruit>(static recruit => recruit)
+    public static IEnumerable<Captain> All(World world) => world.Shown<Recruit>(static recruit => recruit.Copy())
         .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime).Select(recruit => Describe(world, recruit.RecruitId));
 
     /// <summary>None for everybody else.</summary>
     public static Captain? Find(World world, int id) =>
-        id is >= First and < End && world.Shown<Recruit>(id, static recruit => recruit) != null ? Describe(world, id) : null;
+        id is >= First and < End && world.Shown<Recruit>(id, static recruit => recruit.Copy()) != null ? Describe(world, id) : null;
 
     /// <summary>Each has the first name of one neighbor and the last name of another.</summary>
     private static Captain Describe(World world, int id)

@@ -51,7 +51,7 @@ internal static class Recruits
     });
 
     /// <summary>Where a neighbor is now; none where the tables say it. Whoever had to leave the fleet of the tables is in no other.</summary>
-    public static Recruit? Of(World world, Captain captain) => world.Shown<Recruit>(captain.CaptainId, static recruit => recruit) is { } recruit && recruit.JoinDate <= world.CurrentTime
+    public static Recruit? Of(World world, Captain captain) => world.Shown<Recruit>(captain.CaptainId, static recruit => recruit.Copy()) is { } recruit && recruit.JoinDate <= world.CurrentTime
         && (recruit.Membership != AllianceMembership.None || recruit.FleetId == captain.FleetId) ? recruit : null;
 
     /// <summary>They are their fleet's, and gone with it.</summary>

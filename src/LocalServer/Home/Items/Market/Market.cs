@@ -22,7 +22,7 @@ internal sealed class Market(World world)
     public IEnumerable<OvSale> All(int days = 1)
     {
         DateTime since = world.CurrentTime.AddDays(-days);
-        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale).Where(sale => sale.StatusDate > since).ToDictionary(static sale => sale.SaleId);
+        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale.Copy()).Where(sale => sale.StatusDate > since).ToDictionary(static sale => sale.SaleId);
         return traders.Since(since).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current)).OrderBy(static sale => sale.SaleId);
     }
 
