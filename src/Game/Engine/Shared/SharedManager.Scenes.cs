@@ -32,8 +32,8 @@ public sealed partial class SharedManager
     /// <summary>The switch itself. It goes on when whoever waits for it goes with the old scene.</summary>
     public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null)
     {
-        // Who asks twice wants to go there once.
-        if (operation == null && latest is { Switch: { IsDone: false } underWay } && latest.Scene == scene) return underWay;
+        // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before it has.
+        if (operation == null && latest is { Switch: { IsDone: false } underWay } && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;
         Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation));
         latest = (next, scene);
         return next;

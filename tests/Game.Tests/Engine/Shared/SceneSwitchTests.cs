@@ -91,6 +91,17 @@ public sealed class SceneSwitchTests
         AssertOpen();
     }
 
+    [Fact]
+    public void While_the_game_starts_anew_nobody_goes_elsewhere()
+    {
+        SharedManager.Instance.GoToSceneAsync("LoadingScene");
+        bench.Run(0.1f);
+        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        bench.Run(3);
+        Assert.Equal("LoadingScene", bench.Stage.Scenes.Active.Name);
+        AssertOpen();
+    }
+
     private static void AssertOpen()
     {
         Assert.Equal(0, AlertController.GetTransitionProgress());
