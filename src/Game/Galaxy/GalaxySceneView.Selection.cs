@@ -253,8 +253,8 @@ public sealed partial class GalaxySceneView
     private IEnumerator SelectCurrentStarSystem()
     {
         yield return Yielders.Get(firstLoad ? 0.75f : 0.2f);
-        // Unless the player was faster.
-        if (selectedSystemNodeEntity == null) SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+        // Unless the player was faster, at choosing or at leaving.
+        if (selectedSystemNodeEntity == null && GalaxyTransitionController.Instance!.IsGalaxyMapVisible) SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
     }
 
     private void PanToSelection()

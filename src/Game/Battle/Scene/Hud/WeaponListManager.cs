@@ -42,10 +42,10 @@ public sealed class WeaponListManager : Component
         UpdateWeaponsUI();
     }
 
-    /// <summary>Lets a frame around the room flash.</summary>
+    /// <summary>Lets a frame around the room flash, where the inside of the ship can be seen.</summary>
     public static void SetRoomTarget(RoomBattleEntity room, int flashes)
     {
-        if (room.Figure is not { frame: { } frame } || !frame.Exists()) return;
+        if (room.Figure is not { frame: { } frame } || !frame.Exists() || !frame.IsShown) return;
         frame.AddFrame("Marker", SpriteManager.GetSpriteByKey("RoomTargetWhite"), frame.Box.Size + new Vector2(3), "RoomOuter", 4).Object.Add<SpriteRenderFlashEffect>().FlashAndFade(flashes);
     }
 
