@@ -1,4 +1,8 @@
 using System.Xml.Linq;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Records.Social;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests;
 
@@ -13,5 +17,18 @@ public sealed class TranslationTests
         Assert.Contains(reply.Elements("Translation"), text => (string?)text.Attribute("SentenceKey") == "daysSymbol" && (string?)text.Attribute("TranslatedValue") == "d");
         XElement setting = (await server.Ask("/SettingService/GetLatestVersion4?languageKey=en&deviceType=DeviceTypeAndroid")).Element("Setting")!;
         Assert.True((int)setting.Attribute("ClientTranslationVersion")! > 1);
+    }
+
+    [Fact]
+    public void Refusals_and_letters_are_in_the_player_s_language()
+    {
+        Player player = Player.AtHome();
+        player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
+        Assert.Equal("Dieser Captain ist weg.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Attribute("errorMessage")?.Value);
+        Assert.Equal("Gewonnen: Stahl.", player.See(static own =>
+        {
+            Inbox.Tell(own, $"Your {"Steel"} has won.");
+            return own.All<OvMessage>()[^1].MessageString;
+        }));
     }
 }

@@ -1,30 +1,34 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Orvane.LocalServer;
 
 namespace Orvane.Data;
 
 /// <summary>
-/// Lists what players read in English because their language has no text for it: what the code translates where it stands, what
-/// templates say, and all that English itself has a text for. Tools for developers stay English, the regional edition has texts of its own.
+/// Lists what players read in English because their language has no text for it: what the game translates where it stands, what
+/// templates say, all that English itself has a text for, and what the server says: its tables, letters and refusals.
 /// </summary>
 internal static partial class Translations
 {
-    private static readonly string[] left = ["Gallery", "Regional", "Visuals", "Engine/Core", "Engine/Media"];
+    /// <summary>Tools for developers.</summary>
+    private static readonly string[] left = ["Gallery", "Visuals/Tools", "Engine/Core"];
 
     /// <summary>The attributes of templates that players read.</summary>
     private static readonly string[] labels = ["title", "hint", "caption"];
 
     /// <summary>1 when something is missing.</summary>
-    public static int List(string language)
+    public static int List(string language) => Missing(language, Shown()) + Missing($"server/{language}", Said()) == 0 ? 0 : 1;
+
+    private static int Missing(string table, IEnumerable<(string File, string Key)> texts)
     {
-        HashSet<string> known = [.. KeysOf(language)];
+        HashSet<string> known = [.. KeysOf(table)];
         int missing = 0;
-        foreach ((string file, string key) in Shown().Where(text => IsSentence(text.Key) && known.Add(text.Key)))
+        foreach ((string file, string key) in texts.Where(text => Letters().IsMatch(Marks().Replace(text.Key, "")) && known.Add(text.Key)))
         {
             Console.WriteLine($"{file}: {key.ReplaceLineEndings("\\n")}");
             missing++;
         }
-        return missing == 0 ? 0 : 1;
+        return missing;
     }
 
     private static IEnumerable<(string File, string Key)> Shown() =>
@@ -38,24 +42,50 @@ internal static partial class Translations
             .Select(text => (file, text))),
     ];
 
-    private static IEnumerable<string> KeysOf(string language) => XDocument.Load($"assets/texts/{language}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
+    private static IEnumerable<(string File, string Key)> Said()
+    {
+        Schema schema = Schema.Load($"{Places.Own}/tables.txt");
+        return
+        [
+            .. new GameData(schema, new([])).All.SelectMany(WithChildren).SelectMany(static row => row.Element.Fields.Values.Where(static field => field.Kind is "text" or "pages")
+                .SelectMany(field => Phrasebooks.PagesOf(row[field.Name])).Select(page => ($"{Places.Tables}/{row.Table}.xml", page.Text))),
+            .. Files("src/LocalServer", "*.cs").SelectMany(static file => File.ReadLines(file).Where(line => Speaking().IsMatch(line)).SelectMany(static line => Sentence().Matches(line))
+                .Select(said => (file, said.Groups["values"].Success ? Numbered(said.Groups["text"].Value) : said.Groups["text"].Value))),
+        ];
+    }
+
+    private static IEnumerable<Row> WithChildren(Row row) => row.Children.SelectMany(WithChildren).Prepend(row);
+
+    /// <summary>"{0} has left." for "{captain.Name} has left."</summary>
+    private static string Numbered(string text)
+    {
+        int number = 0;
+        return Value().Replace(text, _ => $"{{{number++}}}");
+    }
+
+    private static IEnumerable<string> KeysOf(string table) => XDocument.Load($"assets/texts/{table}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
 
     private static IEnumerable<string> Files(string folder, string pattern) =>
         Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Where(static file => !left.Any(file.Contains)).Order(StringComparer.Ordinal);
-
-    /// <summary>Numbers, signs and marks are the same everywhere, and what is written in another script is the regional edition's.</summary>
-    private static bool IsSentence(string key) => Letters().IsMatch(Marks().Replace(key, "")) && !Script().IsMatch(key);
 
     /// <summary>A text that is translated on the spot; long ones are written in several parts.</summary>
     [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\.Translate\(""")]
     private static partial Regex Translated();
 
+    /// <summary>A line of the server whose sentences players read.</summary>
+    [GeneratedRegex(@"Refusal\(|Reply\.No\(|\.Say\(|Inbox\.|FormattableString|HandOver\(|const string")]
+    private static partial Regex Speaking();
+
+    [GeneratedRegex("""(?<values>\$)?"(?<text>[A-Z{][^"\\]*[.?])"(?!\.)""")]
+    private static partial Regex Sentence();
+
+    [GeneratedRegex(@"\{[^{}]*\}")]
+    private static partial Regex Value();
+
+    /// <summary>Numbers, signs and marks are the same everywhere.</summary>
     [GeneratedRegex(@"<[^>]*>|\{[^}]*\}")]
     private static partial Regex Marks();
 
-    [GeneratedRegex("[A-Za-z]{2}")]
+    [GeneratedRegex(@"[A-Za-z]{2}|\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Letters();
-
-    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
-    private static partial Regex Script();
 }

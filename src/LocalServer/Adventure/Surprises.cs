@@ -27,7 +27,7 @@ internal static class Surprises
             MessageType = MessageType.Mission,
             MessageDate = player.Now,
             ToUserId = player.Id,
-            MessageString = "You have a visitor, Captain.",
+            MessageString = player.Say("You have a visitor, Captain."),
             Argument = $"{visit.MissionDesignId}",
         });
     }

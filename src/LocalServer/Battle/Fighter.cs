@@ -44,7 +44,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         return new(new()
         {
             Id = stage.Id,
-            Name = plan.CaptainName,
+            Name = world.Say(plan.CaptainName),
             UserType = UserType.Mission,
             ShipDesignId = plan.ShipDesignId,
             CaptainCharacterDesignId = plan.CaptainDesignId,

@@ -67,6 +67,7 @@ internal static class FleetBoards
     private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members, DateTime moment)
     {
         OvAlliance shown = KeptFleets.Find(world, fleet.FleetId)?.Copy() ?? KeptFleets.Describe(world, fleet);
+        shown.AllianceDescription = world.Say(shown.AllianceDescription);
         shown.NumberOfMembers = members.Count;
         shown.Trophy = members.Sum(static member => member.Trophy);
         shown.Score = ScoreOf(world, fleet, members, moment);

@@ -19,7 +19,7 @@ internal static class MissionCrewAnswers
         return new Reply(player.Save(new OvMainCharacter
         {
             CharacterDesignId = characterDesignId,
-            CharacterName = player.World.Get<CharacterDesign>(characterDesignId).CharacterDesignName,
+            CharacterName = player.Say(player.World.Get<CharacterDesign>(characterDesignId).CharacterDesignName),
             Level = Math.Clamp(characterLevel, 1, CrewLevels.Highest),
             ShipId = shipId,
             OwnerShipId = shipId,

@@ -56,7 +56,8 @@ internal static class NewHull
             Works.Store(player, room);
             stored.Add(room);
         }
-        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {string.Join(", ", stored.Select(room => room.RoomName))}. You find it in your ship's store.");
+        string names = string.Join(", ", stored.Select(room => player.Say(room.RoomName)));
+        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it in your ship's store.");
 
         void Keep(OvMainRoom room)
         {

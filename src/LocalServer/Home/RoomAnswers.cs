@@ -52,7 +52,7 @@ internal static class RoomAnswers
         RoomDesign now = room.RoomDesign!, goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
         bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch) && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
         if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade))) throw new Refusal("This room can't become that.");
-        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel) throw new Refusal($"Your ship needs level {goal.MinShipLevel} for this.");
+        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel) throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
         Collecting.Take(player, room, player.Now);
         Charge(player, goal, isVariant);
         RoomWorks.Begin(room, goal, player.Now);

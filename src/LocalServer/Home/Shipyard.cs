@@ -22,7 +22,7 @@ public static class Shipyard
         OvShip ship = player.Save(new OvShip
         {
             ShipDesignId = plan.ShipDesignId,
-            ShipName = plan.ShipName,
+            ShipName = player.World.Say(plan.ShipName),
             UserId = player.Id,
             OriginalRaceId = hull.RaceId,
             SkinOpacityValue = 1,
@@ -77,7 +77,7 @@ public static class Shipyard
         return player.Save(new OvMainCharacter
         {
             CharacterDesignId = design,
-            CharacterName = player.World.Get<CharacterDesign>(design).CharacterDesignName,
+            CharacterName = player.World.Say(player.World.Get<CharacterDesign>(design).CharacterDesignName),
             Level = level,
             ShipId = ship.ShipId,
             OwnerShipId = ship.ShipId,

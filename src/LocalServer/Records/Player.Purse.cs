@@ -125,7 +125,7 @@ public sealed partial class Player
     private OvMainItem Take(int itemDesignId, int quantity, string name)
     {
         OvMainItem stack = StackOf(itemDesignId);
-        if (stack.QuantityAvailable < quantity) throw new Refusal($"Not enough {name}.");
+        if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", name);
         stack.Quantity -= quantity;
         return Save(stack);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
@@ -102,6 +103,14 @@ public sealed partial class Player
     /// work reads what was looked up before it, and changes nothing of that. What follows gets the player as they are by then.
     /// </summary>
     public Reply Later<T>(Func<T> work, Func<Player, T, Reply> book) => World.Later(work, (world, result) => book(world.Asker!, result));
+
+    /// <summary>In the player's own language where somebody has written it down, else as it stands. "{0}" is the first value, which may be a text of the tables.</summary>
+    public string Say(string text, params object?[] values)
+    {
+        string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English, said = World.Tables.Say(text, language);
+        return values.Length == 0 ? said
+            : string.Format(CultureInfo.InvariantCulture, said, [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
+    }
 
     /// <summary>Tells the player's running game.</summary>
     public void Push(OvMessage message)

@@ -134,6 +134,9 @@ public sealed partial class World : Lookups
         Pushed.Add((channel, message));
     }
 
+    /// <summary>A text of the tables as the player reads it who asks.</summary>
+    public string Say(string text) => Asker?.Say(text) ?? text;
+
     /// <summary>Runs over the screen of everybody who plays the regional edition now.</summary>
     public void Announce(string news) => Push(Hub.Notices, new() { MessageString = news });
 

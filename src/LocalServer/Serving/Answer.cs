@@ -54,6 +54,7 @@ internal sealed class Answer
         }
         catch (TargetInvocationException error) when (error.InnerException is { } inner)
         {
+            if (inner is Refusal refusal) throw refusal.For(world.Asker);
             ExceptionDispatchInfo.Throw(inner);
             throw;
         }
@@ -63,7 +64,14 @@ internal sealed class Answer
     public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result)
     {
         using Player.Scope rules = Enter(request, world);
-        return Write(awaited.Book(world, result), world);
+        try
+        {
+            return Write(awaited.Book(world, result), world);
+        }
+        catch (Refusal refusal)
+        {
+            throw refusal.For(world.Asker);
+        }
     }
 
     /// <summary>A refusal in the form in which the path's clients expect it.</summary>

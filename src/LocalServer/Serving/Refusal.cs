@@ -1,11 +1,24 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The answer is no, for a reason that the player reads as it stands. Nothing that the answer did is kept.</summary>
+/// <summary>The answer is no, for a reason that the player reads in their language. Nothing that the answer did is kept.</summary>
 [SuppressMessage("Naming", "CA1710", Justification = "Answers throw it on every other line.")]
 public sealed class Refusal(string message, ErrorCode code = ErrorCode.NoError) : Exception(message)
 {
+    private readonly string sentence = message;
+    private readonly object?[] values = [];
+
+    /// <summary>With values in the sentence: "{0}" is the first.</summary>
+    public Refusal(string sentence, params object?[] values) : this(string.Format(CultureInfo.InvariantCulture, sentence, values))
+    {
+        this.sentence = sentence;
+        this.values = values;
+    }
+
     public ErrorCode Code { get; } = code;
+
+    public Refusal For(Player? reader) => reader == null ? this : new(reader.Say(sentence, values), Code);
 }

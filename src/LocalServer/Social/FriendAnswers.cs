@@ -18,7 +18,7 @@ internal static class FriendAnswers
         string name = searchString.Trim();
         // Who looks for nobody in particular meets some, never all.
         if (name.Length == 0) return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
-        if (name.Length < ShortestSearch) throw new Refusal($"Please type at least {ShortestSearch} letters of the name.");
+        if (name.Length < ShortestSearch) throw new Refusal("Please type at least {0} letters of the name.", ShortestSearch);
         return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));
     }
@@ -31,15 +31,15 @@ internal static class FriendAnswers
         CheckPlace(player);
         switch (EntryOf(player, friendUserId)?.FriendType)
         {
-            case FriendType.Friend or FriendType.FacebookFriend: throw new Refusal($"You and {other.Name} are friends already.");
+            case FriendType.Friend or FriendType.FacebookFriend: throw new Refusal("You and {0} are friends already.", other.Name);
             case FriendType.Approval: return new(Befriend(player, friendUserId));
-            case FriendType.Ignore: throw new Refusal($"You have blocked {other.Name}.");
+            case FriendType.Ignore: throw new Refusal("You have blocked {0}.", other.Name);
         }
         // Neighbors are polite.
         if (People.IsNeighbor(player.World, friendUserId))
         {
             Write(player, friendUserId, FriendType.Friend);
-            PrivateTalk.Hear(player, friendUserId, People.CaptainOf(player.World, friendUserId)!.Line);
+            PrivateTalk.Hear(player, friendUserId, player.Say(People.CaptainOf(player.World, friendUserId)!.Line));
             return new(Current(player, EntryOf(player, friendUserId)!));
         }
         Player receiver = player.World.Player(friendUserId);
@@ -103,7 +103,7 @@ internal static class FriendAnswers
         Player sender = player.World.Player(other);
         Write(sender, player.Id, FriendType.Friend);
         Write(player, other, FriendType.Friend);
-        PrivateTalk.Write(player, other, new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = "We are friends now." });
+        PrivateTalk.Write(player, other, new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = player.Say("We are friends now.") });
         return Current(player, EntryOf(player, other)!);
     }
 

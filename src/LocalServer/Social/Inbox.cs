@@ -5,19 +5,19 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Where gifts wait until their player takes them.</summary>
+/// <summary>Where gifts wait until their player takes them. Letters are in the player's language, as far as it knows their sentence and what it names.</summary>
 public static class Inbox
 {
     private const string Sender = "Harbor Office";
 
     /// <summary>The gift is a text of reward entries.</summary>
-    public static void Deliver(Player player, string text, string gift) => Send(player, text, ActivityType.Reward, gift);
+    public static void Deliver(Player player, FormattableString text, string gift) => Send(player, text, ActivityType.Reward, gift);
 
     /// <summary>Only news, without a gift.</summary>
-    public static void Tell(Player player, string text) => Send(player, text, ActivityType.None, "");
+    public static void Tell(Player player, FormattableString text) => Send(player, text, ActivityType.None, "");
 
     /// <summary>News of money or goods that the player has already. A running game shows a note, and learns what is in the purse now.</summary>
-    public static void TellOfIncome(Player player, string text, OvResourceGroup income)
+    public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");
         letter.Argument = income.ConvertCurrencyTypeToStringFormat(true, true);
@@ -28,15 +28,15 @@ public static class Inbox
         player.Push(letter);
     }
 
-    private static void Send(Player player, string text, ActivityType activity, string gift) => player.Push(player.Save(Write(player, text, activity, gift)));
+    private static void Send(Player player, FormattableString text, ActivityType activity, string gift) => player.Push(player.Save(Write(player, text, activity, gift)));
 
-    private static OvMessage Write(Player player, string text, ActivityType activity, string gift) => new()
+    private static OvMessage Write(Player player, FormattableString text, ActivityType activity, string gift) => new()
     {
         MessageType = MessageType.System,
         ActivityType = activity,
         ActivityArgument = gift,
-        MessageString = text,
-        UserName = Sender,
+        MessageString = player.Say(text.Format, text.GetArguments()),
+        UserName = player.Say(Sender),
         ToUserId = player.Id,
         MessageDate = player.Now,
     };

@@ -134,7 +134,7 @@ internal static class PurchaseAnswers
     {
         int given = player.All<Receipt>().Sum(receipt => OutOfTill(player.World, receipt.ProductId, receipt.PromotionDesignId));
         DateTime ready = TillHours.HasEnough(player.Get<OvUser>().CreationDate, given, pack);
-        if (ready > player.Now) throw new Refusal(string.Create(CultureInfo.InvariantCulture, $"The till has to fill up first. It will hold that much on {ready:d MMMM}."));
+        if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much on {0:d MMMM}.", ready);
     }
 
     /// <summary>Packs, and the bank's offers that can be had again and again.</summary>

@@ -26,7 +26,7 @@ public sealed class DesignTables
     /// <summary>By what they are and when that began to be so.</summary>
     private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
 
-    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/designs")), new()) { }
+    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
 
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
@@ -51,7 +51,7 @@ public sealed class DesignTables
     /// <summary>These are rows of a table, not what players own.</summary>
     public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
 
-    /// <summary>A text of the tables as a player of that language reads it.</summary>
+    /// <summary>A text of the tables, or of the server itself, as a player of that language reads it.</summary>
     public string Say(string text, string language) => phrasebooks.Say(text, language);
 
     /// <summary>Another number after each change of the table, in whatever language.</summary>

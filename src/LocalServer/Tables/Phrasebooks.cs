@@ -3,8 +3,8 @@ using System.Xml.Linq;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// What the tables say, in other languages than English: a file for each, whose keys are the English texts. Rules go by the English
-/// tables alone, so nothing that happens depends on who reads of it.
+/// What the tables and the server say, in other languages than English: a file for each, whose keys are the English texts. Rules go
+/// by the English tables alone, so nothing that happens depends on who reads of it.
 /// </summary>
 internal sealed class Phrasebooks(string folder)
 {
@@ -24,16 +24,19 @@ internal sealed class Phrasebooks(string folder)
     /// <summary>The language in which the answer to that wish is given.</summary>
     public string Spoken(string language) => books.ContainsKey(language) ? language : English;
 
-    /// <summary>The text itself where it has no other. Of a story, each page is a text, without the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..."</summary>
+    /// <summary>The text itself where it has no other. Of a story, each page has one.</summary>
     public string Say(string text, string language)
     {
         if (!books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book)) return text;
-        return book.Value.GetValueOrDefault(text) ?? string.Join('|', text.Split('|').Select(page =>
-        {
-            int begin = page.StartsWith('[') ? page.IndexOf(']') + 1 : 0;
-            return page[..begin] + book.Value.GetValueOrDefault(page[begin..], page[begin..]);
-        }));
+        return book.Value.GetValueOrDefault(text) ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
     }
+
+    /// <summary>A story's pages, each with the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..." Any other text is one page.</summary>
+    public static IEnumerable<(string Picture, string Text)> PagesOf(string text) => text.Split('|').Select(static page =>
+    {
+        int begin = page.StartsWith('[') ? page.IndexOf(']') + 1 : 0;
+        return (page[..begin], page[begin..]);
+    });
 
     public void Translate(XElement rows, string language)
     {

@@ -20,7 +20,7 @@ internal static class CrewItemAnswers
         OvMainItem stack = Stock.Free(player, itemId, quantity);
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         ItemDesign design = stack.ItemDesign!;
-        if (!member.CanConsumeItem(stack)) throw new Refusal($"{member.CharacterName} has no use for this now.");
+        if (!member.CanConsumeItem(stack)) throw new Refusal("{0} has no use for this now.", member.CharacterName);
         if (quantity > 1 && !design.IsXPBook) throw new Refusal("One at a time, please.");
         switch (design.ItemSubType)
         {

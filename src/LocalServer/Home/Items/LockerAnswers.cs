@@ -22,7 +22,7 @@ internal static class LockerAnswers
         Stock.Take(player, stack, quantity);
         // Neighbors say thank you. What they do with all the boots is their affair.
         if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");
-        else HandOver(player.World.Player(toUserId), stack, quantity, $"{player.Get<OvUser>().Name} has sent you a present: {Count(quantity, design)}.");
+        else HandOver(player.World.Player(toUserId), stack, quantity, $"{player.Get<OvUser>().Name} has sent you a present: {quantity} {design.ItemDesignName}.");
         return new();
     }
 
@@ -57,7 +57,7 @@ internal static class LockerAnswers
     }
 
     /// <summary>Somebody else's goods come aboard, also while their game is running. A piece with a bonus keeps it.</summary>
-    public static OvMainItem HandOver(Player to, OvMainItem from, int quantity, string letter)
+    public static OvMainItem HandOver(Player to, OvMainItem from, int quantity, FormattableString letter)
     {
         OvMainItem received = from.BonusEnhancementType == EnhancementType.None && !Recipes.IsOneOfAKind(from.ItemDesign)
             ? Stock.Make(to, from.ItemDesign!, quantity).Last()

@@ -14,7 +14,7 @@ internal static class Stock
     {
         if (quantity < 1) throw new Refusal("Please choose how many.");
         if (player.Find<OvMainItem>(itemId) is not { ItemDesign: { } design } stack) throw new Refusal("You don't have this any more.");
-        if (stack.QuantityAvailable < quantity) throw new Refusal(stack.Quantity < quantity ? $"You don't have so many: {design.ItemDesignName}." : $"This is in use: {design.ItemDesignName}.");
+        if (stack.QuantityAvailable < quantity) throw new Refusal(stack.Quantity < quantity ? "You don't have so many: {0}." : "This is in use: {0}.", design.ItemDesignName);
         return stack;
     }
 

@@ -20,7 +20,7 @@ internal static class WorkshopAnswers
     {
         if (quantity < 1) throw new Refusal("Please choose how many.");
         ItemDesign product = player.World.Get<ItemDesign>(itemDesignId);
-        if (product.Ingredients.Count == 0) throw new Refusal($"Nobody knows how to make this: {product.ItemDesignName}.");
+        if (product.Ingredients.Count == 0) throw new Refusal("Nobody knows how to make this: {0}.", product.ItemDesignName);
         if (!Recipes.IsEnough(player.Ship, product, quantity)) throw new Refusal("You don't have all that this is made of.");
         int[] chosen = [.. (itemIds ?? []).Distinct()];
         if (chosen.Any(id => !product.Ingredients.Exists(entry => entry.resourceId == player.Get<OvMainItem>(id).ItemDesignId))) throw new Refusal("This isn't made of that.");

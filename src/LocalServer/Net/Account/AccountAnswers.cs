@@ -33,7 +33,7 @@ internal static class AccountAnswers
         string email = wish.Email.Trim();
         if (email.Length > LongestEmail || email.Split('@') is not [{ Length: > 0 }, { Length: > 2 } host] || !host.Contains('.'))
             throw new Refusal("This is no mail address.");
-        if (wish.Password.Length is < ShortestPassword or > LongestPassword) throw new Refusal($"A password has at least {ShortestPassword} letters.");
+        if (wish.Password.Length is < ShortestPassword or > LongestPassword) throw new Refusal("A password has at least {0} letters.", ShortestPassword);
         ExpectFree(player, email);
         return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
         {
@@ -79,7 +79,7 @@ internal static class AccountAnswers
     [Serves("/UserService/VerifyEmailVerificationCode")]
     private static Reply VerifyCode(Player player, string emailVerificationCode)
     {
-        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No("This code is wrong or too old.");
+        if (!OneTimeCode.Use(player, ToVerify, emailVerificationCode)) return Reply.No(player.Say("This code is wrong or too old."));
         return new(player.Change(user => user.EmailStatus = EmailVerificationStatus.IsEmailVerified));
     }
 
@@ -93,7 +93,7 @@ internal static class AccountAnswers
     private static Reply DeleteByLetter(World world, int userId, string code)
     {
         Player player = world.Player(userId);
-        if (!OneTimeCode.Use(player, ToDelete, code)) return Reply.No("This address is wrong or too old.");
+        if (!OneTimeCode.Use(player, ToDelete, code)) return Reply.No(player.Say("This address is wrong or too old."));
         OvUser user = player.Get<OvUser>();
         user.UserType = UserType.UserTypeDisabled;
         player.PushUpdate(player.Save(user));
@@ -105,7 +105,7 @@ internal static class AccountAnswers
     [Serves("/UserService/ConfirmAccountDeletionCode")]
     private static Reply Delete(Player player, string verificationCode)
     {
-        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No("This code is wrong or too old.");
+        if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(player.Say("This code is wrong or too old."));
         Members.Leave(player);
         player.World.Forget(player);
         return new();

@@ -38,7 +38,7 @@ internal static class CaptainAnswers
     private static Reply CreateCaptain(Player player, GenderType genderType, RaceType raceType, string starshipName, int shipDesignId)
     {
         string name = CaptainNames.Check(starshipName);
-        if (!CaptainNames.IsFree(player, name)) throw new Refusal($"Somebody else is called {name}. {CaptainNames.Like(player, name)} is free.");
+        if (!CaptainNames.IsFree(player, name)) throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         OvShip ship = Launch(player, genderType, raceType, shipDesignId);
         OvUser user = player.Today;
         CaptainNames.Give(player, user, name);

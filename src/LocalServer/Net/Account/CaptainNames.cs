@@ -16,7 +16,7 @@ internal static class CaptainNames
     {
         name = string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         if (name == "") throw new Refusal("Please type a name.");
-        if (name.Length > Longest) throw new Refusal($"A name has up to {Longest} letters. Please choose a shorter one.");
+        if (name.Length > Longest) throw new Refusal("A name has up to {0} letters. Please choose a shorter one.", Longest);
         if (!name.EnumerateRunes().All(letter => Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark || " -'.".Contains(letter.ToString())))
             throw new Refusal("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.");
         return name;
@@ -57,7 +57,7 @@ internal static class CaptainNames
         player.Save(ship);
         // Whoever has given the captain another name wants to keep it.
         if (player.All<OvMainCharacter>().Find(member => member.CharacterDesignId == user.CaptainCharacterDesignId) is not { } captain
-            || (captain.CharacterName != former && captain.CharacterName != captain.CharacterDesign?.CharacterDesignName)) return;
+            || (captain.CharacterName != former && captain.CharacterName != player.Say(captain.CharacterDesign?.CharacterDesignName ?? ""))) return;
         captain.CharacterName = name;
         player.Save(captain);
     }

@@ -53,7 +53,7 @@ internal static class ProfileAnswers
         string name = CaptainNames.Check(userName);
         OvUser user = player.Today;
         if (user.ChangeNameTimes >= renamePrices.Length) throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
-        if (!CaptainNames.IsFree(player, name)) throw new Refusal($"Somebody else is called {name}. {CaptainNames.Like(player, name)} is free.");
+        if (!CaptainNames.IsFree(player, name)) throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
         CaptainNames.Give(player, user, name);
         user.ChangeNameTimes++;

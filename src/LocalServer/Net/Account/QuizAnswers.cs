@@ -43,7 +43,7 @@ internal static class QuizAnswers
             player.Change(user => user.BlockAuthAttemptsUntilDate = player.Now + ban);
         }
         Ask(player, asked);
-        return Reply.No("That wasn't it.", isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed).With([player.Get<OvUser>(), asked.Quiz]);
+        return Reply.No(player.Say("That wasn't it."), isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed).With([player.Get<OvUser>(), asked.Quiz]);
     }
 
     private static AskedQuiz Ask(Player player, AskedQuiz asked)
@@ -59,7 +59,7 @@ internal static class QuizAnswers
             QuizType = QuizType.Recaptcha,
             QuestionType = QuestionType.Item,
             UserId = player.Id,
-            Question = $"Which one is this? {right.ItemDesignDescription}",
+            Question = player.Say("Which one is this? {0}", right.ItemDesignDescription),
             QuizDate = player.Now,
             OptionsString = string.Join('|', entries),
         };

@@ -59,7 +59,7 @@ internal static class SignInAnswers
         if (player.ShipIfAny != null) new Market(world).Settle(player);
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
-        player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = "You are playing on another device." });
+        player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = player.Say("You are playing on another device.") });
         return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
     }
 

@@ -83,7 +83,7 @@ internal static class SpendingAnswers
         if (user.ActivatedPromotions.Contains(promotion.PromotionDesignId)) throw new Refusal("You have used this code already.");
         Activate(user, promotion.PromotionDesignId);
         player.Save(user);
-        Inbox.Deliver(player, promotion.Description, promotion.RewardString ?? "");
+        Inbox.Deliver(player, $"{promotion.Description}", promotion.RewardString ?? "");
         return new();
     }
 
@@ -103,7 +103,7 @@ internal static class SpendingAnswers
         if (quantity < 1) throw new Refusal("Please choose how many.");
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
-        if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal($"Nobody sells {design.ItemDesignName}.");
+        if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);
         int price = isResource ? RidudivPrices.OfResources(quantity, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
             : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
         return [player.Pay(new(CurrencyType.Ridudiv, price)), player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, true)];

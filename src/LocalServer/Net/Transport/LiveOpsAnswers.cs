@@ -9,17 +9,17 @@ namespace Orvane.LocalServer;
 internal static class LiveOpsAnswers
 {
     [Serves("/LiveOpsService/GetTodayLiveOps2", Anonymous = true)]
-    private static Reply GetToday(World world)
+    private static Reply GetToday(World world, string languageKey = Phrasebooks.English)
     {
         DailyOffers offers = new(world);
         NewsDesign news = offers.Pick(world.Tables.All<NewsDesign>());
         OvResourceGroup goods = offers.Limited.GoodsEntry, price = offers.Limited.PriceEntry;
         LiveOps today = new()
         {
-            News = news.Description,
+            News = world.Tables.Say(news.Description, languageKey),
             NewsSpriteId = news.SpriteId,
             NewsUpdateDate = world.CurrentTime.Date,
-            TournamentNews = world.Tables.All<OwnSetting>().First().TournamentNews,
+            TournamentNews = world.Tables.Say(world.Tables.All<OwnSetting>().First().TournamentNews, languageKey),
             DailyRewardType = DailyRewardType.Ridudiv,
             DailyRewardArgument = DailyOffers.RidudivInBox,
             CommonCrewId = offers.CommonCrew.CharacterDesignId,
@@ -40,6 +40,7 @@ internal static class LiveOpsAnswers
             LimitedCatalogExpiryDate = world.CurrentTime.Date.AddDays(1),
         };
         StoreSale.Announce(world, today);
+        today.SaleTitle = world.Tables.Say(today.SaleTitle, languageKey);
         return new(today);
     }
 

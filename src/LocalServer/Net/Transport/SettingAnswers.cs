@@ -14,7 +14,14 @@ internal static class SettingAnswers
         [.. typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version", StringComparison.Ordinal) && property.PropertyType == typeof(int))];
 
     [Serves("/SettingService/GetLatestVersion4", Root = "GetLatestSetting", Anonymous = true)]
-    private static Reply GetLatestVersion(World world) => new(world.Setting);
+    private static Reply GetLatestVersion(World world, string languageKey = Phrasebooks.English)
+    {
+        Setting setting = new();
+        setting.CopyFrom(world.Setting);
+        setting.LegendaryRulesText = world.Tables.Say(setting.LegendaryRulesText, languageKey);
+        setting.LegendaryRewardsText = world.Tables.Say(setting.LegendaryRewardsText, languageKey);
+        return new(setting);
+    }
 
     /// <summary>The settings of the tables with what this server adds: its edition and the versions of its tables.</summary>
     public static Setting Compose(World world)

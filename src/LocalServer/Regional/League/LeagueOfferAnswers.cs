@@ -21,7 +21,7 @@ internal static class LeagueOfferAnswers
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
         TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds) - world.CurrentTime;
-        if (rest > TimeSpan.Zero) throw new Refusal($"Somebody has just fought here. The arena has {Math.Ceiling(rest.TotalMinutes)} more minutes of rest.");
+        if (rest > TimeSpan.Zero) throw new Refusal("Somebody has just fought here. The arena has {0} more minutes of rest.", Math.Ceiling(rest.TotalMinutes));
         Ladder.Begin(player, place);
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;

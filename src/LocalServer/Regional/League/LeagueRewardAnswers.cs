@@ -43,7 +43,7 @@ internal static class LeagueRewardAnswers
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
         LeagueStage stage = player.World.Get<LeagueStage>(argument);
-        if (campaign.AttackCount < stage.Amount) throw new Refusal($"This is for {stage.Amount} challenges.");
+        if (campaign.AttackCount < stage.Amount) throw new Refusal("This is for {0} challenges.", stage.Amount);
         if (campaign.TakenStageIds.Contains(argument)) throw new Refusal("You have had this already.");
         campaign.TakenStageIds.Add(argument);
         player.Save(campaign);

@@ -19,7 +19,7 @@ internal static class SeasonEnd
 
     private static void EndLadder(Player player, int season)
     {
-        Inbox.Deliver(player, "The league's season is over. This is for everybody who has fought in it.", LeagueSeason.Ladder(player.World).RewardString1 ?? "");
+        Inbox.Deliver(player, $"The league's season is over. This is for everybody who has fought in it.", LeagueSeason.Ladder(player.World).RewardString1 ?? "");
         ILookup<int, Ladder.Honored> honors = Ladder.Honors(player.World, season);
         foreach (Arena arena in player.World.Tables.All<Arena>())
             if (honors[arena.ArenaId].FirstOrDefault().UserId == player.Id) Inbox.Deliver(player, $"Nobody has more honor in arena {arena.ArenaId}. The season is over.", arena.RewardString);

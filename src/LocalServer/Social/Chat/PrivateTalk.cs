@@ -44,7 +44,7 @@ internal static class PrivateTalk
     private static void Answer(Player player, int captainId)
     {
         OvMessage[] answers = [.. With(player, captainId).Where(letter => letter.UserId == captainId)];
-        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors) Hear(player, captainId, Smalltalk.Answer(player.World, captainId, answers.Length));
+        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors) Hear(player, captainId, player.Say(Smalltalk.Answer(player.World, captainId, answers.Length)));
     }
 
     private static void Deliver(Player receiver, OvMessage letter)

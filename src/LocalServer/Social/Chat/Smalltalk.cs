@@ -76,7 +76,10 @@ internal static class Smalltalk
         }
 
         private OvMessage Say(int number, int speaker, string text, DateTime moment) =>
-            new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = text, MessageDate = moment }.Sign(People.Find(World, Speakers[speaker])!);
+            new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = Translate(text), MessageDate = moment }.Sign(People.Find(World, Speakers[speaker])!);
+
+        /// <summary>A channel that belongs to a language is in it; elsewhere everybody hears their own.</summary>
+        private string Translate(string text) => Type == MessageType.Public ? World.Tables.Say(text, Channel[ChannelNames.Public.Length..]) : World.Say(text);
 
         private int TurnOf(DateTime moment) => (int)((moment - Turn.Origin).TotalMinutes / Minutes);
     }

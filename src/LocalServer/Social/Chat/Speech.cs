@@ -17,7 +17,7 @@ internal static class Speech
         CheckVoice(user);
         string text = string.Join(' ', message.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries));
         if (string.IsNullOrWhiteSpace(ColorCodes.Remove(text))) throw new Refusal("There is nothing to say yet.");
-        if (text.Length > Longest) throw new Refusal($"Please use no more than {Longest} letters.");
+        if (text.Length > Longest) throw new Refusal("Please use no more than {0} letters.", Longest);
         return ColorCodes.Allow(text, user);
     }
 

@@ -16,9 +16,9 @@ internal static class AnnouncementAnswers
         OvUser user = player.Get<OvUser>();
         if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         Speech.CheckVoice(user);
-        if (wish.Message.Length > LongestText) throw new Refusal($"An announcement has up to {LongestText} letters. Please write a shorter one.");
+        if (wish.Message.Length > LongestText) throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", LongestText);
         string text = wish.Message.Trim();
-        if (text.Count('\n') >= MostLines) throw new Refusal($"An announcement has up to {MostLines} lines. Please write a shorter one.");
+        if (text.Count('\n') >= MostLines) throw new Refusal("An announcement has up to {0} lines. Please write a shorter one.", MostLines);
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);
         return new(FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
     }

@@ -38,7 +38,7 @@ internal static class FleetAnswers
         OvAlliance fleet = Find(player.World, allianceId);
         if (user.AllianceId != 0) throw new Refusal("You are in a fleet already.");
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets only write to ships with an Embassy.");
-        if (user.Trophy < fleet.MinTrophyRequired) throw new Refusal($"This fleet takes captains with {fleet.MinTrophyRequired} trophies or more.");
+        if (user.Trophy < fleet.MinTrophyRequired) throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
         if (fleet.NumberOfMembers >= MostMembers) throw new Refusal("This fleet is full.");
         if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             && player.All<Departure>().Exists(left => left.FleetId == allianceId && MonthlyTournament.EndOf(left.Date) == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");

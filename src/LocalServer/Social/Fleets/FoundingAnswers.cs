@@ -18,7 +18,7 @@ internal static class FoundingAnswers
         if (player.Get<OvUser>().AllianceId != 0) throw new Refusal("You are in a fleet already.");
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets are founded in an Embassy. Please build one first.");
         string name = CaptainNames.Check(allianceName);
-        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal($"There is a fleet called {name} already.");
+        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal("There is a fleet called {0} already.", name);
         CheckRules(world, allianceSpriteId, minTrophyRequired, 0);
         player.Pay(new(CurrencyType.Ridudiv, Price));
         OvAlliance founded = new()
@@ -47,7 +47,7 @@ internal static class FoundingAnswers
         if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         OvAlliance fleet = KeptFleets.Of(world, allianceId);
         if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
-        if (allianceDescription.Length > LongestDescription) throw new Refusal($"A description has up to {LongestDescription} letters. Please write a shorter one.");
+        if (allianceDescription.Length > LongestDescription) throw new Refusal("A description has up to {0} letters. Please write a shorter one.", LongestDescription);
         if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter)) throw new Refusal("There is no such country.");
         if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral) throw new Refusal("Only the admiral can change what members have to give.");
         CheckRules(world, allianceSpriteId, minTrophyRequired, minScoreContribution);

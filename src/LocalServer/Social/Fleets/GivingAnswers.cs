@@ -29,7 +29,7 @@ internal static class GivingAnswers
         if (FleetAnswers.Find(player.World, fleet).AllianceShipUserId == 0) throw new Refusal("This fleet has no starbase yet.");
         if (stack.ItemDesign is not { } design || (design.Flags & (int)ItemDesignFlagType.AllowDonation) == 0) throw new Refusal("Your fleet has no use for this.");
         if (quantity < 1) throw new Refusal("Please choose how many.");
-        if (stack.QuantityAvailable < quantity) throw new Refusal($"Not enough {design.ItemDesignName}.");
+        if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", design.ItemDesignName);
         stack.Quantity -= quantity;
         player.Save(stack);
         int supplies = (int)design.EnhancementValue * quantity / 100;

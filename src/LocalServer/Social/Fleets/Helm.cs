@@ -17,7 +17,7 @@ internal static class Helm
         OvUser member = player.Get<OvUser>();
         if (!member.AlliancePermissions.canView) throw new Refusal(Members.Denied);
         if (KeptFleets.Of(world, member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("This fleet has no starbase yet.");
-        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal($"{other.Name} is at the helm. Please try again later.");
+        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
         string token = starbase.SignIn(deviceId, player.Id);

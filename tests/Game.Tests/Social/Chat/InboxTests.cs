@@ -17,12 +17,12 @@ public sealed class InboxTests
 {
     private readonly HomeVisit visit = new(prepare: static player => player.See(static own =>
     {
-        Inbox.Tell(own, "An old story.");
+        Inbox.Tell(own, $"An old story.");
         OvMessage old = own.All<OvMessage>().Single();
         old.MessageDate = own.Now.AddMonths(-5);
         own.Save(old);
-        Inbox.Deliver(own, "Gas for you, and something nice.", "gas:100|ridudiv:7");
-        Inbox.Tell(own, "The harbor is wet today.");
+        Inbox.Deliver(own, $"Gas for you, and something nice.", "gas:100|ridudiv:7");
+        Inbox.Tell(own, $"The harbor is wet today.");
         return true;
     }));
 

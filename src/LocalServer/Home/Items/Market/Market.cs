@@ -68,7 +68,7 @@ internal sealed class Market(World world)
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
         seller.Receive(income, true);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
-        Inbox.TellOfIncome(seller, $"{buyer} has bought {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} from you. The market keeps {tax}% of the price.", income);
+        Inbox.TellOfIncome(seller, $"{buyer} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
     }
 
     /// <summary>How the chat tells of it. The words are those that games look for.</summary>
@@ -129,7 +129,7 @@ internal sealed class Market(World world)
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
         seller.PushUpdate(seller.Save(stack));
-        Inbox.TellOfIncome(seller, $"Nobody wanted to buy {LockerAnswers.Count(sale.Quantity, DesignOf(sale))} at your price. They are back in your locker.",
+        Inbox.TellOfIncome(seller, $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. They are back in your locker.",
             new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
     }
 }

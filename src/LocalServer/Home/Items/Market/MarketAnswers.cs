@@ -25,13 +25,13 @@ internal static class MarketAnswers
         int highest = MarketRules.HighestPrice(currencyType, player.Ship.ShipDesign?.ShipLevel ?? 1, player.World.Setting);
         if (highest == 0) throw new Refusal("With a ship of this size you can only ask for ridudiv.");
         if (currencyValue < 1) throw new Refusal("Please name a price.");
-        if (currencyValue > highest) throw new Refusal($"Nobody may ask for more than {highest}.");
+        if (currencyValue > highest) throw new Refusal("Nobody may ask for more than {0}.", highest);
         Market market = new(player.World);
         market.Settle(player);
         OvUser seller = player.Get<OvUser>();
         if (seller.SaleCapacity == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
         int places = seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
-        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places) throw new Refusal($"Your stall has room for {places} offers. Please wait until something is sold.");
+        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places) throw new Refusal("Your stall has room for {0} offers. Please wait until something is sold.", places);
         Stock.Take(player, stack, quantity);
         market.Open(player, new()
         {
@@ -113,7 +113,7 @@ internal static class MarketAnswers
     /// <summary>A filter names what it wants; one that isn't set wants all.</summary>
     private static bool IsOf<T>(T value, string wanted, T any) where T : struct, Enum => !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
 
-    private static string Letter(OvSale sale, ItemDesign design) => $"You have bought {LockerAnswers.Count(sale.Quantity, design)} from {sale.SellerShipName}. It is in your locker.";
+    private static FormattableString Letter(OvSale sale, ItemDesign design) => $"You have bought {sale.Quantity} {design.ItemDesignName} from {sale.SellerShipName}. It is in your locker.";
 
     private static void Pay(Player player, OvResourceGroup price, bool allowConversion)
     {

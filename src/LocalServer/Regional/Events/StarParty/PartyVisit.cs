@@ -86,7 +86,7 @@ internal sealed class PartyVisit
         if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last || Array.Find(WinnersOf(last), winner => winner.UserId == player.Id) is not { } won) return;
         last.HasPrize = true;
         player.Save(last);
-        Inbox.Deliver(player, "A meteor has come down beside your ship. It has your name on it.", PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+        Inbox.Deliver(player, $"A meteor has come down beside your ship. It has your name on it.", PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
     }
 
     private static DateTime ShowerOf(PartyGuest guest) => guest.Begin.AddDays(DayOfShower).AddHours(HourOfShower);
