@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -67,7 +66,7 @@ public sealed class Fights(DesignTables tables)
         ShipDesign hull = tables.Find<ShipDesign>(plan.ShipDesignId)!;
         OvBattleShip ship = new() { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId };
         int id = number * 100_000;
-        foreach ((int design, int quantity) in Pairs(plan.Items)) ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
+        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
         foreach (ReadyRoom place in plan.Rooms)
         {
             OvBattleRoom room = new() { RoomId = ++id, RoomDesignId = place.RoomDesignId, ShipId = number, Row = place.Row, Column = place.Column, ServerRoomStatus = RoomStatus.Normal };
@@ -76,10 +75,10 @@ public sealed class Fights(DesignTables tables)
                 ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = module, Quantity = 1, ShipId = number });
                 room.ModuleItemIds.Add(id);
             }
-            foreach ((int condition, int action) in Pairs(place.AI))
+            foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
                 room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
             ship.OvBattleRooms.Add(room);
-            foreach ((int design, int level) in Pairs(place.Crew)) Hire(ship, room, design, level, ++id);
+            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew)) Hire(ship, room, design, level, ++id);
             if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge) Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
         }
         ship.Hp = ship.MaxHp / 100;
@@ -94,8 +93,4 @@ public sealed class Fights(DesignTables tables)
             member.CharacterActions.Add(new() { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
         ship.OvBattleCharacters.Add(member);
     }
-
-    private static IEnumerable<(int, int)> Pairs(string text) =>
-        text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
-            .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
 }

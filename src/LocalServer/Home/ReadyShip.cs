@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.LocalServer;
 
 /// <summary>A ship of the tables that could fly at once: a new captain's, an opponent's, one that waits in a mission.</summary>
@@ -24,4 +26,9 @@ public sealed class ReadyShip : OvObject
 
     [Wire] public List<int> StationRoomDesignIds { get; set; } = [];
     [WireList("Rooms", "Room")] public List<ReadyRoom> Rooms { get; } = [];
+
+    /// <summary>What its texts list, such as "150:1,151:3".</summary>
+    public static IEnumerable<(int, int)> Pairs(string text) =>
+        text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
+            .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
 }

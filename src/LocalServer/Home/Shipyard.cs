@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
@@ -31,7 +30,7 @@ public static class Shipyard
             StatusStartDate = player.Now,
         });
         Voyages.Arrive(player, ship);
-        foreach ((int design, int quantity) in Pairs(plan.Items)) Stow(design, quantity);
+        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) Stow(design, quantity);
         foreach (ReadyRoom place in plan.Rooms)
         {
             OvMainRoom room = player.Save(new OvMainRoom
@@ -45,8 +44,8 @@ public static class Shipyard
                 ManufactureStartDate = player.Now,
                 ModuleItemIds = [.. place.Modules.Select(design => Stow(design, 1).ItemId)],
             });
-            Order(player, room, Pairs(place.AI));
-            foreach ((int design, int level) in Pairs(place.Crew)) Hire(player, ship, design, level, room.RoomId);
+            Order(player, room, ReadyShip.Pairs(place.AI));
+            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew)) Hire(player, ship, design, level, room.RoomId);
             if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
         return ship;
@@ -147,8 +146,4 @@ public static class Shipyard
         }
         player.Save(room);
     }
-
-    private static IEnumerable<(int, int)> Pairs(string text) =>
-        text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split(':'))
-            .Select(pair => (int.Parse(pair[0], CultureInfo.InvariantCulture), int.Parse(pair[1], CultureInfo.InvariantCulture)));
 }
