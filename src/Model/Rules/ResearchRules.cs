@@ -16,7 +16,7 @@ public static class ResearchRules
 
     /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
     public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel, bool isAtStarbase = false) =>
-        (design.AvailabilityMask & (isAtStarbase ? 2 : 1)) != 0 && design.RequiredLabLevel <= labLevel
+        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0 && design.RequiredLabLevel <= labLevel
         && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed && researches.Fulfil(design.RequiredResearchDesignId);
 
     public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>

@@ -1,10 +1,10 @@
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Data.Rules;
 
 /// <summary>Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow.</summary>
 public static class AboardRules
 {
-    private const int OfRooms = 1, RequirePower = 1, RequireTarget = 2, RequireItem = 4;
-
     public static void Check(GameData data, Report report)
     {
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
@@ -55,16 +55,16 @@ public static class AboardRules
     {
         var lines = Pairs(room["AI"]).ToList();
         if (lines.Count > limit) report.Error(room, $"{lines.Count} AI lines, the ship allows {limit}");
-        int flags = design.Number("Flags");
+        RoomFlags flags = (RoomFlags)design.Number("Flags");
         foreach (var (conditionId, actionId) in lines)
         {
             if (data.Find("ConditionTypes", conditionId) is not { } condition || data.Find("ActionTypes", actionId) is not { } action) continue;
-            if ((condition.Number("ConditionTypeAvailability") & OfRooms) == 0) report.Error(room, $"\"{condition["ConditionTypeName"]}\" is not for rooms");
+            if (!((ConditionTypeAvailabilityMask)condition.Number("ConditionTypeAvailability")).HasFlag(ConditionTypeAvailabilityMask.TargetRoom)) report.Error(room, $"\"{condition["ConditionTypeName"]}\" is not for rooms");
             bool follows = action["ActionTypeCategory"] switch
             {
-                "SetPower" => (flags & RequirePower) != 0,
-                "Target" => (flags & RequireTarget) != 0 && action["ConditionTypeCategory"] != "YourShip",
-                "SetItem" => (flags & RequireItem) != 0 && (action["RoomType"] is "" or "None" || action["RoomType"] == design["RoomType"]),
+                "SetPower" => flags.HasFlag(RoomFlags.RequirePower),
+                "Target" => flags.HasFlag(RoomFlags.RequireTarget) && action["ConditionTypeCategory"] != "YourShip",
+                "SetItem" => flags.HasFlag(RoomFlags.RequireItem) && (action["RoomType"] is "" or "None" || action["RoomType"] == design["RoomType"]),
                 _ => false,
             };
             if (!follows) report.Error(room, $"a {design["RoomName"]} can't follow \"{action["ActionTypeName"]}\"");
