@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using System.Runtime.ExceptionServices;
 using System.Text.Json;
 using System.Xml;
 using Orvane.Model.Rules;
@@ -52,11 +51,9 @@ internal sealed class Answer
         {
             return Write(method.Invoke(null, values.AsSpan()), world);
         }
-        catch (TargetInvocationException error) when (error.InnerException is { } inner)
+        catch (Refusal refusal)
         {
-            if (inner is Refusal refusal) throw refusal.For(world.Asker);
-            ExceptionDispatchInfo.Throw(inner);
-            throw;
+            throw refusal.For(world.Asker);
         }
     }
 
