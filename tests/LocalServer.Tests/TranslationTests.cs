@@ -31,4 +31,16 @@ public sealed class TranslationTests
             return own.All<OvMessage>()[^1].MessageString;
         }));
     }
+
+    [Theory]
+    [InlineData("/SettingService/GetLatestVersion4", "Setting", "LegendaryRulesText")]
+    [InlineData("/LiveOpsService/GetTodayLiveOps2", "LiveOps", "News")]
+    [InlineData("/LiveOpsService/GetTodayLiveOps2", "LiveOps", "TournamentNews")]
+    public async Task Rules_and_news_are_told_in_the_language_that_is_asked_for(string path, string record, string text)
+    {
+        await using OwnServer server = new();
+        Assert.NotEqual(await In("en"), await In("de"));
+
+        async Task<string> In(string language) => (string)(await server.Ask($"{path}?languageKey={language}&deviceType=DeviceTypeAndroid")).Element(record)!.Attribute(text)!;
+    }
 }
