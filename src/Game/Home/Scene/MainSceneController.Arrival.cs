@@ -176,7 +176,7 @@ public partial class MainSceneController
     {
         if (!this.Exists() || !playerShipEntity!.Object.Exists()) return;
         SoundManager.Instance.PlaySound("warp_cooldown.ogg");
-        SetFocusTarget(playerShipEntity.Object, true, SettlingSeconds);
+        SeeShip(zoomDefault, SettlingSeconds);
         Stage.Tweens.Value(Object, WarpSpeed, 1, SettlingSeconds, SetWarpAnimationSpeed).With(Ease.In);
         Later(() => EnvelopCanvasOverShipSpecial(zoomDefault, 1, disableExterior: true), 1);
         Later(ActivateGameScene, SettlingSeconds);

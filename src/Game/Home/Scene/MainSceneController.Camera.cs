@@ -36,10 +36,10 @@ public partial class MainSceneController
         zoomExteriorDisplayThresholdMax = 1.8f;
         fittedScreen = Stage.Screen;
         Vector2 screen = focusCamera.Port.Size;
-        // The hull with its engines is larger than the cells in it.
+        // The hull with its engines is larger than the cells in it. In a broad window its height decides.
         Vector2 hull = playerShipEntity!.Figure!.shipExterior!.Box.Size;
         float halfHeight = MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2), halfWidth = halfHeight * screen.X / screen.Y;
-        bool isTall = hull.X <= hull.Y;
+        bool isTall = hull.X * screen.Y <= hull.Y * screen.X;
         screenRatio = isTall ? screen.Y / defaultRes.Y : screen.X / defaultRes.X;
         shipCameraFitDistance = isTall ? hull.Y / 2 / halfHeight : hull.X / 2 / halfWidth;
         zoomDefault = TutorialManager.TutorialCompleted

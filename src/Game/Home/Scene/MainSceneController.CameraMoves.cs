@@ -9,7 +9,10 @@ public partial class MainSceneController
     /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
     protected SceneObject? focusTarget;
 
-    private SceneObject? beneathShip;
+    private SceneObject? shipView;
+
+    /// <summary>What the display's head covers above the ship, in the display's units.</summary>
+    protected virtual float HeadHeight => 0;
 
     public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, true, 0.5f, refocusOnShip: true);
 
@@ -48,18 +51,14 @@ public partial class MainSceneController
     /// <summary>Centres the camera on the ship and changes the scale over a time. Above a menu at the foot of the screen the ship has less room: so many pixels are covered.</summary>
     public void EnvelopCanvasOverShip(float scaleMod, float time, float covered = 0)
     {
-        if (playerShipEntity?.Object is not { } ship) return;
-        if (!beneathShip.Exists()) beneathShip = ship.Parent!.AddPart("BeneathShip", default);
-        beneathShip.Box.Position = ship.Box.Position - new Vector2(0, covered / 2 / PixelsAt(scaleMod));
-        SetFocusTarget(covered == 0 ? ship : beneathShip, true, time, refocusOnShip: covered != 0);
+        if (!SeeShip(scaleMod, time, covered)) return;
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, SetCurrentScale);
     }
 
     /// <summary>The same on arrival, without the sky.</summary>
     private void EnvelopCanvasOverShipSpecial(float scaleMod, float time, bool disableExterior)
     {
-        if (playerShipEntity?.Object is not { } ship) return;
-        SetFocusTarget(ship, true, time, final: true);
+        if (!SeeShip(scaleMod, time, final: true)) return;
         // Steady steps would rush in the end: what is twice as near looks twice as large.
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, scale =>
         {
@@ -70,6 +69,17 @@ public partial class MainSceneController
         {
             if (disableExterior) SetHullTouchable(false);
         });
+    }
+
+    /// <summary>Leads the camera to where the ship is in the middle of what the display leaves free at that scale.</summary>
+    private bool SeeShip(float scale, float time, float covered = 0, bool final = false)
+    {
+        if (playerShipEntity?.Object is not { } ship) return false;
+        if (!shipView.Exists()) shipView = ship.Parent!.AddPart("ShipView", default);
+        shipView.Box.Size = ship.Box.Size;
+        shipView.Box.Position = ship.Box.Position + new Vector2(0, (HeadHeight * uiCanvas.Scale - covered) / 2 / PixelsAt(scale));
+        SetFocusTarget(shipView, true, time, final: final);
+        return true;
     }
 
     private void ViewChangeDone(bool refocusOnShip)

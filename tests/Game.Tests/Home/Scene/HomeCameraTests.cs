@@ -11,6 +11,7 @@ public sealed class HomeCameraTests
     [InlineData(1, 1280, 720, 2)]
     [InlineData(1, 2560, 1080, 4)]
     [InlineData(1, 1366, 768, 3)]
+    [InlineData(5, 2560, 1080, 3)]
     [InlineData(10, 1920, 1080, 2.5)]
     [InlineData(1, 700, 1300, 1.5)]
     public void On_arrival_the_whole_ship_is_seen_with_open_rooms_and_even_pixels(int shipLevel, int width, int height, float pixels)
@@ -20,6 +21,7 @@ public sealed class HomeCameraTests
         SceneObject hull = home.playerShipEntity!.Figure!.shipExterior!;
         Assert.Equal(0, hull.Alpha);
         Assert.InRange(hull.Box.Size.X * pixels, 0, width);
+        Assert.InRange(hull.Box.Size.Y * pixels, 0, height);
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed partial class LeagueMainSceneController : MainSceneController
 
     protected override string Music => ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.BrawlGame ? "ChinaBrawlBattleBGM" : "ChinaLeagueBattleBGM";
 
+    protected override float HeadHeight => 20;
+
     protected override void ReportArrival() { }
 
     protected override void ReceivePlayer() { }
