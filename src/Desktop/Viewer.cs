@@ -60,6 +60,7 @@ internal static class Viewer
         if (wish.SeasonPoints > 0) player.GiveSeason(wish.SeasonPoints, wish.HasPremiumPass);
         OvUser user = player.Get<OvUser>();
         user.LanguageKey = wish.Language;
+        user.Trophy = Math.Max(user.Trophy, wish.Trophies);
         player.Save(user);
         return player.ReadyFor(wish.Mission);
     }

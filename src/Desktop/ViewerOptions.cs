@@ -20,6 +20,7 @@ internal sealed class ViewerOptions
           --ship NUMBER      the player has a ship of that level, or from 101 on that one of assets/designs/Ships.xml
           --item NUMBER      the player has some of that item of assets/designs/ItemDesigns.xml; can stand several times
           --research NUMBER  the player has finished that research of assets/designs/ResearchDesigns.xml; can stand several times
+          --trophies NUMBER  the player has won so many
           --days NUMBER      so many days later
           --language de      in that language
           --fleet            the player leads a fleet, to which others come within the next days
@@ -38,6 +39,7 @@ internal sealed class ViewerOptions
     public int Height { get; private set; } = 720;
     public int Ship { get; private set; } = 3;
     public int Days { get; private set; }
+    public int Trophies { get; private set; }
     public int Mission { get; private set; } = 1;
     public int MissionEvent { get; private set; }
     public int League { get; private set; }
@@ -113,6 +115,7 @@ internal sealed class ViewerOptions
             case "--item": Items.Add(Number(value)); break;
             case "--research": Researches.Add(Number(value)); break;
             case "--days": Days = Number(value); break;
+            case "--trophies": Trophies = Number(value); break;
             case "--language": Language = value; break;
             case "--click": Steps.Add((game, _) => Viewer.Click(game, value, isHeld: false)); break;
             case "--type":
