@@ -21,7 +21,7 @@ public sealed class VictoryRewardsGenericItem : Component
     public void ShowLoss(BattleGain loss)
     {
         Prepare(loss, "");
-        Count(loss.Quantity, 0, value => quantityText.Value = $"{value}");
+        Count(loss.Quantity, 0, value => quantityText.Value = value.ToWholeString());
     }
 
     /// <param name="isMember">The store also takes what members get on top.</param>
