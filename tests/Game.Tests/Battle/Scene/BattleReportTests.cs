@@ -8,14 +8,14 @@ public sealed class BattleReportTests
     [Fact]
     public void A_section_unfolds_into_its_sums_and_its_things_and_those_into_their_values()
     {
-        BattleReport.ShipReport report = new() { shipName = "Heron", hullDamage = 250 };
-        report.roomReports[1] = new() { roomName = "Galley", damageHp = 40.5, isDestroyed = true, startingModules = 3, remainingModules = 1 };
-        report.roomReports[2] = new() { roomName = "Bridge", damageHp = 2 };
+        BattleReport.ShipReport report = new() { shipName = "Heron", hullDamage = 5700 };
+        report.roomReports[1] = new() { roomName = "Galley", damageHp = 4050, isDestroyed = true, startingModules = 3, remainingModules = 1 };
+        report.roomReports[2] = new() { roomName = "Bridge", damageHp = 200 };
         report.missileReports[1] = new() { missed = true };
 
         ReportBlock ship = ShipReportBlocks.Of(report);
         Assert.Equal("Heron Report", ship.Title);
-        Assert.Equal("Total Hull Damage received: 250", Shown(ship)[0]);
+        Assert.Equal("Total Hull Damage received: 57", Shown(ship)[0]);
         Assert.Equal(["Rooms", "Crew", "Modules", "Crafts", "Missiles", "Items"], Shown(ship)[5..]);
 
         ship.Parts[0].IsOpen = true;

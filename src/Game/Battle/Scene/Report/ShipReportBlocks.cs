@@ -7,8 +7,8 @@ public static class ShipReportBlocks
 {
     private static readonly ReportValue<ShipReport>[] ship =
     [
-        new("Total Hull Damage received: {0}", null, ship => ship.hullDamage),
-        new("Total Shield Damage received: {0}", null, ship => ship.shieldDamage),
+        new("Total Hull Damage received: {0}", null, ship => Points(ship.hullDamage)),
+        new("Total Shield Damage received: {0}", null, ship => Points(ship.shieldDamage)),
         new("Total Missiles Dodged: {0}", null, ship => ship.missileDodges),
         new("Cloaks Activated: {0}", null, ship => ship.cloakCount),
         new("Manual Commands Issued: {0}", null, ship => ship.manualCommandCount),
@@ -16,8 +16,8 @@ public static class ShipReportBlocks
 
     private static readonly ReportValue<ShipReport.RoomReport>[] rooms =
     [
-        new("Total Damage received: {0}", "Damage received: {0}", room => room.damageHp),
-        new("Total HP Repaired: {0}", "HP Repaired: {0}", room => room.repairedHp),
+        new("Total Damage received: {0}", "Damage received: {0}", room => Points(room.damageHp)),
+        new("Total HP Repaired: {0}", "HP Repaired: {0}", room => Points(room.repairedHp)),
         new("Total Rooms Destroyed: {0}", "Room Destroyed: {0}", room => room.isDestroyed),
         new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}", room => room.empDuration),
         new("Total Shots Fired: {0}", "Shots Fired: {0}", room => room.shotsFired),
@@ -32,8 +32,8 @@ public static class ShipReportBlocks
 
     private static readonly ReportValue<ShipReport.CharacterReport>[] crew =
     [
-        new("Total Damage received: {0}", "Damage received: {0}", member => member.damageHp),
-        new("Total HP Healed: {0}", "HP Healed: {0}", member => member.healedHp),
+        new("Total Damage received: {0}", "Damage received: {0}", member => Points(member.damageHp)),
+        new("Total HP Healed: {0}", "HP Healed: {0}", member => Points(member.healedHp)),
         new("Total Starting Crews: {0}", null, member => !member.isAndroid),
         new("Total Crews Lost: {0}", null, member => member is { isAndroid: false, isDead: true }),
         new(null, "Is Dead: {0}", member => member.isDead),
@@ -48,16 +48,16 @@ public static class ShipReportBlocks
     private static readonly ReportValue<ShipReport.ModuleReport>[] modules =
     [
         new("Total Starting Modules: {0}", null, _ => 1),
-        new("Total Damage received: {0}", null, module => module.damageHp),
+        new("Total Damage received: {0}", null, module => Points(module.damageHp)),
         new("Total Destroyed: {0}", null, module => module.isDestroyed),
     ];
 
     private static readonly ReportValue<ShipReport.CraftReport>[] crafts =
     [
         new("Total Starting Crafts: {0}", null, _ => 1),
-        new(null, "Damage received: {0}", craft => craft.damageHp),
+        new(null, "Damage received: {0}", craft => Points(craft.damageHp)),
         new("Total Destroyed: {0}", "Destroyed: {0}", craft => craft.isDestroyed),
-        new("Total Damage received: {0}", null, craft => craft.damageHp),
+        new("Total Damage received: {0}", null, craft => Points(craft.damageHp)),
         new("Total Attacks: {0}", "Attacks: {0}", craft => craft.attacks),
     ];
 
@@ -93,6 +93,9 @@ public static class ShipReportBlocks
                 item => item.ItemDesign?.ItemDesignName ?? ""),
         ],
     };
+
+    /// <summary>As the ship's plate shows them. The battle counts hundredths.</summary>
+    private static double Points(double hundredths) => Math.Round(hundredths / 100, 1);
 
     /// <summary>Modules count even when none was used up.</summary>
     private static bool IsModule(ShipReport.ItemReport item) => item.ItemDesign?.ItemSubType == ItemSubType.Module;
