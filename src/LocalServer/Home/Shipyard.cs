@@ -6,6 +6,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -73,11 +74,13 @@ public static class Shipyard
             user.UnlockedCharacterDesignIds.Add(design);
             player.Save(user);
         }
+        CharacterDesign person = player.World.Get<CharacterDesign>(design);
         return player.Save(new OvMainCharacter
         {
             CharacterDesignId = design,
-            CharacterName = player.World.Say(player.World.Get<CharacterDesign>(design).CharacterDesignName),
+            CharacterName = player.World.Say(person.CharacterDesignName),
             Level = level,
+            Xp = CrewLevels.ExperienceFor(level, person.Rarity),
             ShipId = ship.ShipId,
             OwnerShipId = ship.ShipId,
             RoomId = roomId,

@@ -29,7 +29,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
 
     private void UpdateAmount()
     {
-        donationAmountText.Value = $"{"Quantity".Translate()}: {donationAmount}/{Available}";
+        donationAmountText.Value = $"{"Quantity".Translate()}: {donationAmount.ToWholeString()}/{Available.ToWholeString()}";
         confirmButton.Interactable = donationAmount > 0;
     }
 

@@ -8,7 +8,7 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
     /// <summary>Another word than the line's own. The flag says whether two rooms are compared.</summary>
     public Func<RoomDesign, bool, string?>? Title { get; init; }
 
-    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount}";
+    public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount:#,0.##}";
 
     /// <summary>A difference, where it is told in another way than the value.</summary>
     public Func<RoomDesign, double, string>? Change { get; init; }
@@ -43,7 +43,7 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
             Fill(line, Share(next, reference), Share(old, reference));
         }
         if (isSame) return;
-        string change = (Change ?? ((_, amount) => $"{amount:0.##}"))(upgrade.Next, next - old);
+        string change = (Change ?? ((_, amount) => $"{amount:#,0.##}"))(upgrade.Next, next - old);
         // A loss brings its own sign.
         line.TellChange(isBetter != LessIsBetter ? "+" + change : change, isBetter);
     }

@@ -43,7 +43,7 @@ internal static class RoomStats
     {
         Title = static (room, _) => room.GetManRateTitleText(),
         Text = static (room, amount) => TellRate(room, (float)amount),
-        Change = static (room, amount) => $"{amount * (room.RoomType == Recycling ? 1 : 3600):0.#}",
+        Change = static (room, amount) => $"{amount * (room.RoomType == Recycling ? 1 : 3600):#,0.#}",
     };
 
     public static readonly RoomStat PowerOutput = Power(static room => room.MaxPowerGenerated);
@@ -142,24 +142,24 @@ internal static class RoomStats
         Mineral or Gas => $"{amount}{"%".Translate()}",
         // How long they hide a ship, take of that, or hold somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
-        _ => $"{amount}",
+        _ => $"{amount:#,0.##}",
     };
 
     /// <summary>Shields are overcharged by hundredths of a point.</summary>
-    private static string TellRange(RoomDesign room, double amount) => room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount}";
+    private static string TellRange(RoomDesign room, double amount) => room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount:#,0.##}";
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {
         RoomType.Engine => $"{room.Capacity * amount / 10_000:0.##}%",
         Shield => $"{amount / 100:0.#}",
-        _ => $"{amount}",
+        _ => $"{amount:#,0.##}",
     };
 
     private static string TellRate(RoomDesign room, float rate)
     {
         if (room.RoomType == Recycling) return $"{rate}";
         float anHour = rate * 3600;
-        if (room.RoomType != Printer) return $"{MathF.Ceiling(anHour)}/{"hr".Translate()}";
+        if (room.RoomType != Printer) return $"{MathF.Ceiling(anHour):#,0}/{"hr".Translate()}";
         return anHour < 0.1f ? $"{anHour * 24:0.#}/{"daysSymbol".Translate()}" : $"{anHour:0.#}/{"hr".Translate()}";
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class CharacterMenuPanel
         levelUpText.Value = cost > 0 ? cost.ToFormattedString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
-            : record.Level < shipLimit ? "Need {0} XP".Translate(record.MaxXP - record.Xp).ToUpperInvariant()
+            : record.Level < shipLimit ? "Need {0} XP".Translate((record.MaxXP - record.Xp).ToWholeString()).ToUpperInvariant()
             : "Needs ship level {0}".Translate((record.Level / CharacterManager.LEVELS_PER_SHIP) + 1).ToUpperInvariant();
     }
 }

@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Menus.Rooms;
 internal readonly record struct RoomCharges(float Used, int Capacity)
 {
     public float Share => Ratio.Of(Used, Capacity);
-    public override string ToString() => $"{Math.Clamp((int)Used, 0, Math.Max(Capacity, 0))}/{Capacity}";
+    public override string ToString() => $"{Math.Clamp((int)Used, 0, Math.Max(Capacity, 0)).ToWholeString()}/{Capacity.ToWholeString()}";
 
     /// <summary>None for a room that does neither.</summary>
     public static RoomCharges? Of(OvMainRoom room)
