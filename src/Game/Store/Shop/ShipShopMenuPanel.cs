@@ -16,7 +16,9 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
-    public static void OpenWithPictures() => AlertController.StartAssetDownload(FilesOfShips(), endAction: static _ => ShipShopMenuPanel.Open(), showBlackOverlay: true);
+    public static void OpenWithPictures() => WithPictures(static () => ShipShopMenuPanel.Open());
+
+    public static void WithPictures(Action show) => AlertController.StartAssetDownload(FilesOfShips(), endAction: _ => show(), showBlackOverlay: true);
 
     public override void ShowMenu()
     {

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Rooms;
@@ -32,6 +33,17 @@ public sealed class ShopTests
         Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
         Assert.Contains("remaining", visit.Home.playerShipEntity!.shipUpgradeTimerText!.Value, StringComparison.Ordinal);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_shop_with_tabs_sells_the_next_hull_in_the_same_window()
+    {
+        HomeVisit visit = new(shipLevel: 1, minerals: 3000);
+        const int Tabs = (int)FeatureFlag.FeatureFlagShopTopbar;
+        visit.Ask(() => SettingsManager.Instance.settings.AFeatureMask = Tabs);
+        visit.Ask(() => SettingsManager.Instance.settings.BFeatureMask = Tabs);
+        Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
+        Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
     }
 
     [Theory]

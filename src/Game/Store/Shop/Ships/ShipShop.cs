@@ -28,6 +28,10 @@ public abstract partial class ShipShop : Component
     public SceneObject shipsSubMenuRequirementPanel = null!;
 
     public Text shipsSubMenuRequirementText = null!;
+
+    /// <summary>Tells what the hull itself asks for.</summary>
+    public SceneObject shipsSubMenuRequirementInfoButton = null!;
+
     public Button shipsSubMenuBuyButton = null!;
 
     protected List<ShipDesign> shopShips = [];
@@ -79,6 +83,7 @@ public abstract partial class ShipShop : Component
         shipsSubMenuBuyButton.Interactable = canBuy && Ship.UpgradeShipDesignId == 0;
         shipsSubMenuRequirementPanel.Active = obstacle != null;
         shipsSubMenuRequirementText.Value = obstacle ?? "";
+        shipsSubMenuRequirementInfoButton.Active = canBuy && design.RequirementString.Length > 0;
     }
 
     /// <summary>Turns between the closed hull and the inside.</summary>
@@ -111,10 +116,12 @@ public abstract partial class ShipShop : Component
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} {"Research".Translate()}"), false);
         if (!IsReachable(design))
-            return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : "Special requirements not met to unlock this ship.".Translate(), false);
+            return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
-        return User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (null, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
+        return User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
+
+    private static string Unmet => "Special requirements not met to unlock this ship.".Translate();
 
     protected static string Need(string? name) => "{0} required to unlock this ship.".Translate($"<color=yellow>{name}</color>");
 

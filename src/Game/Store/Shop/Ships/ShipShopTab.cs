@@ -5,6 +5,12 @@ namespace Orvane.Game.Store.Shop.Ships;
 /// <summary>The shipyard as a part of another menu, with the prices on its button. It sells without a question.</summary>
 public sealed class ShipShopTab : ShipShop
 {
+    protected override void Start()
+    {
+        ShowWhole();
+        ShipShopMenuPanel.WithPictures(() => UpdateShipsSubMenu());
+    }
+
     public override void DisplayShopShip(bool resetImagePos, bool updateShipImage)
     {
         base.DisplayShopShip(resetImagePos, updateShipImage);
@@ -12,18 +18,21 @@ public sealed class ShipShopTab : ShipShop
         Stage.Templates.Get("BuyShipCost").Fill(shipsSubMenuBuyButton.Object, price.Length > 0 ? price : [null], static (CostButtonUI cost, OvResourceGroup? entry) =>
         {
             cost.icon.Object.Active = entry != null;
-            if (entry != null)
+            if (entry != null) cost.InitializePrice(entry);
+            else
             {
-                cost.InitializePrice(entry);
-                return;
+                cost.text.Value = "FREE".Translate();
+                cost.text.Color = Color.White;
             }
-            cost.text.Value = "FREE".Translate();
-            cost.text.Color = Color.White;
-            cost.Object.Interactable = false;
+            // A click on the price buys, too.
+            cost.Object.AcceptsPointer = false;
         });
     }
 
     protected override void Sell(ShipDesign design) => Pay(PriceOf(design));
+
+    /// <summary>What doesn't forbid the sale isn't told here.</summary>
+    protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) => base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
 
     protected override bool IsMissing(OvResourceGroup entry) => entry.resourceType != CurrencyType.Points && base.IsMissing(entry);
 
