@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League.Layouts;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -11,7 +12,7 @@ public sealed class ResourcePanelNew : Component
 {
     private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
 
-    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel;
+    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel, deliveryPanel;
     public Text? crewText, defendText, starDrillText, electricArcText, rankText;
     public SceneObject zoomButton = null!;
 
@@ -76,6 +77,7 @@ public sealed class ResourcePanelNew : Component
             return (ship.TotalOwnedCrewOnShip, ship.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
                 League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking);
         }, _ => UpdateUI());
+        Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
     }
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)

@@ -18,15 +18,17 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     /// <summary>Until then the player doesn't want to see it by itself. Its panel writes the time when it closes.</summary>
     public static string QuietUntil => $"{BaseChannelSDK.Instance.GetPlatformType()}DailySupplies_time";
 
+    /// <summary>The player hasn't seen yet what the day has brought.</summary>
+    public static bool IsDeliveryWaiting => League.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
+
     /// <param name="isOpen">The player asks for it.</param>
     public void OpenDailyDeliveryPanel(bool isOpen)
     {
-        int day = League.CurrentLeagueDay();
-        if (!League.showDailyDeliveryPanel || day < FirstDay || !isOpen && IsQuiet) return;
+        if (!IsDeliveryWaiting || !isOpen && IsQuiet) return;
         LeagueDoors.Open<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
         {
             League.showDailyDeliveryPanel = false;
-            panel.Init(League.GetDailySuppliesSettingByDayIndex(day));
+            panel.Init(League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay()));
         });
     }
 
