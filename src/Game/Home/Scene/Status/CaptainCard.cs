@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -13,7 +14,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     public SceneObject raceIcon = null!;
     public Text playerNameText = null!;
     public Text? trophyText;
-    public SceneObject? allianceButton, allianceIcon;
+    public SceneObject? allianceButton, allianceIcon, starbaseButton;
     public LeaguePlayerInfo leaguePlayerInfo = null!;
 
     /// <summary>The player's name, level and fleet.</summary>
@@ -24,6 +25,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Write(trophyText, User.Trophy.ToString(CultureInfo.InvariantCulture));
         OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
         Show(allianceButton, fleet != null);
+        Show(starbaseButton, !UserManager.stationLogin && fleet is { AllianceShipUserId: not 0 });
         if (fleet != null)
         {
             allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
@@ -39,7 +41,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         // Whoever becomes a member hears the fleet from then on.
         Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
-            User.AllianceMembership), _ => UpdateInfoPanel());
+            AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId, User.AllianceMembership), _ => UpdateInfoPanel());
     }
 
     /// <summary>The player has changed to another league.</summary>
