@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -18,6 +19,10 @@ public sealed partial class GalaxySceneView
     public SceneObject messageButton = null!, messageIcon = null!, newMessagesIcon = null!, availableAchievementsIcon = null!;
     public Text newMessagesText = null!, availableAchievementsText = null!;
     public SceneObject? fleetGiftEffect;
+
+    /// <summary>Leads to the handbook of the regional edition.</summary>
+    public SceneObject wikiButton = null!;
+
     public MessageReceivedHelper? stardateText;
     public GalaxyMapShipInfoPanel galaxyMapShipInfoPanel = null!;
 
@@ -71,6 +76,7 @@ public sealed partial class GalaxySceneView
     private void SetUpTopBar()
     {
         messageButton.Active = !Configuration.Instance.ShouldHideChat;
+        wikiButton.Active = Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial();
         Follow(static () => (ShipLevel, User.Name, User.IconSpriteId, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
         Follow(static () => User.AllianceId, _ => RefreshGiftMessageUI(true));
         // Announcements are no letters.

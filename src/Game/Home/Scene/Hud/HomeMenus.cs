@@ -15,11 +15,12 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>Menus that the player reaches from home.</summary>
 public sealed partial class HomeMenus : HomePart<HomeMenus>
 {
+    /// <summary>Only where the screen's edges aren't all to be seen.</summary>
+    public SceneObject? paddingControlButton;
+
     public void ShowOptionsMenu() => Display.OpenMenuPanel("OptionsMenuPanel");
 
     public void OpenLeagueMenu() => Display.OpenMenuPanel("LeagueMenuPanel");
-
-    public void ShowDonationMenu() => Display.OpenMenuPanel("DonationMenuPanel");
 
     public void ChatButtonClicked()
     {
@@ -103,6 +104,8 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         Display.selectionBlocker.Active = false;
         Display.OpenMenuPanel("BankMenuPanel");
     }
+
+    protected override void Awake() => Show(paddingControlButton, Configuration.isSpecialShapedScreen);
 
     private void OpenLadder(LadderMenuTab tab)
     {
