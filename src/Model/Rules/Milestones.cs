@@ -40,20 +40,23 @@ public static class Milestones
             AchievementType.Rank => user.UserRanking,
             AchievementType.SupplyDonation => user.AllianceSupplyDonation,
             AchievementType.Research => game.ListOf<OvResearch>().Count(static research => research.ResearchState == ResearchState.Completed),
-            AchievementType.Collection => Collected(ship, goal.AchievementGoal),
+            AchievementType.Collection => Collected(ship, goal),
             AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
             AchievementType.Explorer => game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
             _ => 0,
         };
     }
 
-    /// <summary>The goal is the number of the collection, so only a whole one reaches it.</summary>
-    private static int Collected(OvShip ship, int collection)
+    /// <summary>How much has to be reached. The goal of a collection names it; what counts are as many of its members as strengthen each other.</summary>
+    public static int Whole(this AchievementDesign goal) =>
+        goal.AchievementType == AchievementType.Collection && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection ? collection.MaxCombo : goal.AchievementGoal;
+
+    /// <summary>Who has enough of its members aboard reaches the number of the collection.</summary>
+    private static int Collected(OvShip ship, AchievementDesign goal)
     {
-        int[] members = [.. Lookups.Current.ListOf<CharacterDesign>().Where(design => design.CollectionDesignId == collection).Select(static design => design.RootCharacterDesignId).Distinct()];
-        HashSet<int> aboard = [.. ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0)];
-        int found = members.Count(aboard.Contains);
-        return members.Length > 0 && found == members.Length ? collection : Math.Min(found, collection - 1);
+        HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>().Where(design => design.CollectionDesignId == goal.AchievementGoal).Select(static design => design.RootCharacterDesignId)];
+        int aboard = ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0).Where(members.Contains).Distinct().Count();
+        return aboard >= goal.Whole() ? goal.AchievementGoal : Math.Min(aboard, goal.AchievementGoal - 1);
     }
 
     private static IEnumerable<OvRoom> Rooms(OvShip ship, RoomType type, ItemType makes) =>

@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -36,8 +37,9 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         achievementProgressBarFrame.Active = !IsReached;
         achievementPrizePanel.Active = !IsReached && reward != null;
         collectButton.Object.Active = IsReached;
-        achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, Design.AchievementGoal));
-        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, Design.AchievementGoal)}/{Design.AchievementGoal.ToFormattedString()}";
+        int whole = Design.Whole();
+        achievementProgressBar.FillAmount = Math.Min(1, (float)record.ProgressValue / Math.Max(1, whole));
+        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole)}/{whole.ToFormattedString()}";
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToString(CultureInfo.InvariantCulture) ?? "";
 

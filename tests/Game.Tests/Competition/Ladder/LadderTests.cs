@@ -9,9 +9,13 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
@@ -19,6 +23,8 @@ namespace Orvane.Game.Tests.Competition.Ladder;
 /// <summary>What the cup at home leads to.</summary>
 public sealed class LadderTests
 {
+    private const int KitchenBrigade = 10;
+
     [Fact]
     public void A_reward_is_collected_once_and_the_next_step_of_the_chain_begins()
     {
@@ -38,6 +44,22 @@ public sealed class LadderTests
         Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
         Assert.Equal(before + 5, visit.Ridudiv);
         Assert.Contains(102, visit.Ask(static () => AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
+    }
+
+    [Theory]
+    [InlineData(4, 4)]
+    [InlineData(5, KitchenBrigade)]
+    public void Five_members_of_a_collection_are_enough(int members, int reached)
+    {
+        HomeVisit visit = new(prepare: player =>
+        {
+            int ship = player.Get<OvShip>().ShipId;
+            foreach (CharacterDesign design in player.See(static own => own.World.Tables.All<CharacterDesign>()).Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members))
+                player.Save(new OvMainCharacter { CharacterDesignId = design.CharacterDesignId, ShipId = ship, Level = 1 });
+        });
+        visit.Game.Settle();
+        OvAchievement own = visit.Ask(() => AchievementManager.Instance.GetAvailableAchievements().Find(static own => own.AchievementDesign is { AchievementType: AchievementType.Collection, AchievementGoal: KitchenBrigade })!);
+        Assert.Equal((reached, 5), (own.ProgressValue, visit.Ask(() => own.AchievementDesign!.Whole())));
     }
 
     [Fact]
