@@ -11,7 +11,7 @@ public sealed class GalaxyMerchantPurchase : Component
     public SceneObject container = null!, disabledPanel = null!;
     public Image purchaseFrame = null!, purchaseIcon = null!, costIcon = null!;
     public Button purchaseButton = null!;
-    public Text quantityText = null!, costText = null!, disabledText = null!;
+    public Text nameText = null!, quantityText = null!, costText = null!, disabledText = null!;
 
     private OvResourceGroup purchaseReward = null!, purchaseCost = null!;
     private Action? purchaseAction;
@@ -38,6 +38,7 @@ public sealed class GalaxyMerchantPurchase : Component
         purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"), nativeSize: false, ImageMode.Sliced);
         purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
         purchaseIcon.SetPicture(purchaseReward.GetSpriteForReward());
+        nameText.Value = purchaseReward.GetRewardName();
         quantityText.Value = $"{purchaseReward.quantity}";
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetPicture(purchaseCost.GetSpriteForReward());
