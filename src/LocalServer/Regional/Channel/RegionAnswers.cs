@@ -15,6 +15,8 @@ internal static class RegionAnswers
         heartbeat = 1,
         isUGC = SwitchCodes.PlayersContent,
         isWXService = SwitchCodes.Service,
+        // Elsewhere the tutorial has told all of it, and the handbook waits until it is asked for.
+        isPopTutorial = player.World.IsRegional ? "" : SwitchCodes.OpenHandbook,
         announcementInfo = new
         {
             title = "News from the region",

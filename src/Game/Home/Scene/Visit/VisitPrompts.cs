@@ -102,7 +102,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
     private static void WelcomeBack()
     {
-        if (UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
+        // The captain's log has the same lines.
+        if (UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
         if (LoginSummary.Count() is { HasWork: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
@@ -117,7 +118,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void CheckNews()
     {
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
-        if (!IsVisitorOfNews) return;
+        if (!IsVisitorOfNews)
+        {
+            // What was there before they could read it is no news to them.
+            if (ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
+            return;
+        }
         _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)), CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex(), lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
         bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
