@@ -88,12 +88,11 @@ public sealed partial class GalaxySceneView
 
     public void RunTestMission()
     {
-        StorySceneController.testMissionDesignId = NumberIn(customMissionDesignIdInputField);
-        StorySceneController.testMissionEventId = NumberIn(customMissionEventIdInputField);
+        StorySceneController.testMissionDesignId = customMissionDesignIdInputField.Value.ToNumber();
+        StorySceneController.testMissionEventId = customMissionEventIdInputField.Value.ToNumber();
         StorySceneController.testMission = true;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "");
     }
 
     /// <summary>0 for anything else than a number.</summary>
-    private static int NumberIn(TextField field) => int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

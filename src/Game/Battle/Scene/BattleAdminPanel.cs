@@ -22,7 +22,7 @@ public sealed class BattleAdminPanel : MenuPanel
 
     private void AttackCustomTargetUser()
     {
-        if (!MayAttackAnybody || NumberIn(customTargetUserInputField) is not (not 0 and var user)) return;
+        if (!MayAttackAnybody || customTargetUserInputField.Value.ToNumber() is not (not 0 and var user)) return;
         BattleManager.ClearBattleStaticData();
         BattleManager.forceTargetUserId = user;
         BattleSceneController.battleType = BattleType.PVPRevenge;
@@ -31,7 +31,7 @@ public sealed class BattleAdminPanel : MenuPanel
 
     private void WatchCustomReplay()
     {
-        if (NumberIn(customReplayInputField) is not (not 0 and var battle)) return;
+        if (customReplayInputField.Value.ToNumber() is not (not 0 and var battle)) return;
         BattleManager.ClearBattleStaticData();
         BattleManager.replayId = battle;
         Inspect();
@@ -42,6 +42,4 @@ public sealed class BattleAdminPanel : MenuPanel
         MatchmakingController.ClearStaticMatchmakingData();
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
     }
-
-    private static int NumberIn(TextField field) => int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -100,5 +100,5 @@ public sealed partial class ChallengeMenuPanel
     private void Slide(Image bar, int percent) =>
         Stage.Tweens.Value(bar.Object, bar.FillAmount, (float)percent / Loaded, SlideSeconds, share => bar.FillAmount = share);
 
-    private static int PercentOf(string side) => side.Split(':') is [_, var percent, ..] && int.TryParse(percent, CultureInfo.InvariantCulture, out int value) ? value : 0;
+    private static int PercentOf(string side) => side.Split(':') is [_, var percent, ..] ? percent.ToNumber() : 0;
 }

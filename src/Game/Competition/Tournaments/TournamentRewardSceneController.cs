@@ -73,7 +73,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         SoundManager.Instance.PlaySound("Victory.ogg");
         rewardContainer.Active = true;
         int rank = Number(argument, "rank");
-        int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0).Where(static id => id != 0)];
+        int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => id.ToNumber()).Where(static id => id != 0)];
         bool isAlone = division?.DivisionType == DivisionType.Individual;
         rewardBannerImage.SetPicture(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
@@ -133,7 +133,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
 
-    private static int Number(Dictionary<string, string> argument, string name) => int.TryParse(argument.GetValueOrDefault(name), CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private static int Number(Dictionary<string, string> argument, string name) => argument.GetValueOrDefault(name).ToNumber();
 
     private static Dictionary<string, string> Read(string argument)
     {

@@ -16,7 +16,7 @@ public sealed partial class HeartbeatManager
     private bool heartbeatInvokeStarted;
     private Routine? heartbeatInvokeRoutine;
 
-    private int LastNumber => int.TryParse(heartBeat?.number, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private int LastNumber => (heartBeat?.number).ToNumber();
 
     /// <summary>The end action gets success, an error, a quiz that is due, and the error's code. A session that is over ends in a panel instead.</summary>
     public void CheckHeartbeat(DateTime clientDateTime, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)

@@ -15,7 +15,7 @@ public abstract class ActivityPassLevel : ActivityEntry
     public string? FromDate { get; set; }
     public string? ToDate { get; set; }
 
-    [JsonIgnore] public int GetReqExp => int.TryParse(RequirementExp, CultureInfo.InvariantCulture, out int exp) ? exp : 0;
+    [JsonIgnore] public int GetReqExp => RequirementExp.ToNumber();
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
 }

@@ -31,9 +31,6 @@ public abstract class ActivityProfile : OvJsonObject
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
 
-    /// <summary>Tables and states hold most numbers as texts. A missing one counts as 0.</summary>
-    public static int NumberOf(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
-
     /// <summary>The rows that give something to the player.</summary>
     public virtual IEnumerable<RewardRecord> Offers() => [];
 }

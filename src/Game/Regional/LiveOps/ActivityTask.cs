@@ -37,7 +37,7 @@ public abstract class ActivityTask : ActivityEntry
     /// <summary>How the player stands now.</summary>
     public void Take(string? progress, string? newState)
     {
-        ProgressValue = int.TryParse(progress, CultureInfo.InvariantCulture, out int value) ? value : 0;
+        ProgressValue = progress.ToNumber();
         state = newState ?? "0";
     }
 

@@ -23,7 +23,5 @@ internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, Chi
             ? (Math.Min(own, theirs), theirs, Math.Max(own, theirs)) : null;
 
     private static (int, int, int)? Recorded(string text) =>
-        text.Split(',') is [_, var attacker, var place, var defender, ..] ? (Number(attacker), Number(place), Number(defender)) : null;
-
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        text.Split(',') is [_, var attacker, var place, var defender, ..] ? (attacker.ToNumber(), place.ToNumber(), defender.ToNumber()) : null;
 }

@@ -47,7 +47,7 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
 
     private void MoveBars()
     {
-        int left = OffsetOf(leftOffsetInputField), right = OffsetOf(rightOffsetInputField);
+        int left = leftOffsetInputField.Value.ToNumber(), right = rightOffsetInputField.Value.ToNumber();
         leftPadding.RefreshPanelByOffset(left, right);
         rightPadding.RefreshPanelByOffset(left, right);
     }
@@ -55,6 +55,4 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
     private void Close() => rootPanel.Active = false;
 
     private IEnumerable<Image> Bars => [leftPadding.Object.Get<Image>()!, rightPadding.Object.Get<Image>()!];
-
-    private static int OffsetOf(TextField field) => int.TryParse(field.Value, CultureInfo.InvariantCulture, out int offset) ? offset : 0;
 }

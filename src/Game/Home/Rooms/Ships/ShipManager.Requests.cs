@@ -69,7 +69,7 @@ public sealed partial class ShipManager
         PlayerShip.TotalMinerals = Amount("Minerals");
         PlayerShip.TotalGas = Amount("Gas");
 
-        int Amount(string name) => int.TryParse(reply[name], CultureInfo.InvariantCulture, out int amount) ? amount : 0;
+        int Amount(string name) => reply[name].ToNumber();
     });
 
     public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) =>

@@ -44,7 +44,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(27);
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         if (bpAdminSeasonDesignField is { Value: var wish } && !string.IsNullOrWhiteSpace(wish))
-            SeasonManager.SeasonDesignIdOverride = int.TryParse(wish, CultureInfo.InvariantCulture, out int season) ? season : 0;
+            SeasonManager.SeasonDesignIdOverride = wish.ToNumber();
         OpenHeadquarters();
     }
 

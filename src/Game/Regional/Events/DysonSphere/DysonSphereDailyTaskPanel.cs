@@ -31,7 +31,7 @@ public sealed class DysonSphereDailyTaskPanel : Component
 
     private static StageMark MarkOf(DysonSphereTaskStageDesign stage, DysonSphereTaskStageInfo reached)
     {
-        int amount = ActivityProfile.NumberOf(stage.TaskCompleted);
+        int amount = stage.TaskCompleted.ToNumber();
         bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
         return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken, () => Ask("Stage-Reward", amount));
     }

@@ -24,7 +24,7 @@ public sealed class DysonSphereDesign : ActivityEntry
     public string? FromDate { get; set; }
     public string? ToDate { get; set; }
 
-    [JsonIgnore] public int Number => ActivityProfile.NumberOf(Level);
+    [JsonIgnore] public int Number => Level.ToNumber();
 
     /// <param name="element">From 1. Who hasn't chosen yet sees those of the first.</param>
     public OvResourceGroup[] GrowthRewards(int element) => Read(RewardStringUpgrade, element);

@@ -30,7 +30,7 @@ public sealed class DysonSpherePanel : Component
     private void Show(DysonSphereUserInfo info)
     {
         DysonSphereData? levels = Activities.dysonSphereData;
-        int goal = ActivityProfile.NumberOf((levels?.GetConfigByLev(info.curLevel + 1) ?? levels?.GetConfigByLev(info.curLevel))?.RequirementExp);
+        int goal = ((levels?.GetConfigByLev(info.curLevel + 1) ?? levels?.GetConfigByLev(info.curLevel))?.RequirementExp).ToNumber();
         _currLevText.Value = "Level {0}".Translate(info.curLevel);
         _currExp.Value = $"{info.Exp}/{goal}";
         _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;

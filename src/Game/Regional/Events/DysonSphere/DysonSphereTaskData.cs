@@ -8,7 +8,7 @@ public sealed class DysonSphereTaskData : ActivityTable<DysonSphereTaskDesign>;
 public sealed class DysonSphereTaskDesign : ActivityTask
 {
     public string? DysonSphereTaskDesignID { get; set; }
-    public override int Number => ActivityProfile.NumberOf(DysonSphereTaskDesignID);
+    public override int Number => DysonSphereTaskDesignID.ToNumber();
     public override IReadOnlyList<OvResourceGroup> PlayersRewards => SphereElement.RewardsFor(Rewards, SphereElement.Chosen);
 
     public string? TaskType { get; set; }

@@ -25,7 +25,7 @@ public sealed class SphereRewards : Component
 
     public void LeftArrowButtonClick() => level--;
     public void RightArrowButtonClick() => level++;
-    public void ClaimButtonClick() => DysonSpherePanel.Ask(isRipe ? "RewardMature" : "RewardUpgrade", ActivityProfile.NumberOf(Design?.DysonSphereDesignID));
+    public void ClaimButtonClick() => DysonSpherePanel.Ask(isRipe ? "RewardMature" : "RewardUpgrade", (Design?.DysonSphereDesignID).ToNumber());
 
     protected override void Start()
     {

@@ -25,7 +25,7 @@ public sealed class ThemeDailyOfferPanel : Component
     public void RequestRewardOnClick()
     {
         SoundManager.Click();
-        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => ActivityService.Instance.ReceiveThemeDailyOffer(ActivityProfile.NumberOf(Offer?.ThemeDailyGiftDesignID), ended), Activities.UpdateThemeDailyOfferInfoData);
+        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => ActivityService.Instance.ReceiveThemeDailyOffer((Offer?.ThemeDailyGiftDesignID).ToNumber(), ended), Activities.UpdateThemeDailyOfferInfoData);
     }
 
     protected override void Start() => Follow(static () => (Offer, Activities.themeDailyOfferInfo?.Msg?.state), today => Show(today.Offer, today.state));

@@ -30,7 +30,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
     protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.ThemeActivity, PackId: PackId };
 
     protected override void Take(string? id) =>
-        ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(ActivityProfile.NumberOf(id), ended), Activities.UpdateThemeActivityInfoData);
+        ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended), Activities.UpdateThemeActivityInfoData);
 
     /// <summary>On the activities' own clock.</summary>
     private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).ToString(DateForm, CultureInfo.InvariantCulture);

@@ -21,7 +21,7 @@ public sealed class ThemeShopPanel : Component
 
     private static void Buy(ThemeShopDesign ware)
     {
-        if (ActivityProfile.NumberOf(ware.CoinPrice) > Coins) AlertController.ShowAlert("兑换失败".Translate(), "邮票不足".Translate());
-        else ActivityManager.Take<ThemeShopInfo>(ended => ActivityService.Instance.PurchaseThemeShopForChina(ActivityProfile.NumberOf(ware.ThemeShopDesignID), ended), Activities.UpdateThemeShopInfoData);
+        if (ware.CoinPrice.ToNumber() > Coins) AlertController.ShowAlert("兑换失败".Translate(), "邮票不足".Translate());
+        else ActivityManager.Take<ThemeShopInfo>(ended => ActivityService.Instance.PurchaseThemeShopForChina(ware.ThemeShopDesignID.ToNumber(), ended), Activities.UpdateThemeShopInfoData);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ThemeTaskData : ActivityTable<ThemeTaskDesign>;
 public sealed class ThemeTaskDesign : ActivityTask
 {
     public string? ThemeTaskDesignID { get; set; }
-    public override int Number => ActivityProfile.NumberOf(ThemeTaskDesignID);
+    public override int Number => ThemeTaskDesignID.ToNumber();
 
     /// <summary>1 for a day, 7 for the whole activity.</summary>
     public int TaskType { get; set; }

@@ -18,7 +18,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
 
     private static StarrySkyTreasureRewardMsg? Wheel => Activities.starrySkyTreasureRewardInfo?.Msg;
 
-    private static bool HasFreeRefresh => ActivityProfile.NumberOf(Wheel?.RefreshInfo?.FreeNum) > 0;
+    private static bool HasFreeRefresh => (Wheel?.RefreshInfo?.FreeNum).ToNumber() > 0;
 
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 
@@ -117,7 +117,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
         if (!this.Exists()) return;
         ClearRewardState();
         if (skipToggle.IsOn) ShowPrizes();
-        else Spin([.. (info.Msg?.Data?.RewardedLog ?? []).Select(static won => ActivityProfile.NumberOf(won.PrizeWheelRewardDesignID)).Distinct().Order()]);
+        else Spin([.. (info.Msg?.Data?.RewardedLog ?? []).Select(static won => won.PrizeWheelRewardDesignID.ToNumber()).Distinct().Order()]);
     }
 
     private void ShowPrizes()

@@ -25,7 +25,7 @@ public sealed class StarrySkyTreasureRewardItem : Component
     public void SetData(StarrySkyTreasureRewardDesign? prize)
     {
         resourceGroup = prize?.Rewards.FirstOrDefault();
-        int left = Math.Max(0, ActivityProfile.NumberOf(prize?.LimitRewardNum) - ActivityProfile.NumberOf(prize?.RewardedNum));
+        int left = Math.Max(0, (prize?.LimitRewardNum).ToNumber() - (prize?.RewardedNum).ToNumber());
         rewardImage.SetPicture(resourceGroup?.GetSpriteForReward());
         numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToFormattedString();
         remainNumText.Value = $"{left}";

@@ -43,7 +43,7 @@ public abstract class ActivityPassPanel : Component
     private void Show()
     {
         PassRung[] rungs = [.. ReadRungs()];
-        int most = int.TryParse(Player?.MaxExp, CultureInfo.InvariantCulture, out int full) ? full : 0, exp = Math.Min(Player?.Exp ?? 0, most);
+        int most = (Player?.MaxExp).ToNumber(), exp = Math.Min(Player?.Exp ?? 0, most);
         int passed = rungs.TakeWhile(rung => exp >= rung.Exp).Count();
         levelText.Value = "Level {0}".Translate(passed);
         barText.Value = $"{exp}/{most}";

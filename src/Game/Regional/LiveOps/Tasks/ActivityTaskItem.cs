@@ -11,7 +11,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
     private LeagueRewards rewardPanel = null!;
     private SceneObject collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
 
-    private int MakeUpPrice => ActivityProfile.NumberOf(Record.GetbackNeedRidudiv);
+    private int MakeUpPrice => Record.GetbackNeedRidudiv.ToNumber();
 
     /// <summary>Whoever says yes and can pay has picked the task.</summary>
     public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
@@ -22,7 +22,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
         taskIcon.SetPicture(task.IconSprite);
         titleText.Value = (task.Title ?? "").Translate();
         descriptionText.Value = task.Description ?? "";
-        int goal = ActivityProfile.NumberOf(task.ObjectiveAmount);
+        int goal = task.ObjectiveAmount.ToNumber();
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
         barText.Value = $"{task.ProgressValue}/{goal}";
         rewardPanel.Show(task.PlayersRewards);

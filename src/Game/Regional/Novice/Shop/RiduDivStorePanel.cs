@@ -27,7 +27,7 @@ public sealed class RiduDivStorePanel : MenuPanel
     public void OneClickPurchaseBtnClick()
     {
         List<RiduDivStoreItem> items = Activities.availableRiduDivStoreItems;
-        int count = items.Sum(static item => Number(item.Remain)), price = items.Sum(static item => Number(item.Remain) * Number(item.Price));
+        int count = items.Sum(static item => item.Remain.ToNumber()), price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
         AlertController.ShowOptionPanel("星币购买".Translate(), "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
             () => Pay(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
@@ -47,7 +47,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         });
         Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
         {
-            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(Number(item.Price), done => ActivityService.Instance.PurchaseCatalogForChina(Number(item.DailyShopDesignID), done)));
+            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
             buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
         }, 0.2f);
     }
@@ -55,6 +55,4 @@ public sealed class RiduDivStorePanel : MenuPanel
     /// <summary>Whoever has too little finds the way to more.</summary>
     private static void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, price), 0,
         () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData), null);
-
-    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -77,7 +77,7 @@ public sealed partial class NoviceActivityManager
 
     private void Take<T>(string page, string? designId, Action<T>? merge, [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
-        int id = int.TryParse(designId, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int id = designId.ToNumber();
         ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended), state => Keep(state, merge));
     }
 

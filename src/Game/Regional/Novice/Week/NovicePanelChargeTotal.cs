@@ -31,5 +31,5 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
 
     /// <param name="hundredths">As the server writes them.</param>
     public static string Money(string? hundredths) =>
-        "￥" + ((int.TryParse(hundredths, CultureInfo.InvariantCulture, out int amount) ? amount : 0) / 100m).ToString("0.##", CultureInfo.InvariantCulture);
+        "￥" + (hundredths.ToNumber() / 100m).ToString("0.##", CultureInfo.InvariantCulture);
 }

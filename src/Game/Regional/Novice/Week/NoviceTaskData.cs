@@ -8,7 +8,7 @@ public sealed class NoviceTaskData : ActivityTable<NoviceTaskDesign>;
 public sealed class NoviceTaskDesign : ActivityTask
 {
     public string? Reg7TaskDesignID { get; set; }
-    public override int Number => ActivityProfile.NumberOf(Reg7TaskDesignID);
+    public override int Number => Reg7TaskDesignID.ToNumber();
     public string? day { get; set; }
     public string? RewardExp { get; set; }
     public string? RewardCoins { get; set; }

@@ -16,7 +16,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         taskIcon.SetPicture(task.IconSprite);
         titleText.Value = (task.Title ?? "").Translate();
         descriptionText.Value = task.Description ?? "";
-        int goal = int.TryParse(task.ObjectiveAmount, CultureInfo.InvariantCulture, out int amount) ? amount : 0;
+        int goal = task.ObjectiveAmount.ToNumber();
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
         barText.Value = $"{task.ProgressValue} / {goal}";
         expText.Value = task.RewardExp ?? "";
