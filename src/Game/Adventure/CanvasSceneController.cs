@@ -1,3 +1,5 @@
+using Orvane.Game.SeasonPass;
+
 namespace Orvane.Game.Adventure;
 
 /// <summary>A scene that is one canvas, and its own display.</summary>
@@ -28,6 +30,8 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
         if (panel != null) action?.Invoke(panel);
         return panel;
     }
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     public virtual void HandleEscapeButtonPress() { }
 }

@@ -61,6 +61,8 @@ public sealed partial class GalaxySceneView
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
 
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
+
     /// <summary>The season's button comes with the season.</summary>
     public void CheckActiveBattlePass()
     {

@@ -79,6 +79,12 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         Stage.Platform.Prefs.Save();
     }
 
+    /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>
+    public void ShowNewPoints(UIManagerInterface display)
+    {
+        if (HasNewPoints) display.OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+    }
+
     /// <summary>A reward has come within reach since the player last saw the track.</summary>
     public bool HasNewRewardUnlocked() => HasNewPoints
         && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;

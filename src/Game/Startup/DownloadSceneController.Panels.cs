@@ -1,5 +1,6 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Notices;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Startup;
@@ -22,6 +23,8 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
     }
 
     public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
     public void ShowAuthenticationButton(bool show, SceneObject? panel)

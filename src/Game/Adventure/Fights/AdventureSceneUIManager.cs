@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -25,6 +26,8 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
         if (controlPanel.selectTargetPanel.IsShown) CancelTargeting();
         else if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
     }
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Scene;
+using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -31,6 +32,8 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
 
     public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
     public void HandleEscapeButtonPress() => inspectUI.HandleEscapeButtonPress();
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     public void BattleCanceled()
     {

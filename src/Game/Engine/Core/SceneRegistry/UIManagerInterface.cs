@@ -1,5 +1,3 @@
-using Orvane.Game.SeasonPass;
-
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
 /// <summary>What panels, popups and keys may ask of the display of the current scene. Most displays answer only a few of these.</summary>
@@ -30,10 +28,7 @@ public interface UIManagerInterface : IScenePart
     void HandleTabButtonPress() { }
 
     /// <summary>Asked after a battle: shows the season points that it brought.</summary>
-    void BattlePassProgressUpdate()
-    {
-        if (SeasonManager.Instance.HasNewPoints) OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
-    }
+    void BattlePassProgressUpdate() { }
 
     void SetUIState(bool state) { }
 }

@@ -2,6 +2,7 @@
 
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -24,6 +25,8 @@ public partial class MainSceneUIManager
             PutEverythingDown();
             action?.Invoke(panel);
         });
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
