@@ -27,7 +27,7 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional ? new(isRegional: true) : null;
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start() : player.GetAwaiter().GetResult().PlayAboard();
+        Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));

@@ -144,9 +144,11 @@ public sealed class Player
     }
 
     /// <summary>The game as it starts by itself, from its loading scene to the first one that the player sees. They have read the news.</summary>
-    public Bench Start()
+    /// <param name="locale">What the device speaks: so does a new player's game.</param>
+    public Bench Start(string locale = "en-US")
     {
         Bench bench = SwitchOn();
+        bench.Device.Locale = locale;
         bench.Game.Do(static () => VisitPrompts.newsAlreadyShown = true);
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);

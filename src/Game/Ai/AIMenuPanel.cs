@@ -39,7 +39,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public override void ShowMenu()
     {
         SetEntity(Subject);
-        titleText!.Value = $"{(aiEntityType == AIEntityType.Character ? "Crew" : "Room").Translate()} {"AI".Translate()}";
+        titleText!.Value = aiEntityType == AIEntityType.Character ? "Crew AI".Translate() : "Room AI".Translate();
         FillSwitcher();
         Follow(() => Owner.Lines.Select(static line => (line.LineId, line.ConditionTypeId, line.ActionTypeId)).ToArray(), _ => InitializeAIMenu());
         TutorialManager.Instance.ShowTip(TutorialTip.AI);

@@ -21,7 +21,7 @@ internal static class Ballots
         ILookup<OvMissionEvent, Captain> neighbors = player.World.Tables.All<Captain>().Where(captain => captain.CaptainId * 7 % Hours <= hours)
             // The primes mix them, or each option would get as many votes as the others.
             .ToLookup(captain => options[(captain.CaptainId * 43 + mission.MissionDesignId) % 89 % options.Length]);
-        IEnumerable<OvObject> results = options.Select(option => new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0)) { MissionEvent = option });
+        IEnumerable<OvObject> results = options.Select(option => new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0)) { MissionEvent = option.For(player) });
         return own == null ? results : results.Append(own);
     }
 

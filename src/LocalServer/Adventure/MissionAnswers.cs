@@ -21,7 +21,7 @@ internal static class MissionAnswers
     {
         MissionDesign mission = Begin(player, missionDesignId, messageId);
         OvBattle battle = Expeditions.Open(player, mission);
-        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents).With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
+        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents.Select(step => step.For(player))).With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
     }
 
     /// <summary>Only the end of the way is told; the steps before it follow from it.</summary>
@@ -48,7 +48,7 @@ internal static class MissionAnswers
         MissionWay.Walk(player, mission, step);
         OvMissionEvent? outcome = MissionWay.Draw(player, mission, step);
         Reply reply = Play(player, mission, outcome ?? step);
-        return outcome == null ? reply : reply.With([outcome]);
+        return outcome == null ? reply : reply.With([outcome.For(player)]);
     }
 
     /// <summary>One event of any mission, for those who make them.</summary>
@@ -59,7 +59,7 @@ internal static class MissionAnswers
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId).Copy();
         step.ParentMissionEventId = 0;
-        return Play(player, mission, step).With([step]);
+        return Play(player, mission, step).With([step.For(player)]);
     }
 
     private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step)

@@ -10,6 +10,16 @@ internal static class MissionWay
     public static OvMissionEvent Find(MissionDesign mission, int missionEventId) =>
         mission.MissionEvents.Find(step => step.MissionEventId == missionEventId) ?? throw new Refusal("The story has gone on without you. Please start the mission again.");
 
+    /// <summary>The step as a player reads it.</summary>
+    public static OvMissionEvent For(this OvMissionEvent step, Player reader)
+    {
+        OvMissionEvent told = step.Copy();
+        told.Title = reader.Say(step.Title);
+        told.StartDescription = reader.Say(step.StartDescription);
+        told.EndDescription = reader.Say(step.EndDescription);
+        return told;
+    }
+
     public static void Walk(Player player, MissionDesign mission, OvMissionEvent end)
     {
         List<OvMissionEvent> way = [end];

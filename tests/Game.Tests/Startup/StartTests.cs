@@ -9,6 +9,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup;
 
@@ -111,10 +112,16 @@ public sealed class StartTests : Starts
             return world.Player(id).Save(user);
         });
         Server.TakeRequests();
-        AssertHome(Start());
+        AssertGerman(Start());
         AssertAsked([StaticTables, DynamicTables, "ListAllUserDataFirst", "de.xml"]);
-        AssertHome(Start());
+        AssertGerman(Start());
         AssertAsked(["ListAllUserDataFirst", "de.xml"]);
+
+        static void AssertGerman(Bench game)
+        {
+            AssertHome(game);
+            game.Game.Do(static () => Assert.Equal("Labor Lv1", RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
+        }
     }
 
     /// <summary>

@@ -110,7 +110,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         missionsMenuMultiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
         Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month =>
         {
-            missionsMenuMultiplayerPvPEventNameText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {"Tournament".Translate()}";
+            missionsMenuMultiplayerPvPEventNameText.Value = "{0} Tournament".Translate(CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate());
             missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd);
         });
         Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation", () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));

@@ -93,7 +93,7 @@ internal static class PlayerDataAnswers
     {
         HashSet<int> completed = [.. player.Get<OvUser>().CompletedMissionEventIds];
         return completed.Count == 0 ? [] : player.World.Tables.All<MissionDesign>()
-            .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId));
+            .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId)).Select(step => step.For(player));
     }
 
     private static IEnumerable<OvCharacterAction> CrewOrders(Player player) => player.All<OvMainCharacter>().SelectMany(member => member.CharacterActions);
