@@ -195,6 +195,7 @@ public sealed partial class CharacterBattleEntity
         }
         else Position = new(Position.x + BattleMath.Round(step * across, 2), Position.y + BattleMath.Round(record.speed * up, 2));
         UpdateCell(ship);
+        IsWorming = CurrentRoom?.RoomDesign is { RoomType: RoomType.Corridor };
         if (Path.Count == 0 || !((int)Math.Round(Near(Position, Path[0].LocalPosition) * 100.0) / 100.0 < step)) return;
         Arrive();
         if (Path.Count == 0) WaitForTeleport(ship);
