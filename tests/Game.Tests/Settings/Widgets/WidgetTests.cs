@@ -52,4 +52,16 @@ public sealed class WidgetTests
         Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
         Assert.Equal([2], told);
     }
+
+    [Fact]
+    public void Edges_keep_their_share_of_a_row()
+    {
+        Row row = bench.Stage.Create("row", bench.Stage.Create("canvas").Add<Canvas>().Object).Add<Row>();
+        row.Box.Extent = new(200, 50);
+        row.Object.Add(new PercentagePadding { leftPercentage = 0.1f, topPercentage = 0.25f });
+        Assert.Equal(new Insets(20, 12, 0, 0), row.Padding);
+        row.Box.Extent = new(305, 50);
+        bench.Run(0.02f);
+        Assert.Equal(new Insets(30, 12, 0, 0), row.Padding);
+    }
 }

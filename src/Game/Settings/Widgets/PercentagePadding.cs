@@ -1,0 +1,17 @@
+namespace Orvane.Game.Settings.Widgets;
+
+/// <summary>Keeps what stands in a row or column away from its edges by shares of its own size.</summary>
+public sealed class PercentagePadding : Component, IResizeListener
+{
+    public float leftPercentage, rightPercentage, topPercentage, bottomPercentage;
+
+    protected override void OnEnable() => Fit();
+
+    void IResizeListener.OnResize() => Fit();
+
+    private void Fit()
+    {
+        Vector2 size = Box.Size;
+        Object.Get<Line>()?.Padding = new((int)(size.X * leftPercentage), (int)(size.Y * topPercentage), (int)(size.X * rightPercentage), (int)(size.Y * bottomPercentage));
+    }
+}
