@@ -14,8 +14,7 @@ internal static class BattleHandOver
     public static void Start(OvBattle battle, OvMissionEvent step)
     {
         if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * FramesASecond;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         Battles.currentBattle = battle;
         Battles.missionEvent = step;
         BattleSceneController.battleType = BattleType.Mission;

@@ -127,8 +127,7 @@ public sealed partial class GalaxySceneView
         HideGalaxyMissionPanelUI();
         AnimateStarSystemName(true);
         pvpButton.Interactable = false;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         GalaxyTransitionController.Instance!.SetUILayerVisibility(false);
         ShowUIBlocker();
     }

@@ -49,8 +49,7 @@ public sealed partial class DownloadSceneController
         if (Configuration.Instance.BattleVerificationMode)
         {
             ShipManager.Instance.playerOvShip ??= new();
-            BattleManager.ClearBattleStaticData();
-            MatchmakingController.ClearStaticMatchmakingData();
+            MatchmakingController.ForgetPlans();
             if (Configuration.Instance.IsSyncTestBuild)
             {
                 BattleFrameController.debugMode = true;

@@ -83,8 +83,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     private void StartPvP() => HullCheck.Then(() =>
     {
         Object.Interactable = false;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleSceneController.battleType = BattleType.PVP;
         MissionOpening.EndFirstLessons();
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());

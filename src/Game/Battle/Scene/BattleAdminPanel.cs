@@ -23,7 +23,7 @@ public sealed class BattleAdminPanel : MenuPanel
     private void AttackCustomTargetUser()
     {
         if (!MayAttackAnybody || customTargetUserInputField.Value.ToNumber() is not (not 0 and var user)) return;
-        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ForgetPlans();
         BattleManager.forceTargetUserId = user;
         BattleSceneController.battleType = BattleType.PVPRevenge;
         Inspect();
@@ -32,14 +32,10 @@ public sealed class BattleAdminPanel : MenuPanel
     private void WatchCustomReplay()
     {
         if (customReplayInputField.Value.ToNumber() is not (not 0 and var battle)) return;
-        BattleManager.ClearBattleStaticData();
+        MatchmakingController.ForgetPlans();
         BattleManager.replayId = battle;
         Inspect();
     }
 
-    private static void Inspect()
-    {
-        MatchmakingController.ClearStaticMatchmakingData();
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
-    }
+    private static void Inspect() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
 }

@@ -33,11 +33,7 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>Home, to the one of the league if the player came from there.</summary>
-    public void ReturnToMainSceneAfterBattle()
-    {
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(HomeScene.Name, "Returning from battle...".Translate());
-    }
+    public void ReturnToMainSceneAfterBattle() => HomeScene.Return("Returning from battle...".Translate());
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 

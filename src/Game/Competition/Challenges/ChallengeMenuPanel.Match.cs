@@ -67,8 +67,7 @@ public sealed partial class ChallengeMenuPanel
     {
         Close();
         openChallenge = openBattle = 0;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleManager.Instance.currentBattle = battle;
         BattleSceneController.battleType = BattleType.Mission;
         GameController.CurrentSceneController?.LoadNextScene(scene, "Preparing for Battle...".Translate());

@@ -85,7 +85,6 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     private void ReturnToMainScene()
     {
         SoundManager.Click();
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(nameof(GameSceneName.MainScene), "");
+        HomeScene.Return();
     }
 }

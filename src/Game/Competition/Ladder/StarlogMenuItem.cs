@@ -108,7 +108,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
             return;
         }
         replayButton.Interactable = false;
-        Forget();
+        MatchmakingController.ForgetPlans();
         BattleManager.replayId = OvBattle.BattleId;
         bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
         if (isOfLeague) ReportLeagueReplay();
@@ -120,7 +120,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         SoundManager.Click();
         inspectButton.Interactable = false;
-        Forget();
+        MatchmakingController.ForgetPlans();
         MatchmakingController.inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
         Inspect();
     }
@@ -129,7 +129,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         SoundManager.Click();
         revengeButton.Interactable = false;
-        Forget();
+        MatchmakingController.ForgetPlans();
         BattleManager.RevengeOvBattle = OvBattle;
         BattleSceneController.battleType = BattleType.PVPRevenge;
         Inspect();
@@ -141,12 +141,6 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         if (UserManager.Instance.user.AllianceId != 0) Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());
-    }
-
-    private static void Forget()
-    {
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
     }
 
     private static void Inspect() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");

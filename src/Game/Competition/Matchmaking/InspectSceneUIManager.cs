@@ -41,13 +41,11 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         inspectUI.ResetMatchmakingUI(false);
     }
 
-    public void ExitInspect() => GoHome(HomeScene.Name);
-
-    protected override void Awake() => runAwayClicked = false;
-
-    private static void GoHome(string home)
+    public void ExitInspect()
     {
         MainSceneController.noWarpAnimation = true;
-        Scene.GoToScene(home);
+        Scene.GoToScene(HomeScene.Name);
     }
+
+    protected override void Awake() => runAwayClicked = false;
 }

@@ -52,6 +52,13 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     /// <summary>Forgets whom to look at or fight. A scan goes on.</summary>
     public static void ClearStaticMatchmakingData() => request.Value = new();
 
+    /// <summary>Begins the plan of another battle: nothing stays of the last one, and of whom it was against.</summary>
+    public static void ForgetPlans()
+    {
+        BattleManager.ClearBattleStaticData();
+        ClearStaticMatchmakingData();
+    }
+
     /// <summary>Leaves, and tells the server when a battle was offered.</summary>
     public void CancelBattle()
     {

@@ -55,8 +55,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     {
         isLeaving = true;
         joinButton.Interactable = false;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleSceneController.battleType = BattleType.PVP;
         MatchmakingController.isTournamentMatching = true;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());

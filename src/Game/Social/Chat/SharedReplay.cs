@@ -13,8 +13,7 @@ internal static class SharedReplay
     {
         SoundManager.Click();
         if (!int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) return;
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleManager.replayId = battle;
         BattleManager.replayViewerUserId = message.UserId;
         MatchmakingController.EnterInspection();

@@ -39,8 +39,7 @@ public sealed class FriendsChatTab : ChatTab
     public void StartFriendBattle()
     {
         SoundManager.Click();
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleSceneController.battleType = BattleType.Friendly;
         BattleManager.friendUserId = selected;
         MatchmakingController.EnterInspection();

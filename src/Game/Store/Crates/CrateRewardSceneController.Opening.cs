@@ -47,8 +47,7 @@ public sealed partial class CrateRewardSceneController
     {
         SoundManager.Click();
         selectedItemCrate = null;
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(HomeScene.Name, "Returning to ship...".Translate());
+        HomeScene.Return("Returning to ship...".Translate());
     }
 
     private void SelectorAnimationComplete()

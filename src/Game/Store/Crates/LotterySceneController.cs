@@ -159,7 +159,6 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     private void ReturnToMainScene()
     {
         SoundManager.Click();
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(HomeScene.Name, "");
+        HomeScene.Return();
     }
 }

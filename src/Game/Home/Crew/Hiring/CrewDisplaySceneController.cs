@@ -64,8 +64,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (TutorialManager.tutorialing && tutorial.CurrentStep is > TutorialStep.TapRecruit and <= TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
         SoundManager.Click();
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(HomeScene.Name, "");
+        HomeScene.Return();
     }
 
     public override void HandleEscapeButtonPress()

@@ -44,8 +44,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     public void ReturnToMainScene()
     {
         SoundManager.Click();
-        MainSceneController.noWarpAnimation = true;
-        LoadNextScene(HomeScene.Name, "");
+        HomeScene.Return();
     }
 
     public override void HandleEscapeButtonPress()

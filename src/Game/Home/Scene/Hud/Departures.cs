@@ -88,8 +88,7 @@ public class Departures : HomePart<Departures>
 
     private void StartRaidBattle(OvAlliance alliance)
     {
-        BattleManager.ClearBattleStaticData();
-        MatchmakingController.ClearStaticMatchmakingData();
+        MatchmakingController.ForgetPlans();
         BattleSceneController.battleType = BattleType.Raid;
         BattleManager.RaidedOvAlliance = alliance;
         GoToScene(nameof(GameSceneName.InspectScene));
