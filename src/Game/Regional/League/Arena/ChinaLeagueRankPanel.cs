@@ -14,7 +14,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private static readonly TimeSpan zone = TimeSpan.FromHours(8), delay = TimeSpan.FromSeconds(5);
 
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!, timeDescText = null!, theaterRankingText = null!,
-        dominatingTimeText = null!, electricArcText = null!, starDrillText = null!;
+        dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
     private ArenaCarousel carousel = null!;
     private ChinaLeagueRankItem card = null!;
@@ -26,18 +26,6 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
-
-    public void OnAddStarDrillButtonClicked()
-    {
-        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyStarDiamond);
-        LeagueDoors.AddStarDiamond();
-    }
-
-    public void OnAddElectricArcButtonClicked()
-    {
-        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyElectricArc);
-        LeagueDoors.AddElectricArc();
-    }
 
     public void OnRankButtonClicked() => LeagueDoors.OpenHonorRanks();
 
@@ -59,11 +47,6 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         Follow(() => carousel.Current, arena =>
         {
             if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
-        });
-        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
-        {
-            electricArcText.Value = $"{purse.Item1}";
-            starDrillText.Value = $"{purse.Item2}";
         });
         Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null, CountDown);
     }

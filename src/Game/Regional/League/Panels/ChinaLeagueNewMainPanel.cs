@@ -7,7 +7,6 @@ namespace Orvane.Game.Regional.League.Panels;
 public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameType>>
 {
     private ScrollList cardList = null!;
-    private Text electricArcText = null!, starDrillText = null!;
     private LeagueSignUp signUp = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -24,18 +23,6 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
     {
         Report(BuriedPointEnum.ClickLeagueCloseButton);
         CloseMenu();
-    }
-
-    public void OnAddStarDrillButtonClicked()
-    {
-        Report(BuriedPointEnum.ClickLeagueBuyStarDiamond);
-        LeagueDoors.AddStarDiamond();
-    }
-
-    public void OnAddElectricArcButtonClicked()
-    {
-        Report(BuriedPointEnum.ClickLeagueBuyElectricArc);
-        LeagueDoors.AddElectricArc();
     }
 
     public void EventShopBtnClick()
@@ -57,11 +44,6 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
         signUp.entering = Subject;
         cardList.Show(League.chinaLeagueDataList, signUp.Enter);
         Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
-        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
-        {
-            electricArcText.Value = $"{purse.Item1}";
-            starDrillText.Value = $"{purse.Item2}";
-        });
     }
 
     protected override void OnDestroy()

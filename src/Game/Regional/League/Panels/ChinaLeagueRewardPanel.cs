@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.League.Panels;
 /// <summary>The player's record on the ladder, and the rewards along the way. Whoever opens it has fetched both lists.</summary>
 public sealed class ChinaLeagueRewardPanel : MenuPanel
 {
-    private Text rankText = null!, electricArcText = null!, starDrillText = null!;
+    private Text rankText = null!;
     private LeagueGradeBar gradeBar = null!;
     private LeagueStatistics statistics = null!;
     private LeagueStages stages = null!;
@@ -20,10 +20,5 @@ public sealed class ChinaLeagueRewardPanel : MenuPanel
         statistics.Show(info.UserInfo, won.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
         stages.Show(League.ChinaLeagueBattleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
         wins.Show(won, true);
-        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
-        {
-            electricArcText.Value = $"{purse.Item1}";
-            starDrillText.Value = $"{purse.Item2}";
-        });
     }
 }

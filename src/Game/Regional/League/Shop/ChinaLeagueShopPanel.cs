@@ -20,7 +20,6 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     private ScrollList packList = null!;
     private SceneObject noPacks = null!, helpPanel = null!, stashButton = null!;
     private Tabs tabs = null!;
-    private Text electricArcText = null!, starDrillText = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
@@ -42,11 +41,6 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         stashButton.Active = !UserManager.leagueLogin;
         ShowGoods();
         Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => ShowPacks(), 1);
-        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, League.ChinaLeagueMainData?.StarDiamond ?? 0), purse =>
-        {
-            electricArcText.Value = $"{purse.Item1}";
-            starDrillText.Value = $"{purse.Item2}";
-        });
     }
 
     private void ShowGoods()
