@@ -86,11 +86,10 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         isCollecting = true;
         collectButton.Interactable = false;
-        TaskManager.Instance.CollectTask(Record.TaskDesignId, new(Object, static (message, success, code, _) =>
+        TaskRewards.Collect(this, Record, () =>
         {
-            if (success) return;
-            bool isHarmless = code is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-            AlertController.ShowError(message, isHarmless ? null : static () => AlertController.ForceDisconnect());
-        }));
+            isCollecting = false;
+            UpdateTask();
+        });
     }
 }

@@ -42,14 +42,6 @@ public sealed class WinStreak : Component
             return;
         }
         isCollecting = true;
-        TaskManager.Instance.CollectTask(task.TaskDesignId, new(Object, TaskCollected));
-    }
-
-    private void TaskCollected(string message, bool success, ErrorCode errorCode, string source)
-    {
-        isCollecting = false;
-        if (success) return;
-        bool isHarmless = errorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-        AlertController.ShowError(message, isHarmless ? null : () => AlertController.ForceDisconnect());
+        TaskRewards.Collect(this, task, () => isCollecting = false);
     }
 }
