@@ -46,19 +46,8 @@ public sealed partial class LegendaryPvPMenuPanel
             AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame(false) : null);
             return;
         }
-        OvBattle battle = BattleManager.Instance.currentBattle!;
-        BattleLoading.Load(battle, hasAll =>
-        {
-            AlertController.HideWaitPanel();
-            if (!hasAll)
-            {
-                AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
-                return;
-            }
-            BattleManager.Instance.selectedBattleItem = null;
-            BattleSceneController.battleType = BattleType.PVP;
-            AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
-        });
+        BattleSceneController.battleType = BattleType.PVP;
+        BattleLoading.Begin(BattleManager.Instance.currentBattle!);
     }
 
     private void SetStarting(bool isStarting)

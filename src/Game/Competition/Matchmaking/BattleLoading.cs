@@ -13,4 +13,17 @@ public static class BattleLoading
 
     /// <summary>Fetches the files that the device lacks, and tells whether all are there.</summary>
     public static void Load(OvBattle battle, Action<bool> done) => AlertController.StartAssetDownload(BattleFiles.Of(battle), endAction: done);
+
+    /// <summary>Leads to a battle that nobody can turn down any more, past a look at both captains.</summary>
+    public static void Begin(OvBattle battle) => Load(battle, hasAll =>
+    {
+        AlertController.HideWaitPanel();
+        if (!hasAll)
+        {
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+            return;
+        }
+        BattleManager.Instance.selectedBattleItem = null;
+        AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+    });
 }

@@ -40,17 +40,6 @@ public sealed partial class LeagueMainSceneController
             return;
         }
         if (ended.Value.Split('|') is [_, var cost] && int.TryParse(cost, CultureInfo.InvariantCulture, out int arcs) && ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse) purse.ElectricArc -= arcs;
-        OvBattle battle = BattleManager.Instance.currentBattle!;
-        BattleLoading.Load(battle, hasAll =>
-        {
-            if (hasAll) BeginBattle(battle);
-            else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
-        });
-    }
-
-    private static void BeginBattle(OvBattle battle)
-    {
-        BattleManager.Instance.selectedBattleItem = null;
-        AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+        BattleLoading.Begin(BattleManager.Instance.currentBattle!);
     }
 }
