@@ -94,12 +94,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
             if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity) OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
-            else if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
-            else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
-            {
-                if (result?.error is { } error) AlertController.ShowError(error.Message);
-                else ConfirmPurchase(marker, index, false);
-            }));
+            else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
         });
     }
 

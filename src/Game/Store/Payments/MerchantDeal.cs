@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Store.Payments;
 
@@ -8,8 +9,6 @@ public static class MerchantDeal
 {
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
-
-    public static bool IsDear(OvResourceGroup cost) => cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
 
     /// <summary>So many more of an item may be aboard.</summary>
     public static int RoomFor(OvResourceGroup reward) => reward.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
@@ -25,4 +24,16 @@ public static class MerchantDeal
 
     public static void Ask(string title, OvResourceGroup cost, string reward, Action buy) => AlertController.ShowOptionPanel(title.Translate(),
         "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity, $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
+
+    /// <summary>Sells, once the player has all that it costs.</summary>
+    public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy)
+    {
+        bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
+        if (isDear && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, buy);
+        else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(merchant.Object, result =>
+        {
+            if (result?.error is { } error) AlertController.ShowError(error.Message);
+            else buy();
+        }));
+    }
 }

@@ -37,13 +37,7 @@ public sealed class CargoShipPanel : MerchantPanel
 
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
-        if (!MerchantDeal.FindsRoom(reward)) return;
-        if (MerchantDeal.IsDear(cost) && UserManager.Ridudiv >= cost.quantity) MerchantDeal.Ask("Confirmation", cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward));
-        else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(Object, result =>
-        {
-            if (result?.error is { } error) AlertController.ShowError(error.Message);
-            else ConfirmBuyItem(box, reward);
-        }));
+        if (MerchantDeal.FindsRoom(reward)) MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmBuyItem(box, reward));
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
