@@ -35,8 +35,11 @@ public static class Till
     public static string PriceOf(string productId)
     {
         if (IsFree) return "FREE".Translate();
-        return Configuration.isChinaBuild ? "￥" + (PriceInHundredths(productId) / 100m).ToString("0.##", CultureInfo.InvariantCulture) : PurchaseMaskHelper.GetCostStringForProductId(productId);
+        return Configuration.isChinaBuild ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
     }
+
+    /// <summary>What the regional edition asks for, and what players have paid there.</summary>
+    public static string InYuan(int hundredths) => "￥" + (hundredths / 100m).ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Tells the player how it ended, and the action after that.</summary>
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)

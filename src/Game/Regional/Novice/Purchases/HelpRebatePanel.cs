@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -12,7 +13,7 @@ public sealed class HelpRebatePanel : MenuPanel<PurchaseRecordPurchase[]>
     public override void ShowMenu()
     {
         desText.Value = Subject.Length == 0 ? "活动期间内未有充值记录".Translate()
-            : string.Join('\n', Subject.Select(static record => $"{record.PurchaseDate?.Trim().Split(' ')[0]}  {record.NameZH}  <color=yellow>{NovicePanelChargeTotal.Money(record.Price)}</color>"));
+            : string.Join('\n', Subject.Select(static record => $"{record.PurchaseDate?.Trim().Split(' ')[0]}  {record.NameZH}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>"));
         base.ShowMenu();
     }
 }

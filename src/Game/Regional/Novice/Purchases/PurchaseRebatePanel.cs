@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -54,7 +55,7 @@ public sealed class PurchaseRebatePanel : Component
             _ => "尚未达成返利条件",
         }).Translate();
         if (gears.ElementAtOrDefault(selectedGear - 1) is not { } gear) return;
-        gearText.Value = $"{gear.Title}  <color=yellow>{NovicePanelChargeTotal.Money(gear.PurchaseGear)}</color>";
+        gearText.Value = $"{gear.Title}  <color=yellow>{Till.InYuan(gear.PurchaseGear.ToNumber())}</color>";
         rebateItems.Show(gear.days.Select((_, day) => new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }
 

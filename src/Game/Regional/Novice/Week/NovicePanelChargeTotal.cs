@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -22,14 +23,10 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
     private void Show()
     {
         ChargeTotalDesign[] tiers = [.. (Week.GetNoviceChargeTotalData?.Data.Values ?? Enumerable.Empty<ChargeTotalDesign>()).OrderBy(static tier => tier.GearType, StringComparer.Ordinal)];
-        purchaseText.Value = Money(Week.GetNoviceChargeTotalInfo?.Msg?.Info?.TotalPurchase);
+        purchaseText.Value = Till.InYuan((Week.GetNoviceChargeTotalInfo?.Msg?.Info?.TotalPurchase).ToNumber());
         gridContainer.Show(tiers.SkipLast(1));
         highestReward.Object.Active = tiers.Length > 0;
         if (tiers.Length > 0) highestReward.Show(tiers[^1], null);
         receiveButton.Interactable = Array.Exists(tiers, static tier => tier.state == (int)RewardState.Ready);
     }
-
-    /// <param name="hundredths">As the server writes them.</param>
-    public static string Money(string? hundredths) =>
-        "￥" + (hundredths.ToNumber() / 100m).ToString("0.##", CultureInfo.InvariantCulture);
 }

@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>The reward for purchases of a certain sum.</summary>
@@ -8,7 +10,7 @@ public sealed class NoviceChargeTotalItemButton : NoviceItemButton<ChargeTotalDe
     protected override void Fill(ChargeTotalDesign tier)
     {
         base.Fill(tier);
-        subtitleText.Value = NovicePanelChargeTotal.Money(tier.PurchaseGear);
+        subtitleText.Value = Till.InYuan(tier.PurchaseGear.ToNumber());
         lockIcon.Active = tier.state == (int)RewardState.Taken;
         stateText.Value = ((RewardState)tier.state switch
         {
