@@ -11,7 +11,7 @@ public sealed partial class ResearchMenuPanel
 {
     public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
     public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
-    public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!;
+    public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!, researchNeedText = null!;
     public SceneObject researchMenuButtons = null!, researchTimePanel = null!, researchMenuProgressBarFrame = null!, researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
     public Button researchMenuBuyButton = null!;
 
@@ -46,11 +46,20 @@ public sealed partial class ResearchMenuPanel
         researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
         researchPropAccelerationButton.Active = false;
         researchMenuBuyButton.Interactable = true;
+        researchNeedText.Value = isKnown ? "" : NeedOf(design);
         if (isKnown) Refuse("Completed", outOfReach);
         else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
         else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId)) Refuse("Requirements Not Met", Color.White);
         else if (isRunning) ShowProgress(running!);
         else SetResearchCosts(design);
+    }
+
+    /// <summary>What has to come first.</summary>
+    private string NeedOf(ResearchDesign design)
+    {
+        if (LabLevel < design.RequiredLabLevel) return "Needs lab level {0}".Translate(design.RequiredLabLevel);
+        ResearchDesign? first = Researches.GetResearchDesignById(design.RequiredResearchDesignId);
+        return first == null || Researches.HasCompletedResearch(first.ResearchDesignId) ? "" : "Needs {0}".Translate(first.ResearchName);
     }
 
     private void SetResearchCosts(ResearchDesign design)
