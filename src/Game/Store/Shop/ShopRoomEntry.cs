@@ -12,7 +12,7 @@ public sealed class ShopRoomEntry : ListRow<ShopRoom>
     /// <summary>Above the picture, for the name.</summary>
     private const int NameHeight = 13;
 
-    private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f), had = new(0.6f, 0.6f, 0.7f);
 
     public SceneObject room = null!, picture = null!, countPanel = null!;
     public Text countText = null!;
@@ -24,10 +24,13 @@ public sealed class ShopRoomEntry : ListRow<ShopRoom>
     protected override void Fill(ShopRoom record)
     {
         Object.Name = $"Shop {record.Design.RoomName}";
-        picture.Tint = record.IsReached ? Color.White : outOfReach;
+        int owned = ShipManager.Instance.PlayerShip.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId);
+        // What can still be built catches the eye.
+        bool isFull = record.Offer is { } limit && owned >= limit.TotalQuantity;
+        picture.Tint = !record.IsReached ? outOfReach : isFull ? had : Color.White;
+        countPanel.Tint = isFull ? had : Color.White;
         countPanel.Active = record.Offer != null;
-        if (record.Offer is { } offer)
-            countText.Value = string.Create(CultureInfo.InvariantCulture, $"{ShipManager.Instance.PlayerShip.GetTotalRoomsWithRootRoomDesignId(record.Design.RoomDesignId)}/{offer.TotalQuantity}");
+        countText.Value = string.Create(CultureInfo.InvariantCulture, $"{owned}/{record.Offer?.TotalQuantity}");
         if (record.IsGuidedTo) Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ShopItemClicked;
         else Object.Get<GuideObject>()?.Destroy();
         if (shown == (record.Design, record.Skin)) return;
