@@ -55,13 +55,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
     }
 
     /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
-    public void ParseSituationDesign(string xml)
-    {
-        if (OvObject.Deserialize<SituationDesign>(xml) is not { } design) return;
-        if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
-        else designs.Add(design);
-        ThreadHelper.SendToMainThread(() => SituationDesignUpdatedDelegate?.Invoke(design.SituationDesignId));
-    }
+    public void ParseSituationDesign(string xml) => Take(OvObject.Deserialize<SituationDesign>(xml));
+
+    /// <summary>The same for what the server sends while the game runs.</summary>
+    public void ParseSituationDesignAsync(string xml) => Take(ReadPushed<SituationDesign>(xml));
 
     public void ClearSituationData() => situations.Clear();
 
@@ -77,4 +74,12 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 
     private static void TellListeners() => ThreadHelper.SendToMainThread(static () => situationUpdatedDelegate?.Invoke());
+
+    private void Take(SituationDesign? design)
+    {
+        if (design == null) return;
+        if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
+        else designs.Add(design);
+        ThreadHelper.SendToMainThread(() => SituationDesignUpdatedDelegate?.Invoke(design.SituationDesignId));
+    }
 }

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -75,6 +76,8 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         SoundManager.Click();
         OpenTab(tab);
     }
+
+    public void OpenNewsMenu() => AnnouncementsMenuPanel.Open();
 
     protected override void Start()
     {

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Shared.Wire;
 
@@ -55,20 +54,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void ParseAllianceTasks(string xml)
     {
         foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) Take(task);
-    }
-
-    /// <summary>None for a text that can't be read: the next list tells the same.</summary>
-    private static T? ReadPushed<T>(string text) where T : OvObject, new()
-    {
-        try
-        {
-            return OvObject.Deserialize<T>(Regex.Unescape(text));
-        }
-        catch (Exception fault) when (fault is WireException or ArgumentException)
-        {
-            OvsDebug.LogWarning($"A pushed {typeof(T).Name} can't be read. {fault.Message}");
-            return null;
-        }
     }
 
     private static void Tell(Action listeners) => ThreadHelper.SendToMainThread(listeners);

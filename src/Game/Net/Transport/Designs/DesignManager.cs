@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
@@ -30,6 +31,20 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
         tables.Add(table);
         DesignTables.Add(table);
         return table;
+    }
+
+    /// <summary>What the server sends by itself, with its quotes escaped. None for a text that can't be read: the next list tells the same.</summary>
+    protected static TRecord? ReadPushed<TRecord>(string text) where TRecord : OvObject, new()
+    {
+        try
+        {
+            return OvObject.Deserialize<TRecord>(Regex.Unescape(text));
+        }
+        catch (Exception fault) when (fault is WireException or ArgumentException)
+        {
+            OvsDebug.LogWarning($"A pushed {typeof(TRecord).Name} can't be read. {fault.Message}");
+            return null;
+        }
     }
 
     protected void LoadKeptTables()
