@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
@@ -23,8 +24,8 @@ internal static class Viewer
     public static int Run(string[] arguments)
     {
         ViewerOptions wish = ViewerOptions.Read(arguments);
-        // The server makes the player while the window opens.
-        using RestartingServer? region = wish.IsRegional ? new(isRegional: true) : null;
+        // The server makes the player while the window opens. Who comes back after days has been attacked.
+        using RestartingServer? region = wish.IsRegional || wish.Days > 0 ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();

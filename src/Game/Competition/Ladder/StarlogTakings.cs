@@ -18,5 +18,7 @@ internal sealed record StarlogTakings(bool IsGain, int Minerals, int Gas, int Su
         battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
     /// <summary>What the player sees of an amount; none for nothing.</summary>
-    public string? Show(int amount) => amount < 1 ? null : IsGain ? amount.ToFormattedString(roundUp: false) : $"<color=red>{amount}</color>";
+    public string? Show(int amount) => amount < 1 ? null : IsGain ? Short(amount) : $"<color=red>{Short(amount)}</color>";
+
+    private static string Short(int amount) => amount.ToFormattedString(roundUp: false);
 }

@@ -20,7 +20,7 @@ public sealed partial class BattleSceneUIManager
     private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
 
     public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;
-    public Text battleAccelerationText = null!;
+    public Text battleAccelerationText = null!, attackerCaption = null!, defenderCaption = null!;
     public SceneObject replayOptionsPanel = null!;
     public Button replaySpeedUpButton = null!;
 
@@ -147,12 +147,21 @@ public sealed partial class BattleSceneUIManager
             replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
         });
         Follow(() => Frames.replayPause, isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
+        attackerCaption.Value = NameOf(attacker, "Attacker");
+        defenderCaption.Value = NameOf(defender, "Defender");
         Follow(() => viewingPlayerShip, isAtAttacker =>
         {
             viewPlayerShipButton.Object.Active = !isAtAttacker;
             viewEnemyShipButton.Object.Active = isAtAttacker;
             if (isAtAttacker && !IsReplay && Frames.battleRunning && attacker == uiShipEntity) TellOfCrew();
         });
+    }
+
+    /// <summary>In a battle among others nobody is the enemy.</summary>
+    private string NameOf(ShipBattleEntity side, string role)
+    {
+        bool isAmongOthers = IsReplay && uiShipEntity.OvShip?.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
+        return (isAmongOthers ? role : side == uiShipEntity ? "My ship" : "Enemy").Translate();
     }
 
     /// <summary>Who sees their own crew in a fight hears what it can do.</summary>
