@@ -69,8 +69,6 @@ internal sealed class Display : IDisplay
         }
     }
 
-    public void Minimise() => Raylib.MinimizeWindow();
-
     private void Restore()
     {
         if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();

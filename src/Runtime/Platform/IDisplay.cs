@@ -16,7 +16,4 @@ public interface IDisplay
 
     /// <summary>Changes the window. The size counts for a window and for full screen; the other modes take the whole monitor.</summary>
     void Show(WindowMode mode, int width, int height);
-
-    /// <summary>Puts the window away; the game plays on.</summary>
-    void Minimise() { }
 }

@@ -1,5 +1,7 @@
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Menus;
 
@@ -19,6 +21,9 @@ public sealed class ItemUI : EquipmentInventoryItem
 
     public void OpenItemOptionsMenu()
     {
-        if (item != null) ItemOrders.Instance?.OpenItemOptionsMenu(item);
+        if (item == null) return;
+        ItemOrders.Instance?.OpenItemOptionsMenu(item);
+        // In the league a menu's things are only looked at.
+        if (UserManager.leagueLogin) ItemOptionsMenuPanel.Shown?.HideButtonsPanel();
     }
 }
