@@ -6,6 +6,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
@@ -56,10 +57,10 @@ public sealed partial class BattleSceneUIManager
     public void ShowHazardEffect(float lifeTime)
     {
         if (Frames.frameSkipping || hazardEffect.Sprite == null) return;
+        HazardEffectTimedLife life = hazardEffect.Object.Get<HazardEffectTimedLife>()!;
+        life.lifetime = lifeTime;
         hazardEffect.Object.Active = true;
-        Stage.Tweens.StopAll(hazardEffect.Object);
-        hazardEffect.Object.Fade(1, FadeSeconds);
-        hazardEffect.Object.Fade(0, FadeSeconds).After(lifeTime).Then(() => hazardEffect.Object.Active = false);
+        life.Reset();
     }
 
     /// <summary>Tells how it has ended.</summary>
