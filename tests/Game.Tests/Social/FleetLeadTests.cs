@@ -94,7 +94,7 @@ public sealed class FleetLeadTests : IDisposable
             player.Save(stack);
         }
         Bench game = OpenFleet(player);
-        game.Click("starbaseButton");
+        game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         game.Run(1);
         Write(game, "nameTextField", "The Drying Room");
         game.Click("buyButton");
@@ -113,7 +113,7 @@ public sealed class FleetLeadTests : IDisposable
         user.LastLoginDate = player.Now;
         player.Save(user);
         Bench game = OpenFleet(player);
-        game.Click("starbaseButton");
+        game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         TakeHelm(game, "The Shed");
     }
 

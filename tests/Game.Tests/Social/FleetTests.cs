@@ -50,7 +50,7 @@ public sealed class FleetTests
 
         visit.Ask(static () => AllianceMenuPanel.Open());
         Wait();
-        Game.Click("starbaseButton");
+        Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         for (int i = 0; i < 20 && !Game.IsShown("donateButton"); i++) Wait();
         Game.Click("donateButton");
         int ridudiv = visit.Player.Get<OvUser>().Credits, gas = visit.Player.See(static own => own.Ship.TotalGas);
@@ -122,7 +122,7 @@ public sealed class FleetTests
             for (int i = 0; i < 20 && member.Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) member.Game.Run(1);
             member.Ask(static () => AllianceMenuPanel.Open());
             member.Game.Run(1);
-            member.Game.Click("starbaseButton");
+            member.Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
             for (int i = 0; i < 20 && !member.Game.IsShown("donateButton"); i++) member.Game.Run(1);
             member.Game.Run(3);
             return member.Game.IsShown(Print);

@@ -98,7 +98,7 @@ public sealed class TutorialTests
         game.Show("MainScene");
         game.Game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
         game.Run(4);
-        Assert.StartsWith("You've built a Gym!", game.TextOf("tutorialDialogText"));
+        Assert.StartsWith("A gym.", game.TextOf("tutorialDialogText"));
         game.Click("northBlock");
         game.Run(1);
         game.Game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
