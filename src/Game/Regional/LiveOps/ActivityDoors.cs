@@ -1,9 +1,14 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.Novice.Offers;
+using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Shop;
+using Orvane.Game.Regional.Novice.Week;
 
 namespace Orvane.Game.Regional.LiveOps;
 
@@ -19,20 +24,20 @@ public static class ActivityDoors
         switch (type)
         {
             case ChinaActivityType.RiduDivStore:
-                OpenToday(Activities.riduDivStoreData, Activities.DownloadRiduDivStoreData, ActivityID.RiduDivStore, Activities.OpenRiduDivStoreMenuPanel, "RiduDivStorePanel");
+                OpenToday(Activities.riduDivStoreData, Activities.DownloadRiduDivStoreData, ActivityID.RiduDivStore, Activities.OpenRiduDivStoreMenuPanel, static () => RiduDivStorePanel.Open());
                 break;
             case ChinaActivityType.Theme:
-                OpenToday(Activities.themeActivityData, Activities.DownloadThemeActivityData, ActivityID.ThemeActivity, Activities.OpenThemeActivityAllPanel, "ThemeActivityPanel");
+                OpenToday(Activities.themeActivityData, Activities.DownloadThemeActivityData, ActivityID.ThemeActivity, Activities.OpenThemeActivityAllPanel, static () => ThemeAllPanel.Open());
                 break;
             case ChinaActivityType.DysonSphere:
-                OpenToday(Activities.dysonSphereData, Activities.DownloadDysonSphereData, ActivityID.DysonSphere, Activities.OpenDysonSpherePanel, "DysonSphereActivityPanel");
+                OpenToday(Activities.dysonSphereData, Activities.DownloadDysonSphereData, ActivityID.DysonSphere, Activities.OpenDysonSpherePanel, static () => DysonSphereActivityPanel.Open());
                 break;
-            case ChinaActivityType.PurchasePanel: OpenPanel("PurchaseActivityPanel"); break;
-            case ChinaActivityType.NovicePanel: OpenPanel("NoviceActivityAllPanel"); break;
+            case ChinaActivityType.PurchasePanel: PurchaseActivityPanel.Open(); break;
+            case ChinaActivityType.NovicePanel: NoviceActivityAllPanel.Open(); break;
             case ChinaActivityType.StarPartyPanel: OpenStarParty(); break;
             case ChinaActivityType.FirstSale:
                 Activities.isShowFirstPurchase = true;
-                OpenPanel("ChinaPromoMenuPanel");
+                ChinaPromoMenuPanel.Open();
                 break;
             case ChinaActivityType.BankPanel:
                 ActivityBadges.PutOut(ActivityBadges.Bank);
@@ -42,24 +47,17 @@ public static class ActivityDoors
                 ActivityBadges.PutOut(ActivityBadges.DoveMall);
                 TournamentRewardShopMenuPanel.Open();
                 break;
-            case ChinaActivityType.HaoPingPanel: OpenPanel(nameof(BindPhoneNumberPanel)); break;
+            case ChinaActivityType.HaoPingPanel: BindPhoneNumberPanel.Open(); break;
         }
     }
 
-    /// <param name="opened">Hears of the panel, unless it isn't opened.</param>
-    public static void OpenPanel(string panel, Action<SceneObject>? opened = null) =>
-        MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), found =>
-        {
-            if (found != null) opened?.Invoke(found);
-        });
-
     /// <param name="fetchAndOpen">Asks first how the player stands in it.</param>
-    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity, Action fetchAndOpen, string panel)
+    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity, Action fetchAndOpen, Action open)
     {
         bool isOfToday = table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
         if (isOfToday && Activities._activityDataIsUptoDate.ContainsKey(activity))
         {
-            OpenPanel(panel);
+            open();
             return;
         }
         AlertController.ShowWaitPanel();
@@ -75,7 +73,7 @@ public static class ActivityDoors
             BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyActivity, 0);
             HashSet<int> files = [];
             StarPartyActivityManager.Instance.ExtractFileIds(files, party);
-            ChinaLeagueManager.Instance.DownloadAssetFiles(files, static () => OpenPanel("StarPartyActivityPanel"));
+            ChinaLeagueManager.Instance.DownloadAssetFiles(files, static () => StarPartyActivityPanel.Open());
         }, false);
     }
 }

@@ -70,11 +70,11 @@ public sealed partial class ActivityManager
     /// <summary>What is left for the player in the shop of the day.</summary>
     public void RequestRiduDivStoreData(Action<bool>? del) => Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, del);
 
-    public void OpenRiduDivStoreMenuPanel() => RequestRiduDivStoreData(OpenAfter("RiduDivStorePanel"));
+    public void OpenRiduDivStoreMenuPanel() => RequestRiduDivStoreData(IfGood(static () => RiduDivStorePanel.Open()));
 
-    public void OpenThemeActivityAllPanel() => RequestThemeActivityData(OpenAfter("ThemeActivityPanel"));
+    public void OpenThemeActivityAllPanel() => RequestThemeActivityData(IfGood(static () => ThemeAllPanel.Open()));
 
-    public void OpenDysonSpherePanel() => RequestDysonSphereData(OpenAfter("DysonSphereActivityPanel"));
+    public void OpenDysonSpherePanel() => RequestDysonSphereData(IfGood(static () => DysonSphereActivityPanel.Open()));
 
     /// <summary>Purchases and rewards answer with the new state, too: here it is taken.</summary>
     public void UpdateRiduDivStoreItemInfoData(RiduDivStoreInfo info)
@@ -184,9 +184,9 @@ public sealed partial class ActivityManager
         _activityDataIsUptoDate[ActivityID.DailyTasks] = true;
     }
 
-    private static Action<bool> OpenAfter(string panel) => succeeded =>
+    private static Action<bool> IfGood(Action open) => succeeded =>
     {
-        if (succeeded) ActivityDoors.OpenPanel(panel);
+        if (succeeded) open();
     };
 
     /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>

@@ -11,8 +11,6 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>The operator's rules for gift packages that open by themselves. The first one that fits the player counts.</summary>
 internal static class GiftRules
 {
-    private const string Panel = "ChinaGiftPackageCombination", SplashPanel = "ChinaPromoMenuPanel";
-
     private static int ShipLevel => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
 
     /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
@@ -26,7 +24,7 @@ internal static class GiftRules
         if (rule == null) return false;
         ActivityManager.Instance.isShowGiftPackageCombination = false;
         Report(rule, source);
-        Open(Panel, panel =>
+        Open(nameof(ChinaGiftPackageCombination), panel =>
         {
             AlertController.HideWaitPanel();
             if (panel?.Get<ChinaGiftPackageCombination>() is not { } gifts) return;
@@ -40,7 +38,7 @@ internal static class GiftRules
     public static void GreetAtBank()
     {
         if (!Configuration.isChinaBuild || UserManager.stationLogin || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
-        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(SplashPanel);
+        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(nameof(ChinaPromoMenuPanel));
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>

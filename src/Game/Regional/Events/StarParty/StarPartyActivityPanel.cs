@@ -53,7 +53,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
         starPartyShopPanel.ChangePage(page);
     }
 
-    public void ShowHelpPanel() => ActivityDoors.OpenPanel(nameof(HelpThemeActivityPanel), static panel => panel.Get<HelpThemeActivityPanel>()?.ShowStarPartyHelp(Dates + "\n"));
+    public void ShowHelpPanel() => HelpThemeActivityPanel.Open()?.ShowStarPartyHelp(Dates + "\n");
 
     protected override void Start()
     {

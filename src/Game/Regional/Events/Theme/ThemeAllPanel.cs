@@ -4,6 +4,7 @@ using Orvane.Game.Regional.LiveOps;
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>The window of the theme activity: a pass, tasks for it, and what can be had besides.</summary>
+[Template("ThemeActivityPanel")]
 public sealed class ThemeAllPanel : ActivityWindow
 {
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>

@@ -98,9 +98,6 @@ public static class LeagueDoors
     public static void Open<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel => League.DownloadAssetFiles(files ?? [], () =>
     {
         AlertController.HideWaitPanel();
-        MenuPanelController.OpenChinaMenuPanel(typeof(TPanel).Name, GameController.CurrentSceneController?.GetMenuPanel(), opened =>
-        {
-            if (opened?.Get<TPanel>() is { } panel) shown?.Invoke(panel);
-        });
+        if (Engine.Menus.Panels.Open<TPanel>() is { } panel) shown?.Invoke(panel);
     });
 }
