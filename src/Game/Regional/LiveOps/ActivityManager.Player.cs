@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Shop;
 

@@ -6,6 +6,7 @@ using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.Events.Wheel;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Purchases.Boosting;
 using Orvane.Game.Regional.Novice.Shop;

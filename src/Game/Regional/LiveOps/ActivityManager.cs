@@ -1,4 +1,6 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.LiveOps;
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;

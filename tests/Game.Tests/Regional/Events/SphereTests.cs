@@ -1,6 +1,7 @@
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;

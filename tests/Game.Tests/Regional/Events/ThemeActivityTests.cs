@@ -1,9 +1,10 @@
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Pass;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Tasks;
-using Orvane.Game.Regional.Novice.Week;
-using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;
@@ -147,7 +148,7 @@ public sealed class ThemeActivityTests : IDisposable
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Game.Do(() => Game.Stage.FindAll<NoviceItemButton<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click(Game.IsShown("OptionPanel(Clone)/okButton") ? "OptionPanel(Clone)/okButton" : "AlertPanel(Clone)/button");
         Wait();

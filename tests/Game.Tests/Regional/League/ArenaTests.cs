@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Arena;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.League;

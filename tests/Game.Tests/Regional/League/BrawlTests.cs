@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;

@@ -1,6 +1,5 @@
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Layouts;
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Headless;
 using Orvane.Model.Records.League;
 

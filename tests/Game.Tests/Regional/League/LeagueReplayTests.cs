@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.League;

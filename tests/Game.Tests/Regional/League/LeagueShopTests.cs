@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Scene;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Entrance;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.League;

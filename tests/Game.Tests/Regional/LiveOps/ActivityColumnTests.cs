@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Events.Badges;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.Novice.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

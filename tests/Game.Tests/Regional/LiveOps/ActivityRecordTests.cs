@@ -1,5 +1,5 @@
 using Orvane.Game.Regional.Events.Theme;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Shared.Json;

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.Novice.Shop;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,9 +1,12 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 
@@ -147,7 +150,7 @@ public sealed class FirstWeekTests : IDisposable
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Game.Do(() => Game.Stage.FindAll<NoviceItemButton<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click("okButton");
         Wait();

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;

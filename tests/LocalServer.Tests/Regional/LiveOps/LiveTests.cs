@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;

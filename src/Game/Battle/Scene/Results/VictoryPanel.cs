@@ -5,7 +5,7 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;

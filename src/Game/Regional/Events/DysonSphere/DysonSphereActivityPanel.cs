@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using Orvane.Game.Regional.Events.Theme;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 

@@ -1,5 +1,6 @@
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Tasks;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.Events.DysonSphere;
 public sealed class SphereHarvestItem : ListRow<SphereHarvest>
 {
     private Text levelText = null!;
-    private LeagueRewards rewards = null!;
+    private RewardCells rewards = null!;
 
     protected override void Fill(SphereHarvest level)
     {

@@ -1,5 +1,5 @@
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
@@ -10,7 +10,7 @@ public sealed class SphereRewards : Component
     public bool isRipe;
 
     private Text captionText = null!, nextCaptionText = null!, claimText = null!;
-    private LeagueRewards itemTrans = null!, nextItemTrans = null!;
+    private RewardCells itemTrans = null!, nextItemTrans = null!;
     private SceneObject leftArrow = null!, rightArrow = null!, nextArrow = null!, next = null!;
     private Button claimButton = null!;
     private int level;

@@ -3,6 +3,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.StarParty.Shop;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;

@@ -1,5 +1,5 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Tasks;
 
 namespace Orvane.Game.Regional.Events.StarParty;

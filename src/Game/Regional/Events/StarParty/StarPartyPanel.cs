@@ -1,5 +1,5 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
@@ -9,7 +9,7 @@ public sealed class StarPartyPanel : StarPartyPage
 {
     private const int FirstRow = 3, Fixed = 7, Choices = 3;
 
-    private LeagueRewards rewardItemTrans1 = null!, rewardItemTrans2 = null!;
+    private RewardCells rewardItemTrans1 = null!, rewardItemTrans2 = null!;
     private Text wishText = null!;
 
     private static StarPartyAnimalRewardSettingDesign[] Wishes => Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
@@ -39,7 +39,7 @@ public sealed class StarPartyPanel : StarPartyPage
         if (NextWish is { } wish) wishText.Value = "许愿<color=#FFB431>{0}</color>".Translate(wish.Star);
     }
 
-    private static void Show(LeagueRewards row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)
+    private static void Show(RewardCells row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)
     {
         (OvResourceGroup Reward, bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish => wish.Rewards.Select(reward => (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId))))];
         row.Show([.. rewards.Select(static entry => entry.Reward)], place => rewards[place].IsTaken);

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
@@ -9,7 +9,7 @@ public sealed class StarPartySelectElementPanel : StarPartyPage
     private const int Fixed = 7;
 
     private ScrollList elementItemTrans = null!;
-    private LeagueRewards rewardItemTrans = null!;
+    private RewardCells rewardItemTrans = null!;
 
     public void OnSelectElementButtonClicked()
     {

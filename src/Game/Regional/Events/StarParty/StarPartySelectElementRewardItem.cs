@@ -1,5 +1,5 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
@@ -11,7 +11,7 @@ public sealed class StarPartySelectElementRewardItem : StarPartyPage
     public int slot;
 
     private SceneObject selectElementButton = null!;
-    private LeagueRewards rewardItemTrans = null!;
+    private RewardCells rewardItemTrans = null!;
 
     private int Index => StarPartyAnimalRewardSettingDesign.FirstChoice + slot - 1;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Regional.Events.DysonSphere;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;

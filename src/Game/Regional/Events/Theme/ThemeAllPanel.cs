@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Events.Theme;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Events.Theme;
 

@@ -1,9 +1,9 @@
-using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>A pack that the theme activity sells for ridudiv.</summary>
-public sealed class ThemeLimitedGiftPurchaseButton : LimitedItemButton<ThemeGiftItem>
+public sealed class ThemeLimitedGiftPurchaseButton : LimitedCard<ThemeGiftItem>
 {
     protected override string? Left => Record.Remain;
     protected override string? Price => Record.RidudivPrice;

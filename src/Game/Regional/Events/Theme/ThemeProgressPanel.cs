@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Events.Theme;
 

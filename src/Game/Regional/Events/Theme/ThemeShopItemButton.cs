@@ -1,9 +1,9 @@
-using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
 /// <summary>Something that the theme activity sells for its own coins.</summary>
-public sealed class ThemeShopItemButton : LimitedItemButton<ThemeShopDesign>
+public sealed class ThemeShopItemButton : LimitedCard<ThemeShopDesign>
 {
     protected override string? Left => Record.Remain;
     protected override string? Price => Record.CoinPrice;

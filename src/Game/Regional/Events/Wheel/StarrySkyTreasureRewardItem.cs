@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Events.Wheel;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Season;
 
 namespace Orvane.Game.Regional.League.Arena;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Ranks;
 
 namespace Orvane.Game.Regional.League.Arena;
 

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Season;
 
 namespace Orvane.Game.Regional.League.Arena;
 

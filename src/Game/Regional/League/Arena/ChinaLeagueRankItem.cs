@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.League.Home;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Arena;
 
@@ -15,7 +15,7 @@ public sealed class ChinaLeagueRankItem : Component
     private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;
     private SceneObject challengAbleBtn = null!, challengingBtn = null!, coolingBtn = null!, ownText = null!;
     private ScrollList rankRecordList = null!;
-    private LeagueRewards rewardTrans = null!;
+    private RewardCells rewardTrans = null!;
     private ChinaLeagueRankDesign? _design;
     private TimeSpan cool;
 

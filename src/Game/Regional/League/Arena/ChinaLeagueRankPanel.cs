@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Arena;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Brawl;
 
@@ -9,7 +9,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
     private Text rankText = null!, nameText = null!, pointsText = null!;
     private Image rankIcon = null!;
     private SceneObject selfImage = null!, backGroundImage = null!;
-    private LeagueRewards rewardTrans = null!;
+    private RewardCells rewardTrans = null!;
 
     /// <summary>Until the last weeks of a season, of a score only its first digit and its length are told.</summary>
     public static string Tell(int score, bool isFull)

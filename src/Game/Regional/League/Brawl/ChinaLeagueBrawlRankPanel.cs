@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Ranks;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Brawl;
 
@@ -10,7 +11,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     private ScrollList rankList = null!;
     private SceneObject noRanksText = null!;
     private Text myRankText = null!, myUserNameText = null!, myBrawlScoreText = null!;
-    private LeagueRewards myRewards = null!;
+    private RewardCells myRewards = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Home;
 

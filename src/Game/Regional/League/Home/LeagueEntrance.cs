@@ -3,7 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.League.Home;

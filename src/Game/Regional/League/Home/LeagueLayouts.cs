@@ -3,7 +3,6 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Layouts;
-using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Home;
 

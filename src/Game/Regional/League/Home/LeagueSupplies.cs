@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.League.Supplies;
 using Orvane.Game.Startup.Files;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.League.Panels;
-
 namespace Orvane.Game.Regional.League.Shop;
 
 /// <summary>Changes star diamonds into electric arcs.</summary>

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.League.Shop;
@@ -10,7 +10,7 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
     private Text nameText = null!, priceText = null!, originalPriceText = null!, stockText = null!;
     private Image priceIcon = null!, bankMenuPurchaseIcon = null!;
     private SceneObject originalPrice = null!, stockPanel = null!, soldOutPanel = null!, inValidText = null!;
-    private LeagueRewards promoContent = null!;
+    private RewardCells promoContent = null!;
 
     protected override void Fill(ChinaLeagueShopInfoDesign good)
     {

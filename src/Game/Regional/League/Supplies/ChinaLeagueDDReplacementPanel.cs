@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Regional.League.Panels;
 
 namespace Orvane.Game.Regional.League.Supplies;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Supplies;
 
@@ -11,7 +11,7 @@ public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting
     private Text dayText = null!, dateText = null!, consumableText = null!;
     private Image consumableIcon = null!;
     private SceneObject ReplacementButton = null!, ReceivedButton = null!;
-    private LeagueRewards goods = null!;
+    private RewardCells goods = null!;
 
     protected override void Fill(DailySuppliesSetting day)
     {

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps.Tables;
+
 namespace Orvane.Game.Regional.LiveOps.Popups;
 
 /// <summary>The invitation to write about the game.</summary>

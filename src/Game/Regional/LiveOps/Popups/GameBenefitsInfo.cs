@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps.Tables;
+
 namespace Orvane.Game.Regional.LiveOps.Popups;
 
 /// <summary>Where the channel gives its players something.</summary>

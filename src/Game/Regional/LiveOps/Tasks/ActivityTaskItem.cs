@@ -1,4 +1,5 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.LiveOps.Tasks;
@@ -8,7 +9,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
 {
     private Image taskIcon = null!, bar = null!;
     private Text titleText = null!, descriptionText = null!, barText = null!, retrieveText = null!;
-    private LeagueRewards rewardPanel = null!;
+    private RewardCells rewardPanel = null!;
     private SceneObject collectButton = null!, disAvaliableButton = null!, retrieveButton = null!;
 
     private int MakeUpPrice => Record.GetbackNeedRidudiv.ToNumber();

@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.LiveOps.Tables;
+
 namespace Orvane.Game.Regional.LiveOps.Tasks;
 
 /// <summary>Tasks of an activity. What can be had stands first, and what the player has is gone.</summary>

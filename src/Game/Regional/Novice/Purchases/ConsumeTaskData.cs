@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -13,7 +13,7 @@ public sealed class LimitChargeTaskItem : ListRow<RewardTier>
     private const int Waits = 2, Had = 3;
 
     private Text titleText = null!, DescText = null!;
-    private LeagueRewards rewardTrans = null!;
+    private RewardCells rewardTrans = null!;
     private SceneObject Received = null!, CanReceived = null!;
 
     protected override void Fill(RewardTier tier)

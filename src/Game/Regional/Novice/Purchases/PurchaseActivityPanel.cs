@@ -1,7 +1,8 @@
 using System.Collections.Frozen;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.Wheel;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases.Boosting;
 using Orvane.Game.Startup;
 using Orvane.Game.Store;

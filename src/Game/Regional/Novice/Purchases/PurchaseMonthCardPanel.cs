@@ -1,7 +1,7 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.Theme;
-using Orvane.Game.Regional.League.Panels;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
@@ -15,7 +15,7 @@ public sealed class PurchaseMonthCardPanel : Component
 
     private Text buyText = null!, remainDayText = null!, purchaseText = null!;
     private SceneObject purchaseButton = null!, receiveButton = null!, receivedButton = null!;
-    private LeagueRewards nowRewards = null!, dailyRewards = null!;
+    private RewardCells nowRewards = null!, dailyRewards = null!;
 
     /// <summary>Hears what the player does with it.</summary>
     public Action<BuriedPointEnum>? Reported { get; set; }

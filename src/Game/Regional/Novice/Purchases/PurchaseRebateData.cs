@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

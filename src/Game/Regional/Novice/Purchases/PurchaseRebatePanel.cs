@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -8,7 +8,7 @@ public sealed record RebateDay(int Day, OvResourceGroup[] Rewards, bool IsReceiv
 public sealed class RebateItem : ListRow<RebateDay>
 {
     private Text bankRibbonText = null!;
-    private LeagueRewards promoContent = null!;
+    private RewardCells promoContent = null!;
     private SceneObject mask = null!;
 
     protected override void Fill(RebateDay day)

@@ -1,11 +1,11 @@
-using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Regional.Novice.Shop;
 
 /// <summary>Something of the day's shop, as often as it is there for the player.</summary>
-public sealed class RiduDivStorePurchaseButton : NoviceItemButton<RiduDivStoreItem>
+public sealed class RiduDivStorePurchaseButton : ActivityCard<RiduDivStoreItem>
 {
     private Text priceText = null!;
 

@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Novice.Week;
 

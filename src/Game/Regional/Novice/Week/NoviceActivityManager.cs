@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.Novice.Week;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Week;

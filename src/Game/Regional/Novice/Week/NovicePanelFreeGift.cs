@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.Novice.Week.Tables;
+
 namespace Orvane.Game.Regional.Novice.Week;
 
 /// <summary>Gifts whose price in ridudiv comes back after some days.</summary>

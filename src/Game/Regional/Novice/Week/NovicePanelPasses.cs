@@ -1,5 +1,5 @@
-using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 

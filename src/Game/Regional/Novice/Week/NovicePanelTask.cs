@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -9,7 +10,7 @@ public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
     private Tabs dayTabs = null!;
     private Image purchaseImage = null!;
     private Text titleText = null!, receiveText = null!;
-    private LeagueRewards rewardsParent = null!;
+    private RewardCells rewardsParent = null!;
     private Button receiveButton = null!;
 
     private static TripleRechargeDesign[] Designs => [.. (Week.GetNoviceTripleRechargeData?.Data ?? []).OrderBy(static row => row.Key, StringComparer.Ordinal).Select(static row => row.Value)];

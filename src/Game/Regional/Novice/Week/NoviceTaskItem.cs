@@ -1,5 +1,6 @@
 using System.Globalization;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -8,7 +9,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
 {
     private Image taskIcon = null!, bar = null!;
     private Text titleText = null!, descriptionText = null!, barText = null!, expText = null!, coinText = null!, disAvaliableButton = null!;
-    private LeagueRewards rewardPanel = null!;
+    private RewardCells rewardPanel = null!;
     private SceneObject collectButton = null!, receivedButton = null!;
 
     protected override void Fill(NoviceTaskDesign task)

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store.Offers;
 using Orvane.Model.Records.StarParty;
 
@@ -10,7 +10,7 @@ public sealed class StarPartyShopItem : ListRow<StarPartyShopInfoDetailDesign>
     private Image bankMenuPurchaseIcon = null!;
     private Text inventoryText = null!, shopItemNameText = null!, costText = null!;
     private SceneObject inventoryBg = null!, soldOutPanel = null!;
-    private LeagueRewards promoContent = null!;
+    private RewardCells promoContent = null!;
 
     protected override void Fill(StarPartyShopInfoDetailDesign good)
     {

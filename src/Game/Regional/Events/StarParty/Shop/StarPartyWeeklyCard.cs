@@ -1,6 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Records.StarParty;
 
@@ -11,7 +11,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
 {
     private const string PackId = "sale3";
 
-    private LeagueRewards weeklyCardNowRewardTrans = null!, weeklyCardDailyRewardTrans = null!;
+    private RewardCells weeklyCardNowRewardTrans = null!, weeklyCardDailyRewardTrans = null!;
     private SceneObject weeklyCardButton = null!, weeklyCardReceiveButton = null!, weeklyCardAlreadyReceive = null!;
     private Text weeklyCardPriceText = null!, weeklyCardDayText = null!;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League.Panels;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -10,7 +10,7 @@ public sealed class BoostingGiftItem : Component
 {
     private Text titleText = null!, promoSubTitleText = null!, promoDescriptionText = null!, promoOkText = null!;
     private Image promoImage = null!;
-    private LeagueRewards promoBonuses = null!;
+    private RewardCells promoBonuses = null!;
     private SceneObject background = null!, promoOkButton = null!, LockImg = null!;
     private BankOffer gift = null!;
 

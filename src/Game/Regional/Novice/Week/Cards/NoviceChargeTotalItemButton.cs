@@ -1,9 +1,11 @@
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>The reward for purchases of a certain sum.</summary>
-public sealed class NoviceChargeTotalItemButton : NoviceItemButton<ChargeTotalDesign>
+public sealed class NoviceChargeTotalItemButton : ActivityCard<ChargeTotalDesign>
 {
     private Text stateText = null!;
 

@@ -1,7 +1,10 @@
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Regional.Novice.Week.Tables;
+
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>Something that is sold for the coins of the first seven days.</summary>
-public sealed class NoviceExchangeItemButton : LimitedItemButton<NoviceExchangeDesign>
+public sealed class NoviceExchangeItemButton : LimitedCard<NoviceExchangeDesign>
 {
     protected override string? Left => Record.LimitNum;
     protected override string? Price => Record.CoinPrice;

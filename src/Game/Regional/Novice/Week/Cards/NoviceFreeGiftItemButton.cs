@@ -1,7 +1,10 @@
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Regional.Novice.Week.Tables;
+
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>A gift whose price comes back.</summary>
-public sealed class NoviceFreeGiftItemButton : NoviceItemButton<FreeGiftDesign>
+public sealed class NoviceFreeGiftItemButton : ActivityCard<FreeGiftDesign>
 {
     private Text priceText = null!;
     private Button purchaseButton = null!;

@@ -1,10 +1,12 @@
+using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Week.Cards;
 
 /// <summary>An offer of the day, for ridudiv or money.</summary>
-public sealed class NoviceSpecialOfferPackItemButton : NoviceItemButton<SpecialOfferPackDesign>
+public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOfferPackDesign>
 {
     private Button purchaseButton = null!;
     private SceneObject iconImg = null!;

@@ -1,0 +1,100 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Visuals.Core;
+
+namespace Orvane.Game.Regional.League.Entrance;
+
+/// <summary>The ladder alone: how the player stands, what the first three places bring, and the ways in. </summary>
+public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
+{
+    private const float RevealSeconds = 1.5f;
+
+    /// <summary>The region's clocks go by it.</summary>
+    private static readonly TimeSpan zone = TimeSpan.FromHours(8);
+
+    private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!, remainingTimeText = null!, seasonText = null!;
+    private Image placeIcon = null!;
+    private Image[] placeImages = [];
+    private RewardCells[] placeRewards = [];
+    private SceneObject signUpButton = null!;
+    private LeagueSignUp signUp = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
+
+    protected override LeagueVisit Sample => new(LeaguePanelEntranceEnum.None, static _ => { });
+
+    public override void ShowMenu()
+    {
+        SoundManager.Instance.PlayMusic("ChinaLeagueBGM");
+        base.ShowMenu();
+    }
+
+    public void EventRegistrationBtnClick()
+    {
+        Report(Subject.Entrance == LeaguePanelEntranceEnum.ButtomRightButton ? BuriedPointEnum.ClickLeagueSignUp2 : BuriedPointEnum.ClickLeagueSignUp1);
+        if (Ladder is { } ladder) signUp.Offer(ladder);
+    }
+
+    public void OnClickGotoLeagueSceneButton()
+    {
+        if (Ladder is not { } ladder) return;
+        if (ladder.IsOpenNow() && !ladder.HasJoined()) EventRegistrationBtnClick();
+        else signUp.Enter(ladder);
+    }
+
+    public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueDoors.OpenRewards);
+    public void EventRuleBtnClick() => Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
+    public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueDoors.OpenShop);
+    public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueDoors.OpenBattleLog);
+    public void OpenFragmentWarehousePanel() => Go(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
+    public void EventRankBtnClick() => Go(BuriedPointEnum.ClickLeagueRanking, LeagueDoors.OpenHonorRanks);
+
+    protected override void Start()
+    {
+        ChinaLeaguePointSettingsDesign[] places = League.ChinaLeagueMainInfo?.LeaguePointSettings ?? [];
+        for (int i = 0; i < placeRewards.Length; i++) placeRewards[i].Show(places.ElementAtOrDefault(i)?.Rewards ?? []);
+        foreach (Image place in placeImages) Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share)).With(Ease.Out);
+        SetLeagueTime();
+        signUp.entering = Subject.Enter;
+        Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
+        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, Ladder?.HasJoined() == true), now =>
+        {
+            challengePointText.Value = "电弧数：{0}".Translate(now.Item1);
+            signUpButton.Active = !now.Item2;
+        });
+    }
+
+    protected override void OnDestroy()
+    {
+        Report(BuriedPointEnum.ClickLeagueCloseButton);
+        (GameController.CurrentSceneController as MainSceneController)?.PlaySceneMusic();
+        base.OnDestroy();
+    }
+
+    private static void Report(BuriedPointEnum point) => BaseChannelSDK.Instance.ReportBuriedPoint(point);
+
+    private static void Go(BuriedPointEnum point, Action open)
+    {
+        Report(point);
+        open();
+    }
+
+    private void SetLeagueUserInfo(ChinaLeagueMainInfo? info)
+    {
+        LeagueMedals.ShowOwn(info?.NewRanking ?? 0, placeIcon, rankingText);
+        float rate = info?.UserInfo?.WinRate ?? 0;
+        winProbabilityText.Value = rate == 0 ? "胜    率：0%".Translate() : "胜    率：{0:F2}%".Translate(rate * 100);
+        beChallengedText.Value = "被挑战：{0}".Translate(info?.UserInfo?.DefendCount ?? 0);
+    }
+
+    private void SetLeagueTime()
+    {
+        if (Ladder is not { } ladder) return;
+        DateTime begin = ladder.StartTimeDate + zone, end = ladder.EndTimeDate + zone;
+        timeText.Value = "{0}月{1}日{2}时-{3}月{4}日{5}时".Translate(begin.Month, begin.Day, begin.Hour, end.Month, end.Day, end.Hour);
+        remainingTimeText.Value = ladder.TimeLeft();
+        seasonText.Value = "第{0}期".Translate(ladder.Season);
+    }
+}

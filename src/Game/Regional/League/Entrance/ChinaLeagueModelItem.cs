@@ -1,0 +1,39 @@
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League.Entrance;
+
+/// <summary>The card of one of the league's games.</summary>
+public sealed class ChinaLeagueModelItem : ListRow<ChinaLeagueDataBase>
+{
+    private Text titleText = null!, seasonText = null!, timeText = null!, battleText = null!;
+    private SceneObject leaguePicture = null!, brawlPicture = null!, shine = null!;
+
+    public void RankButtonClicked()
+    {
+        if (Record.GameType != ChinaLeagueGameType.LeagueGame)
+        {
+            LeagueDoors.OpenBrawlRanks();
+            return;
+        }
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueRanking);
+        LeagueDoors.OpenHonorRanks();
+    }
+
+    public void OnClickHelpButton()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueRules);
+        ChinaLeagueHelpPanel.Open(Record.GameType);
+    }
+
+    protected override void Fill(ChinaLeagueDataBase game)
+    {
+        bool isLeague = game.GameType == ChinaLeagueGameType.LeagueGame;
+        leaguePicture.Active = isLeague;
+        brawlPicture.Active = !isLeague;
+        shine.Active = game.IsOpenNow();
+        Object.Name = titleText.Value = game.SeasonName ?? "";
+        battleText.Value = (game.HasJoined() ? "进入赛事" : "报名").Translate();
+        seasonText.Value = "第{0}期".Translate(game.Season);
+        timeText.Value = game.TimeLeft();
+    }
+}

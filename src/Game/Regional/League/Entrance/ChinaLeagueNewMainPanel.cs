@@ -1,0 +1,56 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League.Entrance;
+
+/// <summary>The entrance to the league: a card for each of its games. The subject takes the player to the game that they choose.</summary>
+public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameType>>
+{
+    private ScrollList cardList = null!;
+    private LeagueSignUp signUp = null!;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    protected override Action<ChinaLeagueGameType> Sample => static _ => { };
+
+    public override void ShowMenu()
+    {
+        SoundManager.Instance.PlayMusic("ChinaLeagueBGM");
+        base.ShowMenu();
+    }
+
+    public void OnClickClosedButton()
+    {
+        Report(BuriedPointEnum.ClickLeagueCloseButton);
+        CloseMenu();
+    }
+
+    public void EventShopBtnClick()
+    {
+        Report(BuriedPointEnum.ClickLeagueShop);
+        LeagueDoors.OpenShop();
+    }
+
+    public void OpenFragmentWarehousePanel()
+    {
+        Report(BuriedPointEnum.ClickLeagueStash);
+        LeagueDoors.OpenStash();
+    }
+
+    public void OpenLeagueMainExtendPanel() => LeagueDoors.OpenMyEvent();
+
+    protected override void Start()
+    {
+        signUp.entering = Subject;
+        cardList.Show(League.chinaLeagueDataList, signUp.Enter);
+        Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
+    }
+
+    protected override void OnDestroy()
+    {
+        (GameController.CurrentSceneController as MainSceneController)?.PlaySceneMusic();
+        base.OnDestroy();
+    }
+
+    private static void Report(BuriedPointEnum point) => BaseChannelSDK.Instance.ReportBuriedPoint(point);
+}

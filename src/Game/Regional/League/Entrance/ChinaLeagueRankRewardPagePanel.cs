@@ -1,0 +1,73 @@
+namespace Orvane.Game.Regional.League.Entrance;
+
+/// <summary>
+/// What the best three places bring, on a card each. The cards slide on by themselves; a swipe goes to the next or back, a touch of a dot
+/// straight to its card.
+/// </summary>
+public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
+{
+    private const float Interval = 3, SlideSeconds = 0.3f, Gap = 3;
+
+    private readonly ChinaLeagueRankRewardCardItem[] cards = [];
+    private Tabs dots = null!;
+    private float timer, dragStart;
+    private bool isDragged, isSliding;
+
+    /// <summary>The card in the middle, from 0.</summary>
+    public int Current { get; private set; }
+
+    private float Width => Box.Size.X + Gap;
+
+    public void OnPointer(PointerEvent e)
+    {
+        if (e.Moment is not (PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd)) return;
+        e.IsHandled = true;
+        float place = Box.FromScreen(e.Pixel).X;
+        isDragged = e.Moment != PointerMoment.DragEnd;
+        if (e.Moment == PointerMoment.DragStart) dragStart = place;
+        if (!isDragged && Math.Abs(dragStart - place) >= Box.Size.X / 3) ScrollPage(dragStart > place);
+    }
+
+    /// <param name="isLeft">The cards move to the left, and the next one comes.</param>
+    public void ScrollPage(bool isLeft)
+    {
+        int side = isLeft ? 1 : -1;
+        SceneObject leaving = cards[Current].Object, coming = cards[Current = After(side)].Object;
+        timer = 0;
+        isSliding = true;
+        foreach (ChinaLeagueRankRewardCardItem card in cards) Stage.Tweens.StopAll(card.Object);
+        coming.Box.Offset = new(side * Width, 0);
+        leaving.Slide(new(-side * Width, 0), SlideSeconds);
+        coming.Slide(Vector2.Zero, SlideSeconds).Then(() =>
+        {
+            dots.Open(Current);
+            isSliding = false;
+        });
+    }
+
+    public void SetPage(int index)
+    {
+        if (isSliding || index == Current) return;
+        Current = index;
+        timer = 0;
+        PlaceCards();
+    }
+
+    protected override void Start()
+    {
+        PlaceCards();
+        dots.Changed = SetPage;
+    }
+
+    protected override void Update()
+    {
+        if (!isDragged && (timer += Stage.Clock.Delta) >= Interval) ScrollPage(true);
+    }
+
+    private int After(int steps) => (Current + steps + cards.Length) % cards.Length;
+
+    private void PlaceCards()
+    {
+        for (int side = -1; side <= 1; side++) cards[After(side)].Object.Box.Offset = new(side * Width, 0);
+    }
+}

@@ -1,0 +1,67 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Guide;
+
+namespace Orvane.Game.Regional.League.Entrance;
+
+/// <summary>The way into a game of the league. Whoever hasn't joined it yet reads what that costs, and can go on afterwards.</summary>
+public sealed class LeagueSignUp : Component
+{
+    private const string Question = "提示";
+
+    private Text signUpContentText = null!;
+    private SceneObject signUpPanel = null!, optionPanel = null!;
+    private ChinaLeagueDataBase? chosen;
+
+    /// <summary>Takes the player there.</summary>
+    public Action<ChinaLeagueGameType> entering = static _ => { };
+
+    public void Enter(ChinaLeagueDataBase game)
+    {
+        if (!game.IsOpenNow()) AlertController.ShowAlert(Question.Translate(), "本届赛事已结束，请关注下届赛事".Translate());
+        else if (!game.HasJoined()) Offer(game);
+        else
+        {
+            BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight1);
+            entering(game.GameType);
+        }
+    }
+
+    public void Offer(ChinaLeagueDataBase game)
+    {
+        chosen = game;
+        signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
+        signUpPanel.Active = true;
+        optionPanel.Active = false;
+    }
+
+    public void JoinGameClicked()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueConfirmSignUp);
+        if (chosen is not { } game) return;
+        if (UserManager.Ridudiv < game.TicketRidudiv)
+        {
+            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
+            ChinaGuideManager.Instance.SkipGuide();
+            return;
+        }
+        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
+        {
+            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
+            if (!this.Exists()) return;
+            optionPanel.Active = true;
+            signUpPanel.Active = false;
+        }, ChinaGuideManager.Instance.SkipGuide);
+    }
+
+    /// <summary>Not now.</summary>
+    public void CloseLeagueSignUpPanelBtnClick() => signUpPanel.Active = optionPanel.Active = false;
+
+    public void OnGotoLeagueButtonClicked()
+    {
+        optionPanel.Active = false;
+        if (chosen is { } game) entering(game.GameType);
+    }
+}

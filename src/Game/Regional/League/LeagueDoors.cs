@@ -1,0 +1,104 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Regional.League.Arena;
+using Orvane.Game.Regional.League.Brawl;
+using Orvane.Game.Regional.League.Season;
+using Orvane.Game.Regional.League.Shop;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Regional.League;
+
+/// <summary>
+/// The ways from one panel of the league to another. Each fetches what the next one reads from the <see cref="ChinaLeagueManager"/>, and
+/// the pictures of its rewards.
+/// </summary>
+public static class LeagueDoors
+{
+    private const string Question = "提示";
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    private static ChinaLeagueMainData Games => League.ChinaLeagueMainData ?? new();
+
+    public static void OpenShop() => Fetch(ChinaLeagueDataType.RequestChinaLeagueShopInfo, 0, static () =>
+    {
+        HashSet<int> files = FilesOf(League.ChinaLeagueShopInfo?.StoreItemList.SelectMany(static good => good.Rewards));
+        foreach (ChinaLeagueShopInfoDesign good in League.ChinaLeagueShopInfo?.StoreItemList ?? []) AssetDownloadHelper.ExtractFileIds(files, SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
+        Open<ChinaLeagueShopPanel>(files);
+    });
+
+    public static void AddStarDiamond() => AskForShop("是否前往赛事商城购买星钻");
+
+    /// <summary>Diamonds buy arcs. Who has none can get some in the shop.</summary>
+    public static void AddElectricArc()
+    {
+        if (Games.StarDiamond < 1) AskForShop("星钻不足，是否前往赛事商城购买");
+        else Open<ChinaLeagueBuyElectricArcPanel>();
+    }
+
+    /// <summary>Asks in the region's words whether the player wants to go there.</summary>
+    public static void AskForShop(string question) => AlertController.ShowOptionPanel(Question.Translate(), question.Translate(), OpenShop);
+
+    public static void OpenStash() => Open<ChinaLeagueShopFragmentWarehousePanel>();
+
+    public static void OpenHonorRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
+        static () => Open<ChinaLeagueGloryRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))));
+
+    public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
+        static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
+            static () => Open<ChinaLeagueBrawlRankPanel>(FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
+
+    /// <summary>The ladder of arenas.</summary>
+    public static void OpenArenas() => Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
+        static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
+            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
+                static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))))));
+
+    /// <summary>How somebody else has done. The panel reads it when it is shown.</summary>
+    public static void OpenMatchInfo(int userId) => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open<ChinaLeagueMatchInfoPanel>());
+
+    /// <summary>What the player's battles for points have brought.</summary>
+    public static void OpenBrawlLog() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open<ChinaLeagueBrawlPointLogPanel>());
+
+    public static void OpenMyEvent() => Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open<ChinaLeagueMainExtendPanel>(FilesOf(
+        League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
+
+    public static void OpenRewards() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, 0, static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, 0,
+        static () => Open<ChinaLeagueRewardPanel>(FilesOf(
+            League.ChinaLeagueWinAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueBattleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards)))));
+
+    public static void OpenBattleLog()
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        BattleManager.Instance.GetChinaLeagueBattles(static _ => Open<ChinaLeagueBattleLogPanel>(), 10, 0, ChinaLeagueGameType.None);
+    }
+
+    /// <summary>The next step follows only when all went well; the player has read what went wrong.</summary>
+    public static void Fetch(ChinaLeagueDataType type, int argument, Action next, Action? otherwise = null)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        League.RequestChinaLeagueInfo(type, succeeded =>
+        {
+            AlertController.HideWaitPanel();
+            if (succeeded) next();
+            else otherwise?.Invoke();
+        }, $"{argument}", false);
+    }
+
+    /// <summary>The server knows best what is in the purse after a reward or a payment.</summary>
+    public static void CountPurse() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{Games.LeagueSetting?.Season ?? 0}", true);
+
+    private static HashSet<int> FilesOf(params ReadOnlySpan<IEnumerable<OvResourceGroup>?> rewards)
+    {
+        HashSet<int> files = [];
+        foreach (IEnumerable<OvResourceGroup>? some in rewards)
+            foreach (OvResourceGroup reward in some ?? []) AssetDownloadHelper.ExtractFileIds(files, reward);
+        return files;
+    }
+
+    /// <param name="shown">Hears of the panel, unless it isn't opened.</param>
+    public static void Open<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel => League.DownloadAssetFiles(files ?? [], () =>
+    {
+        AlertController.HideWaitPanel();
+        if (Panels.Open<TPanel>() is { } panel) shown?.Invoke(panel);
+    });
+}

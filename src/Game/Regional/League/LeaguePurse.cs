@@ -1,0 +1,27 @@
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Regional.League;
+
+/// <summary>The star diamonds and electric arcs that the player has, and the ways to more of them.</summary>
+public sealed class LeaguePurse : Component
+{
+    private Text starDrillText = null!, electricArcText = null!;
+
+    public void OnAddStarDrillButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyStarDiamond);
+        LeagueDoors.AddStarDiamond();
+    }
+
+    public void OnAddElectricArcButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyElectricArc);
+        LeagueDoors.AddElectricArc();
+    }
+
+    protected override void Start() => Follow(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse ? (purse.StarDiamond, purse.ElectricArc) : default, held =>
+    {
+        starDrillText.Value = $"{held.StarDiamond}";
+        electricArcText.Value = $"{held.ElectricArc}";
+    });
+}

@@ -1,4 +1,0 @@
-namespace Orvane.Game.Regional.League.Panels;
-
-/// <summary>Where at home the player has found the league.</summary>
-public enum LeaguePanelEntranceEnum { None = 0, ButtomRightButton = 1, Max = 2 }

@@ -1,0 +1,32 @@
+namespace Orvane.Game.Regional.League.Ranks;
+
+/// <summary>The seasons of a ranking. Another one is fetched before its tab is marked, so that the marked one is always the one that is shown.</summary>
+public sealed class LeagueSeasons : Component
+{
+    private ScrollList seasonList = null!;
+    private LeagueSeasonTab? shown;
+
+    /// <param name="show">Shows what was fetched.</param>
+    public void Show(LeagueSeasonTab[] seasons, ChinaLeagueDataType ranking, Action show)
+    {
+        seasonList.Show(seasons, season => Choose(season, ranking, show));
+        Mark(seasons.FirstOrDefault());
+    }
+
+    private void Choose(LeagueSeasonTab season, ChinaLeagueDataType ranking, Action show)
+    {
+        Mark(shown);
+        if (season != shown) LeagueDoors.Fetch(ranking, season.Season, () =>
+        {
+            if (!this.Exists()) return;
+            Mark(season);
+            show();
+        });
+    }
+
+    private void Mark(LeagueSeasonTab? season)
+    {
+        shown = season;
+        seasonList.Chosen = season;
+    }
+}

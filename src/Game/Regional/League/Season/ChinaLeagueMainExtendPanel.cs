@@ -1,0 +1,130 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Entrance;
+using Orvane.Game.Regional.LiveOps.Rewards;
+
+namespace Orvane.Game.Regional.League.Season;
+
+/// <summary>The player in the league: how a season goes or went, the rules, and the last battles. Each for one of the games.</summary>
+public sealed class ChinaLeagueMainExtendPanel : MenuPanel
+{
+    private const int Season = 0, Rules = 1, Battles = 2;
+
+    private static readonly string[] titles = ["我的赛事", "赛事规则", "战斗记录"];
+
+    private Tabs tabs = null!;
+    private Dropdown gameChoice = null!, seasonChoice = null!;
+    private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!, leagueHelpText = null!;
+    private Image headIcon = null!;
+    private SceneObject leagueRewardPanel = null!, placeRewardPanel = null!, leagueBrawlRewardPanel = null!;
+    private LeagueGradeBar gradeBar = null!;
+    private LeagueStatistics statistics = null!;
+    private LeagueStages stages = null!;
+    private LeagueWins wins = null!;
+    private RewardCells luckyRewards = null!;
+    private LeagueBattles battles = null!;
+    private bool hasBrawl;
+
+    /// <summary>The season of the ladder that the game has fetched, and now shows.</summary>
+    private int season;
+
+    private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+
+    private ChinaLeagueDataBase? Game => League.chinaLeagueDataList.ElementAtOrDefault(gameChoice.Value);
+    private bool IsLadder => Game is not { GameType: ChinaLeagueGameType.BrawlGame };
+
+    public void ChangeLeagueGameType()
+    {
+        ListSeasons();
+        ShowPage(tabs.Page);
+    }
+
+    public void LeagueSeasonSelectButtonClicked()
+    {
+        int chosen = (Game?.Season ?? 0) - seasonChoice.Value;
+        if (IsLadder && chosen != season) ShowSeason(chosen);
+    }
+
+    public void OpenBrawlRanks() => LeagueDoors.OpenBrawlRanks();
+
+    protected override void Start()
+    {
+        foreach (ChinaLeagueDataBase game in League.chinaLeagueDataList) gameChoice.Options.Add(new(game.SeasonName ?? ""));
+        season = Game?.Season ?? 0;
+        ListSeasons();
+        tabs.Changed = ShowPage;
+        ShowPage(Season);
+        Follow(static () => (League.ChinaLeagueMainData?.StarDiamond ?? 0, League.ChinaLeagueMainData?.ElectricArc ?? 0),
+            purse => electricArcAndStarDrillText.Value = "星钻：{0}   电弧：{1}".Translate(purse.Item1, purse.Item2));
+    }
+
+    /// <summary>Only the ladder remembers its seasons.</summary>
+    private void ShowSeason(int number) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
+    {
+        if (!this.Exists()) return;
+        season = number;
+        ShowPage(tabs.Page);
+    }, () =>
+    {
+        // The choice tells again what is shown.
+        if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - season;
+    });
+
+    /// <summary>The running one first. The ladder stays at the one that was chosen.</summary>
+    private void ListSeasons()
+    {
+        seasonChoice.Options.Clear();
+        for (int number = Game?.Season ?? 0; number > 0; number--) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
+        seasonChoice.Value = IsLadder ? (Game?.Season ?? 0) - season : 0;
+    }
+
+    private void ShowPage(int page)
+    {
+        titleText!.Value = titles[page].Translate();
+        seasonChoice.Object.Active = page == Season && IsLadder;
+        switch (page)
+        {
+            case Season: UpdateMyEventPanel(); break;
+            case Rules: leagueHelpText.Value = ChinaLeagueHelpPanel.RulesOf(Game?.GameType ?? ChinaLeagueGameType.LeagueGame); break;
+            case Battles: battles.Load(Game?.GameType ?? ChinaLeagueGameType.LeagueGame); break;
+        }
+    }
+
+    private void UpdateMyEventPanel()
+    {
+        OvUser user = UserManager.Instance.user;
+        playerNameText.Value = user.Name;
+        playerShipText.Value = $"{"Lv.".Translate()}{user.ShipDesign?.ShipLevel} {user.ShipDesign?.ShipDesignName}";
+        headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
+        leagueRewardPanel.Active = placeRewardPanel.Active = IsLadder;
+        leagueBrawlRewardPanel.Active = !IsLadder;
+        if (League.ChinaLeagueUserInfo?.leagueAllInfo is { } info) gradeBar.Show(info);
+        if (IsLadder) ShowLadder();
+        else if (hasBrawl) ShowBrawl();
+        else LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, () =>
+        {
+            hasBrawl = true;
+            if (this.Exists() && !IsLadder) ShowBrawl();
+        });
+    }
+
+    private void ShowLadder()
+    {
+        if (League.ChinaLeagueUserInfo is not { leagueAllInfo: { } info } shown) return;
+        ChinaLeagueWinAchievementDesign[] won = shown.winAchievementInfo?.InfoList ?? [];
+        statistics.Show(info.UserInfo, won.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
+        stages.Show(shown.battleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
+        wins.Show(won, season == Game?.Season);
+        luckyRewards.Show(shown.LuckyRewardS);
+        bool isRanked = info.NewRanking > 0 && info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount;
+        TellPlace(isRanked ? "擂台名次：第{0}擂台第一名".Translate(info.NewRanking) : "未上榜".Translate());
+    }
+
+    private void ShowBrawl()
+    {
+        ChinaLeagueBrawlUserInfo? info = League.ChinaLeagueBrawlUserInfo;
+        statistics.Show(info?.UserInfo, null);
+        TellPlace(info is { Ranking: > 0 } ? "第{0}名".Translate(info.Ranking) : "未上榜".Translate());
+    }
+
+    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? season : Game?.Season, place);
+}

@@ -1,0 +1,34 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+
+namespace Orvane.Game.Regional.League.Season;
+
+/// <summary>The player's last battles in a game of the league. Those in which somebody attacked them can be watched.</summary>
+public sealed class LeagueBattles : Component
+{
+    private const int Shown = 10;
+
+    private ScrollList battleList = null!;
+    private SceneObject noBattlesText = null!;
+
+    /// <summary>Fetches them first.</summary>
+    public void Load(ChinaLeagueGameType game)
+    {
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        BattleManager.Instance.GetChinaLeagueBattles(_ =>
+        {
+            AlertController.HideWaitPanel();
+            if (this.Exists()) ShowFetched();
+        }, Shown, 0, game);
+    }
+
+    /// <summary>Those that were fetched last.</summary>
+    public void ShowFetched()
+    {
+        StarlogEntry[] battles = [.. BattleManager.Instance.GetChinaLeagueBattleList()
+            .Where(static battle => battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly, OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
+            .Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
+        battleList.Show(battles);
+        noBattlesText.Active = battles.Length == 0;
+    }
+}

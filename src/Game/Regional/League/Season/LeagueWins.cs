@@ -1,0 +1,45 @@
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Regional.League.Season;
+
+/// <summary>The rewards for first wins in all arenas. What waits can be taken one by one, or all at once.</summary>
+public sealed class LeagueWins : Component
+{
+    private ScrollList rankWinList = null!;
+    private SceneObject noWinsText = null!;
+    private Button oneClickClaimBtn = null!;
+    private ChinaLeagueWinAchievementDesign[] shown = [];
+
+    private int[] Waiting => [.. shown.Where(static win => win.State == LeagueAchievement.Waiting).Select(static win => win.WinAchievementId)];
+
+    /// <summary>Of a season that is over, only what the player has taken counts.</summary>
+    public void Show(ChinaLeagueWinAchievementDesign[] wins, bool isRunning)
+    {
+        shown = isRunning ? wins : [.. wins.TakeWhile(static win => win.State == LeagueAchievement.Taken)];
+        rankWinList.Show(shown, Take);
+        noWinsText.Active = shown.Length == 0;
+        oneClickClaimBtn.Interactable = Waiting.Length > 0;
+    }
+
+    public void OnOneClickClaim() => Take(Waiting);
+
+    private void Take(ChinaLeagueWinAchievementDesign win)
+    {
+        if (win.State == LeagueAchievement.Waiting) Take(win.WinAchievementId);
+        else if (win.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+    }
+
+    private void Take(params int[] ids)
+    {
+        if (ids.Length == 0) return;
+        AlertController.ShowWaitPanel("Please wait...".Translate());
+        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward, succeeded =>
+        {
+            if (succeeded) LeagueDoors.CountPurse();
+            if (!succeeded || !this.Exists()) return;
+            // The records know it already.
+            rankWinList.Refresh();
+            oneClickClaimBtn.Interactable = Waiting.Length > 0;
+        }, string.Join(',', ids), true);
+    }
+}

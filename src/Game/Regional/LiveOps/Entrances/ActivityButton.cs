@@ -1,0 +1,47 @@
+using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Regional.LiveOps.Entrances;
+
+/// <summary>One button in the column of activities at home.</summary>
+public sealed class ActivityButton : Component
+{
+    private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
+
+    private Image icon = null!;
+    private Text timerText = null!;
+    private SceneObject redPointImage = null!;
+    private ActivityEntrance entrance;
+
+    public void Show(ActivityEntrance shown)
+    {
+        entrance = shown;
+        timerText.Value = shown.Title;
+        AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{PictureOf(shown.Type)}.png", picture =>
+        {
+            if (icon.Exists() && entrance == shown) icon.Sprite = picture;
+        });
+    }
+
+    public void ShowInfoButtonClicked()
+    {
+        SoundManager.Click();
+        ActivityDoors.Open(entrance.Type);
+    }
+
+    protected override void Start() => Follow(() => RedPointSystem.IsShowRedPoint(entrance.Badge), isNew => redPointImage.Active = isNew);
+
+    private static string PictureOf(ChinaActivityType type) => type switch
+    {
+        ChinaActivityType.RiduDivStore => "ridudivIcon",
+        ChinaActivityType.Theme => "halloweenNightIcon",
+        ChinaActivityType.DysonSphere => "turkeymanIcon",
+        ChinaActivityType.PurchasePanel => "levelgiftIcon",
+        ChinaActivityType.NovicePanel => "noviceIcon",
+        ChinaActivityType.StarPartyPanel => "starpartyIcon",
+        ChinaActivityType.FirstSale => "firstsaleIcon",
+        ChinaActivityType.BankPanel => "bankIcon",
+        ChinaActivityType.DoveStore => "doveIcon",
+        _ => "bindicon",
+    };
+}

@@ -1,0 +1,24 @@
+using Orvane.Game.Store.Offers;
+
+namespace Orvane.Game.Regional.LiveOps.Rewards;
+
+/// <summary>A row of rewards. Rows of lists show others with the same cells.</summary>
+public sealed class RewardCells : Component
+{
+    private Template cellTemplate = null!;
+
+    public int cellSize = 24;
+
+    /// <summary>Another frame than that of packs; 0 for none.</summary>
+    public int frameSpriteId;
+
+    /// <param name="isTaken">By place: what the player has got is greyed out.</param>
+    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null) =>
+        cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>
+        {
+            cell.SetSize(cellSize);
+            cell.UpdateResourceGroup(entry.Reward);
+            cell.SetGary(isTaken?.Invoke(entry.Place) == true);
+            if (frameSpriteId > 0) cell.Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
+        });
+}

@@ -1,0 +1,37 @@
+using Orvane.Game.Regional.LiveOps.Rewards;
+using Orvane.Game.Regional.LiveOps.Tables;
+
+namespace Orvane.Game.Regional.LiveOps.Windows;
+
+/// <summary>The card of something that an activity brings or sells.</summary>
+public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
+{
+    private Text titleText = null!;
+    private Image itemIcon = null!;
+    private RewardCells promoContent = null!;
+
+    protected Text subtitleText = null!;
+
+    /// <summary>Over what the player has had already.</summary>
+    protected SceneObject lockIcon = null!;
+
+    public void ButtonClicked()
+    {
+        SoundManager.Click();
+        Ask();
+    }
+
+    protected override void Fill(T offer)
+    {
+        titleText.Value = offer.Title ?? "";
+        itemIcon.SetPicture(offer.PurchaseSprite ?? offer.IconSprite);
+        promoContent.Show(offer.Rewards);
+    }
+
+    /// <summary>Whether the player wants it at its price.</summary>
+    protected virtual void Ask() => Pick();
+
+    /// <summary>Whoever says yes has picked the card.</summary>
+    protected void Ask(string title, string? price, string currency) =>
+        AlertController.ShowOptionPanel(title.Translate(), "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
+}

@@ -1,0 +1,82 @@
+using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Regional.LiveOps.Tables;
+
+namespace Orvane.Game.Regional.LiveOps.Windows;
+
+/// <summary>A window with a tab for each activity of a kind. A page shows once the player's state is there.</summary>
+public abstract class ActivityWindow : MenuPanel
+{
+    /// <summary>Each was made when its tab was chosen first.</summary>
+    private readonly Dictionary<ActivityID, SceneObject> pages = [];
+    private ScrollList titleTabs = null!;
+    private SceneObject childPanelParent = null!, noneText = null!;
+
+    protected ActivityProfile? Shown { get; private set; }
+
+    protected abstract IReadOnlyDictionary<ActivityID, ActivityPage> Pages { get; }
+
+    protected static ActivityManager Activities => ActivityManager.Instance;
+
+    protected override void Start()
+    {
+        this.FollowMainBackGroundSprite(() => Shown == null ? "" : Pages[(ActivityID)Shown.activityId].Background);
+        DateTime day = Activities.nowDay;
+        Follow(static () => Activities.nowDay, today =>
+        {
+            // Pages follow what is fetched.
+            if (today != day && Shown != null) Pages[(ActivityID)Shown.activityId].Fetch?.Invoke(static _ => { });
+            day = today;
+        });
+    }
+
+    /// <summary>For a page whose table changes by day.</summary>
+    /// <param name="ask">How the player stands.</param>
+    protected static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action<Action<bool>> ask, Action<bool> done) =>
+        Activities.WithTodays(table, download, () => ask(done), () => done(false));
+
+    /// <summary>The player's state was fetched, and the table is today's.</summary>
+    protected static bool IsKnown(ActivityID activity, ActivityProfile? table) =>
+        Activities._activityDataIsUptoDate.GetValueOrDefault(activity) && table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
+
+    /// <param name="first">Opens; without it the first one does.</param>
+    protected void ShowTabs(IReadOnlyList<ActivityProfile> activities, ActivityID first = ActivityID.None)
+    {
+        titleTabs.Show(activities, OnClickTitleButton);
+        noneText.Active = activities.Count == 0;
+        if (activities.OrderBy(activity => activity.activityId != (int)first).FirstOrDefault() is { } chosen)
+        {
+            titleTabs.Chosen = chosen;
+            OnClickTitleButton(chosen);
+            return;
+        }
+        Shown = null;
+        foreach (SceneObject page in pages.Values) page.Active = false;
+    }
+
+    private void OnClickTitleButton(ActivityProfile activity)
+    {
+        if (activity == Shown) return;
+        ActivityBadges.PutOut(ActivityManager.Instance.GetActivityRedPointNodeNameByID(activity.activityId));
+        ActivityPage page = Pages[(ActivityID)activity.activityId];
+        if (page.Fetch == null || page.IsKnown?.Invoke() == true)
+        {
+            Show(activity);
+            return;
+        }
+        AlertController.ShowWaitPanel();
+        page.Fetch(succeeded =>
+        {
+            if (!this.Exists()) return;
+            if (succeeded) Show(activity);
+            else titleTabs.Chosen = Shown;
+        });
+    }
+
+    private void Show(ActivityProfile activity)
+    {
+        Shown = activity;
+        ActivityID id = (ActivityID)activity.activityId;
+        if (!pages.ContainsKey(id)) pages[id] = Stage.Templates.Create(Pages[id].Template, childPanelParent);
+        foreach ((ActivityID other, SceneObject page) in pages) page.Active = other == id;
+    }
+}

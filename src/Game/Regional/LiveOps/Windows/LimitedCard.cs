@@ -1,0 +1,35 @@
+using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Store.Offers;
+
+namespace Orvane.Game.Regional.LiveOps.Windows;
+
+/// <summary>Something that is sold to each player only so often.</summary>
+public abstract class LimitedCard<T> : ActivityCard<T> where T : ActivityWare
+{
+    private Text priceText = null!;
+
+    protected abstract string? Left { get; }
+    protected abstract string? Price { get; }
+
+    /// <summary>Before the player pays.</summary>
+    protected abstract string Question { get; }
+
+    protected abstract string Currency { get; }
+
+    private bool IsSoldOut => Left == "0";
+
+    protected override void Ask()
+    {
+        if (IsSoldOut) AlertController.ShowAlert("小提示".Translate(), "当前礼包已购完".Translate());
+        else Ask(Question, Price, Currency);
+    }
+
+    protected override void Fill(T ware)
+    {
+        base.Fill(ware);
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(ware.promotionType)));
+        subtitleText.Value = IsSoldOut ? "已售罄".Translate() : "限购{0}次".Translate(Left ?? "");
+        priceText.Value = Price ?? "";
+        lockIcon.Active = IsSoldOut;
+    }
+}

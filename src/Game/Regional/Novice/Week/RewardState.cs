@@ -1,9 +1,0 @@
-namespace Orvane.Game.Regional.Novice.Week;
-
-/// <summary>How the player stands with a reward of the first seven days. The numbers are the server's.</summary>
-public enum RewardState
-{
-    Ready = 1,
-    Waits = 2,
-    Taken = 3,
-}
