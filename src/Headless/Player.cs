@@ -13,7 +13,7 @@ using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;

@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 
 namespace Orvane.Game.Galaxy;
 

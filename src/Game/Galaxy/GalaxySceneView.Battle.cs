@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;

@@ -3,7 +3,7 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;

@@ -1,5 +1,5 @@
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Notices;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
 

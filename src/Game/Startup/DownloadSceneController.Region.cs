@@ -1,5 +1,5 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;

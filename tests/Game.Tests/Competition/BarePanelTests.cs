@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Store;

@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;

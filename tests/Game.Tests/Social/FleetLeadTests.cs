@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Members;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;

@@ -1,4 +1,4 @@
-using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;

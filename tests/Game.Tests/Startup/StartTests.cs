@@ -1,4 +1,4 @@
-using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;

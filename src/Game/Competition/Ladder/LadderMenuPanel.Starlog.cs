@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Ladder;

@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Offers;
+using Orvane.Game.Social.News;
 
 namespace Orvane.Game.Competition.Ladder;
 

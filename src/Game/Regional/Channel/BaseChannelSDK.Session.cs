@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.Channel.Ciphers;
 using Orvane.Game.Regional.Channel.Store;
 
 namespace Orvane.Game.Regional.Channel;

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.Channel.Store;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 

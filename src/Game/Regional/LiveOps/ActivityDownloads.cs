@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Novice.Week;
 
 namespace Orvane.Game.Regional.LiveOps;

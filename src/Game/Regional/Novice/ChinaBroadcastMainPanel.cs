@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Messages;
 
 namespace Orvane.Game.Regional.Novice;
 

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Messages;
 
 namespace Orvane.Game.Regional.Novice;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.News;
 
 namespace Orvane.Game.Settings.Options;

@@ -1,5 +1,5 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
 using Orvane.Game.Store.Offers;

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Settings.Pages;

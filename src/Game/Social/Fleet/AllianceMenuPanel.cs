@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet.Members;
 
 namespace Orvane.Game.Social.Fleet;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Payments;
 
 namespace Orvane.Game.Store.Payments;
 

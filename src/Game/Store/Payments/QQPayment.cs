@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Payments;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 
 namespace Orvane.Game.Visuals.Widgets;
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew.Collections;

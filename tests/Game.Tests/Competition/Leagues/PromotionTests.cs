@@ -1,4 +1,3 @@
-using Orvane.Game.Competition;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Account;

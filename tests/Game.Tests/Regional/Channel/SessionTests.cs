@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Ciphers;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;

@@ -1,4 +1,4 @@
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Battle.Scene.Hud;

@@ -8,6 +8,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Players;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Scene.Hud;

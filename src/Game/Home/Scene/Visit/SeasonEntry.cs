@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.League;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup;

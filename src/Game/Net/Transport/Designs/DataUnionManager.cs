@@ -2,7 +2,7 @@ using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Cosmetics;

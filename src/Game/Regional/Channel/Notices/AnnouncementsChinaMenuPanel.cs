@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.Channel.Switches;
+
 namespace Orvane.Game.Regional.Channel.Notices;
 
 /// <summary>What the operator announces before the game begins.</summary>

@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Regional.Channel.Store;
 using Orvane.Model.Rules;
 

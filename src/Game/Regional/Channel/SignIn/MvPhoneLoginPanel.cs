@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;

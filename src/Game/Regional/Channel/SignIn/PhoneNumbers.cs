@@ -1,3 +1,5 @@
+using Orvane.Game.Regional.Channel.Ciphers;
+
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>The numbers that have signed in on this device, the newest last.</summary>

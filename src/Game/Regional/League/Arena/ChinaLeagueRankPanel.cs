@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Regional.League.Arena;
 

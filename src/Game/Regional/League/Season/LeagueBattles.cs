@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Starlog;
 
 namespace Orvane.Game.Regional.League.Season;
 

@@ -1,6 +1,6 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;

@@ -1,5 +1,5 @@
 using System.Collections.Frozen;
-using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Windows;

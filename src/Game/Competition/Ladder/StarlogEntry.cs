@@ -1,8 +1,0 @@
-namespace Orvane.Game.Competition.Ladder;
-
-/// <summary>A past battle as a log shows it. In some logs only trophies count, and a lost attack can have brought some.</summary>
-public sealed record StarlogEntry(OvBattle Battle, bool ShowsButtons, bool ShowsTime, bool ShowsTrophiesOnly, bool HasDefeatWins)
-{
-    /// <summary>There a battle changes the player's place, and only who was attacked watches it again.</summary>
-    public bool IsOfRegionalLeague { get; init; }
-}

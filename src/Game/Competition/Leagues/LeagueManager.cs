@@ -1,0 +1,39 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Net.Transport.Requests;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Competition.Leagues;
+
+/// <summary>The trophy leagues. Each begins at a number of trophies.</summary>
+public sealed class LeagueManager : DesignManager<LeagueManager>
+{
+    private readonly DesignTable<OvLeague> table;
+
+    public LeagueManager() => table = Table("Leagues", LeagueContainer.LoadFromText, all => all.LeagueContainer, league => league.LeagueId);
+
+    private List<OvLeague> leagueList => table.Rows;
+
+    public List<OvLeague> GetLeagueList() => [.. leagueList];
+
+    /// <summary>The highest league for so many trophies, or the table's first one. None only while there is no table.</summary>
+    public OvLeague? GetLeagueForTrophyCount(int trophies) => leagueList.ForTrophies(trophies);
+
+    /// <summary>The league above; the last one of the table where several begin at the same trophies.</summary>
+    public OvLeague? GetNextLeagueFromLeague(OvLeague fromLeague) =>
+        leagueList.AsEnumerable().Reverse().Where(league => league.MinTrophy > fromLeague.MinTrophy).MinBy(league => league.MinTrophy);
+
+    /// <summary>The league below.</summary>
+    public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>
+        leagueList.FindAll(league => league.MinTrophy < fromLeague.MinTrophy).MaxBy(league => league.MinTrophy);
+
+    public void LoadLeagues(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+
+    public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction, reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+
+    public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,
+            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>The scene where the player looks at another ship, before a battle or out of interest.</summary>
+public sealed class InspectSceneController : TempSingleton<InspectSceneController>, SceneControllerInterface
+{
+    private const float DriftSeconds = 2, DriftShare = 0.1f;
+
+    public Canvas uiCanvas = null!, skyCanvas = null!;
+    public SceneObject menuPanel = null!;
+    public Camera sceneCamera = null!;
+
+    /// <summary>Larger than the screen, so that it can drift while somebody is searched.</summary>
+    public Image matchmakingBackground = null!;
+
+    public ShipViewer shipViewer = null!;
+
+    private bool changingScenes;
+
+    public MatchmakingController matchmakingController => Object.Get<MatchmakingController>()!;
+    public InspectSceneUIManager uiManager => Object.Get<InspectSceneUIManager>()!;
+
+    public SceneObject? GetMenuPanel() => menuPanel;
+    public SceneObject? GetUICanvas() => uiCanvas.Object;
+    public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? uiCanvas : sceneCamera;
+    public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The camera of this scene stays with the ship.");
+
+    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    {
+        AlertController.CloseAllAlertPanels();
+        StopRoutines();
+        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    }
+
+    /// <summary>Leaves, once. Whatever is still on its way isn't heard.</summary>
+    public void GoToScene(string scene)
+    {
+        if (changingScenes) return;
+        changingScenes = true;
+        matchmakingController.InvalidateDownloadHandlers();
+        LoadNextScene(scene, "Returning to ship...".Translate());
+    }
+
+    protected override void Awake() => skyCanvas.Camera = sceneCamera;
+
+    protected override void Start()
+    {
+        matchmakingController.createMatchBGDel += CreateMatchmakingBackground;
+        matchmakingController.initInspectDel += uiManager.InitializeUI;
+        matchmakingController.goToSceneDel += GoToScene;
+        matchmakingController.animateMatchmakingBackgroundDel += StartAnimatMatchmakingBackground;
+        matchmakingController.checkInspectReadyDel += CheckInspectSceneReady;
+        matchmakingController.startShipCreationDel += ShowTarget;
+        matchmakingController.showMatchmakingUIDel += uiManager.inspectUI.ShowMatchmakingUI;
+        matchmakingController.battleCanceledDel += uiManager.BattleCanceled;
+        matchmakingController.exitInspectDel += uiManager.ExitInspect;
+        shipViewer.Serve(matchmakingController);
+        new SceneGate(Object, Enter, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
+    }
+
+    protected override void OnDestroy() => MatchmakingController.ClearStaticMatchmakingData();
+
+    private void Enter()
+    {
+        if (ShipManager.Instance.playerOvShip != null) Begin();
+        else ShipManager.Instance.DownloadShip(new(Object, ShipLoaded), UserManager.Instance.user.Id);
+    }
+
+    private void ShipLoaded(OvShip? ship, string message, bool success, ErrorCode errorCode)
+    {
+        ShipManager.Instance.playerOvShip = ship as OvMainShip;
+        if (success && ship is OvMainShip) Begin();
+        else AlertController.ShowError(message, () => GoToScene(nameof(GameSceneName.MainScene)));
+    }
+
+    private void Begin()
+    {
+        uiManager.InitializeUI();
+        matchmakingController.InitializeMatchmaking(false);
+    }
+
+    /// <summary>A mission has a place of its own.</summary>
+    private void CreateMatchmakingBackground() => matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
+
+    private void ShowTarget(OvShip ship) => uiManager.UpdateUI();
+
+    private void StartAnimatMatchmakingBackground() => Run(AnimateMatchmakingBackground());
+
+    private IEnumerator AnimateMatchmakingBackground()
+    {
+        yield return Yielders.Get(0.5f);
+        while (MatchmakingController.searchingForEnemyPlayer)
+        {
+            Vector2 room = matchmakingBackground.Box.Size * DriftShare;
+            matchmakingBackground.Object.Move(new(Random.Shared.NextSingle() * room.X - room.X / 2, Random.Shared.NextSingle() * room.Y - room.Y / 2), DriftSeconds);
+            yield return Yielders.Get(DriftSeconds + Random.Shared.NextSingle() * 3);
+        }
+    }
+
+    private void CheckInspectSceneReady() => Run(CheckSceneActive());
+
+    /// <summary>The scene before is still there for a moment.</summary>
+    private IEnumerator CheckSceneActive()
+    {
+        while (GameController.CurrentScene != GameSceneName.InspectScene) yield return null;
+        matchmakingController.StartDownloadInspectAssets();
+    }
+}

@@ -1,0 +1,51 @@
+using Orvane.Game.Home.Scene;
+using Orvane.Game.SeasonPass;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>What the player can do with the ship that the inspect scene shows: scan it, fight it, look for another one or leave.</summary>
+public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
+{
+    private static readonly PerRun<bool> hasRunAway = new();
+
+    public InspectUI inspectUI = null!;
+    public ServerLoadIcon serverLoadIcon = null!;
+
+    /// <summary>The player has cancelled the search: a battle that still comes is dropped.</summary>
+    public static bool runAwayClicked { get => hasRunAway.Value; set => hasRunAway.Value = value; }
+
+    private static InspectSceneController Scene => InspectSceneController.Instance!;
+
+    public void UpdateUI() => inspectUI.ShowTarget();
+
+    public void InitializeUI()
+    {
+        if (!MatchmakingController.isScanning) inspectUI.Object.Active = true;
+    }
+
+    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, Scene.menuPanel);
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
+    public void HandleEscapeButtonPress() => inspectUI.HandleEscapeButtonPress();
+
+    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
+
+    public void BattleCanceled()
+    {
+        runAwayClicked = true;
+        inspectUI.ResetMatchmakingUI(false);
+    }
+
+    public void ExitInspect()
+    {
+        MainSceneController.noWarpAnimation = true;
+        Scene.GoToScene(HomeScene.Name);
+    }
+
+    protected override void Awake() => runAwayClicked = false;
+}

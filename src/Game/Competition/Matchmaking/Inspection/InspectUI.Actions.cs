@@ -1,0 +1,124 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.Channel;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>What the player does with the ship before them: scan it, fight it, or look for another one.</summary>
+public sealed partial class InspectUI
+{
+    private const float SecondsToLook = 1;
+
+    private bool forceExterior;
+
+    private static MatchmakingController Search => MatchmakingController.Instance!;
+
+    /// <summary>Shows whom the search has found, or who is inspected.</summary>
+    public void ShowTarget()
+    {
+        if (MatchmakingController.isScanning || Search is not { TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
+        forceExterior = false;
+        UpdateInspectUI(ship, captain);
+        if (Battle is not { } battle || battle is { isReplay: false, ChallengeDesign.ChallengeType: not ChallengeType.ShipChallenge })
+        {
+            EnableInspectButtons();
+            return;
+        }
+        MatchFound(battle, ship, captain);
+        decision?.Stop();
+        decision = Run(SharedManager.Instance.DelayActionRoutine(EnableMatchmakingButtons, SecondsToLook));
+    }
+
+    private void ScanEnemyShip()
+    {
+        if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship } search || MatchmakingController.isScanning) return;
+        MatchmakingController.isScanning = search.shipScanned = true;
+        SoundManager.Click();
+        User.Credits -= ScanPrice;
+        ScanShip(ship);
+        if (Battle is { } battle) ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
+        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, false, new(Object, ScanSuccess));
+    }
+
+    /// <summary>The server takes nothing for a scan that fails.</summary>
+    private void ScanSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
+    {
+        if (success)
+        {
+            Search.InspectSuccess(inspectData, "", true, ErrorCode.NoError);
+            FinishScanAnimation();
+            return;
+        }
+        User.Credits += ScanPrice;
+        AlertController.ShowError(message, Search.CancelBattle);
+    }
+
+    private void StartBattleButtonClicked()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(29, pf: PlatformType.TapTap);
+        BattleFrameController.debugMode = false;
+        if (Battle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
+        else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",
+            "You are about to attack a developer-owned ship. It may contain elements not common in normal opponents.".Translate() + "\n\n" + "Are you sure you want to attack?".Translate(), AttackEnemyShip);
+    }
+
+    /// <summary>First both captains are shown; then the battle counts.</summary>
+    private void AttackEnemyShip()
+    {
+        SoundManager.Click();
+        if (Battle is not { } battle)
+        {
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => AlertController.ForceDisconnect());
+            return;
+        }
+        ResetMatchmakingUI(false);
+        Object.Fade(0, FadeSeconds);
+        AlertController.ToggleVSTransitionScreen(true, battle, battle.isReplay ? GoToBattle : () => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
+            BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
+    }
+
+    private void BattleAccepted(Outcome ended)
+    {
+        if (ended.Error is not { } error)
+        {
+            BattleManager.Instance.selectedBattleItem = null;
+            GoToBattle();
+            return;
+        }
+        AlertController.ShowError(error.Message, () =>
+        {
+            AlertController.ToggleVSTransitionScreen(false);
+            if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) AlertController.ForceDisconnect();
+            else if (BattleSceneController.battleType != BattleType.PVP || BattleManager.RevengeOvBattle != null) Search.CancelBattle();
+            else
+            {
+                Object.Fade(1, FadeSeconds);
+                RestartEnemySearch();
+            }
+        });
+    }
+
+    private static void GoToBattle() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), "");
+
+    private void SearchForAnotherEnemy()
+    {
+        if (MatchmakingController.isScanning) return;
+        SoundManager.Click();
+        RestartEnemySearch();
+    }
+
+    private void RestartEnemySearch()
+    {
+        ResetMatchmakingUI(true);
+        Search.SearchAgain(() => SetAnimateString("SEARCHING", true));
+    }
+
+    private void ToggleShipView()
+    {
+        SoundManager.Click();
+        forceExterior = !forceExterior;
+        Search.targetShipEntity?.ShowShip(forceExterior);
+    }
+}

@@ -1,0 +1,241 @@
+using System.Collections;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Entities.Ship;
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>While an opponent is searched, and while the player makes up their mind about one.</summary>
+public sealed partial class InspectUI
+{
+    /// <summary>In seconds.</summary>
+    private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
+
+    public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
+    public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!;
+    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
+    public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!, matchmakingStarsButton = null!;
+    public GSAnimateText matchmakingMiddleScreenText = null!;
+    public WinStreak pvpRewardPanel = null!;
+    public Template hazardInfoButtonTemplate = null!;
+
+    private Routine? countdown, decision;
+    private Tween? scanning;
+    private DateTime matchmakingTimerEndDate;
+
+    private static Setting Settings => SettingsManager.Instance.settings;
+    private static OvBattle? Battle => BattleManager.Instance.currentBattle;
+    private static bool IsStarSearch => TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
+
+    /// <summary>The legendary league finds one opponent and no other.</summary>
+    private static bool CanKeepLooking => BattleSceneController.battleType == BattleType.PVP && !IsReplay && BattleManager.RevengeOvBattle == null
+        && ((IsStarSearch && MatchmakingController.isTournamentMatching) || !HasLegendaryAttack || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
+
+    /// <summary>While a search runs, or a replay loads.</summary>
+    public void ShowMatchmakingUI(bool isReplay)
+    {
+        Object.Active = matchmakingButtonsPanel.Active = true;
+        inspectButtonsPanel.Active = adminPanel.Active = false;
+        ResetMatchmakingUI(true);
+        pvpRewardPanel.Object.Active = !isReplay && BattleSceneController.battleType == BattleType.PVP && WinStreak.Task != null;
+        SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
+        matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
+        ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
+        string notice = BattleSceneController.battleType == BattleType.Friendly ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
+            : item is { ItemSubType: ItemSubType.IncreaseXPReward } ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
+        battleNotice.Active = !isReplay && notice.Length > 0;
+        battleNoticeText.Value = notice;
+        Object.Alpha = 0;
+        Object.Fade(1, FadeSeconds);
+    }
+
+    /// <summary>The large text in the middle, with running dots.</summary>
+    public void SetAnimateString(string text, bool ani)
+    {
+        matchmakingMiddleScreenText.StopAnimate();
+        matchmakingMiddleScreenText.TextComp.Value = text.Translate();
+        if (ani) matchmakingMiddleScreenText.StartAnimate();
+    }
+
+    /// <summary>Shows an opponent; the player has some time to decide.</summary>
+    private void MatchFound(OvBattle thisOvBattle, OvShip targetOvShip, OvUser targetOvUser)
+    {
+        targetShip = targetOvShip;
+        targetUser = targetOvUser;
+        targetInfoPanel.Active = true;
+        NameTarget("???");
+        if (!thisOvBattle.isReplay)
+        {
+            ShowGuess(thisOvBattle);
+            // Some battles are only about winning.
+            targetStatsPanel.Active = thisOvBattle.BattleType != BattleType.Friendly && ((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
+            OfferNextSearch();
+        }
+        ShowHazard(thisOvBattle.Background);
+        bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary && thisOvBattle.BattleType is not (BattleType.Mission or BattleType.Friendly or BattleType.PVE);
+        countdown?.Stop();
+        SetAnimateString("", false);
+        if (isTimed) countdown = Run(MatchMakingTimer(thisOvBattle.ChallengeDesign == null ? TimeToDecide : TimeForChallenge));
+    }
+
+    private void EnableMatchmakingButtons()
+    {
+        matchmakingCancelButton.Interactable = true;
+        Offer(matchmakingStartBattleButton, true);
+        Offer(matchmakingKeepLookingButton, CanKeepLooking);
+        scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission }) && (!IsMate || HasLegendaryAttack);
+        toggleViewButton.Object.Active = false;
+        OfferScan();
+    }
+
+    private void ScanShip(ShipEntity targetShipEntity)
+    {
+        foreach (Button button in (Button[])[scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton]) button.Interactable = false;
+        targetShipEntity.Figure?.SetRoomLayersOpacity(1);
+        if (Battle is { } battle && (battle.ChallengeDesign == null || battle.isReplay)) matchmakingTimerEndDate = matchmakingTimerEndDate.AddSeconds(TimeForScan);
+        scanEffect.Object.Active = true;
+        scanEffect.Box.Scale = Vector2.One;
+        scanning?.Stop();
+        scanning = scanEffect.Object.Grow(new Vector2(0.01f, 1), FadeSeconds).Swinging();
+    }
+
+    /// <summary>Now everything is known.</summary>
+    private void FinishScanAnimation()
+    {
+        foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton]) button.Interactable = true;
+        StopScan();
+        toggleViewButton.Object.Active = true;
+        scanButton.Object.Active = false;
+        if (Battle is { } battle) ShowStakes(battle);
+        NameTarget($"{targetUser?.Trophy}");
+        targetHpPanel.Active = true;
+        if (targetShip != null) UpdateTargetHpPanel(targetShip);
+    }
+
+    public void ResetMatchmakingUI(bool showCancelButton)
+    {
+        countdown?.Stop();
+        decision?.Stop();
+        StopScan();
+        matchmakingCancelButton.Interactable = showCancelButton;
+        foreach (Button button in (Button[])[matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton]) Offer(button, false);
+        toggleViewButton.Object.Active = targetStatsPanel.Active = targetInfoPanel.Active = targetHpPanel.Active = activeHazardsPanel.Active = hazardEffect.Object.Active = false;
+        SetAnimateString("", false);
+    }
+
+    public void UpdateTargetHpPanel(OvShip thisTargetShip)
+    {
+        double points = Math.Max(0, Math.Round(thisTargetShip.Hp, 1));
+        targetHpText.Value = $"{"HP".Translate()}: {points:0.#}";
+        targetHpBarContainer.Show((int)(thisTargetShip.MaxHp / 100), thisTargetShip.Hp);
+    }
+
+    protected override void Start() => pvpRewardPanel.lookAtTasks = () =>
+    {
+        MatchmakingController.Instance?.CancelBattle();
+        LadderMenuPanel.Open(LadderMenuTab.Tasks);
+    };
+
+    private static void Offer(Button button, bool isOffered)
+    {
+        button.Interactable = isOffered;
+        if (button.Object.Active == isOffered) return;
+        button.Object.Active = isOffered;
+        button.Object.Alpha = 0;
+        button.Object.Fade(1, FadeSeconds);
+    }
+
+    private void ShowGuess(OvBattle battle)
+    {
+        OvShip? own = battle.AttackingOvShip;
+        minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0));
+        gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0));
+        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
+        PotentialTrophyReward? guess = TrophyGuess(battle);
+        trophies.Show(guess?.ToString().Translate(), color: ColorHelper.GetColor(guess switch
+        {
+            PotentialTrophyReward.EVEN => ColorHelper.ColorPresets.Unique,
+            PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
+            _ => ColorHelper.ColorPresets.Hero,
+        }));
+        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null, color: Rarity.Legendary.RarityColor());
+    }
+
+    private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
+    {
+        if (HasLegendaryAttack && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague)) return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(User.Trophy) switch
+        {
+            0 => PotentialTrophyReward.EVEN,
+            > 0 => PotentialTrophyReward.HIGHER,
+            _ => PotentialTrophyReward.LOWER,
+        };
+        return battle.WinTrophyResult < 1 ? null : StakeTexts.TrophiesOf(battle.WinTrophyResult, battle.LoseTrophyResult);
+    }
+
+    private void ShowStakes(OvBattle battle)
+    {
+        minerals.Show(StakeTexts.Exact(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult), battle.AttackerLoseMineralsResult);
+        gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
+        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
+        trophies.Show(battle.WinTrophyResult < 1 ? null : $"{battle.WinTrophyResult}", battle.LoseTrophyResult);
+    }
+
+    /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>
+    private void OfferNextSearch()
+    {
+        OvResourceGroup? price = IsStarSearch || User.TotalBattleSearches <= Settings.MaxBattleSearches ? null : User.CurrentBattleSearchCost;
+        bool isPaid = price is { quantity: > 0 };
+        matchmakingKeepLookingCostIcon.Object.Active = isPaid;
+        if (isPaid) matchmakingKeepLookingCostIcon.SetPicture(price!.GetSpriteForReward());
+        matchmakingKeepLookingButtonText.Value = isPaid ? $"{price!.quantity}" : "Next".Translate();
+        int left = Settings.TournamentBonusScore - User.TournamentBonusScore;
+        bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+        matchmakingStarsButton.Interactable = hasChance;
+        matchmakingStarsText.Value = !IsStarSearch ? ""
+            : hasChance ? StakeTexts.GetStarChanceText(BattleManager.starChance)
+            : MatchmakingController.isTournamentMatching ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}") : "";
+    }
+
+    private void ShowHazard(OvBackground? place)
+    {
+        bool isDangerous = FeatureManager.hazardsEnabled && place is { HazardType: not HazardType.None };
+        activeHazardsPanel.Active = isDangerous;
+        hazardEffect.Object.Active = isDangerous && place!.HazardEffectSprite != null;
+        if (!isDangerous) return;
+        hazardInfoButtonTemplate.Fill(activeHazardsPanel, [place!], static (HazardInfoButton button, OvBackground danger) => button.SetHazardBackground(danger));
+        hazardEffect.SetPicture(place!.HazardEffectSprite);
+    }
+
+    private IEnumerator MatchMakingTimer(int seconds)
+    {
+        matchmakingTimerEndDate = SharedManager.Instance.CurrentTime().AddSeconds(seconds);
+        while (matchmakingTimerEndDate - SharedManager.Instance.CurrentTime() is { Ticks: > 0 } left)
+        {
+            matchmakingMiddleScreenText.TextComp.Value = $"{(int)left.TotalSeconds}";
+            yield return null;
+        }
+        matchmakingMiddleScreenText.TextComp.Value = "";
+        MatchmakingController.Instance?.CancelBattle();
+    }
+
+    private void StopScan()
+    {
+        scanning?.Stop();
+        scanEffect.Object.Active = false;
+    }
+
+    private void CancelBattleButtonClicked()
+    {
+        SoundManager.Click();
+        MatchmakingController.Instance?.CancelBattle();
+    }
+
+    private void ShowStarChanceInfo() => AlertController.ShowAlert("Star Chance".Translate(),
+        "This indicates the likelihood that you're able to find a battle that has Stars as a victory reward.".Translate());
+}

@@ -1,0 +1,122 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking.Starbase;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.Account;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>Who the other captain is, what there is to win, and what the player can do about it. The inspect scene and the galaxy map both have it.</summary>
+public sealed partial class InspectUI : Component
+{
+    private const int ScanPrice = 2, ScanResearch = 9;
+    private const float FadeSeconds = 0.5f;
+
+    public SceneObject targetInfoPanel = null!, targetStatsPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
+    public Text targetNameText = null!, targetFameText = null!, targetShipText = null!, targetAllianceText = null!, targetHpText = null!;
+    public Image targetAllianceIcon = null!;
+    public Segments targetHpBarContainer = null!;
+    public Button backButton = null!, scanButton = null!, toggleViewButton = null!;
+    public Text scanButtonText = null!;
+    public SceneObject inspectButtonsPanel = null!;
+
+    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
+    private StarbaseActions starbase = null!;
+    private OvShip? targetShip;
+    private OvUser? targetUser;
+
+    private static OvUser User => UserManager.Instance.user;
+    private static bool IsReplay => BattleManager.replayId != 0;
+
+    /// <summary>Nobody hides their ship from their own fleet, and made-up ships need no scan.</summary>
+    private bool IsMate => targetUser?.AllianceId == User.AllianceId && User.AllianceId != 0 && User.AllianceMembership >= AllianceMembership.Ensign;
+
+    private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
+
+    private static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
+
+    /// <summary>Shows a ship that the player only looks at.</summary>
+    private void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
+    {
+        if (targetOvShip is not { } ship || targetOvUser is not { } captain) return;
+        targetShip = ship;
+        targetUser = captain;
+        Object.Active = targetInfoPanel.Active = true;
+        if (BattleManager.Instance.currentBattle != null) return;
+        inspectButtonsPanel.Active = backButton.Interactable = true;
+        NameTarget(IsStarbase ? null : $"{captain.Trophy}");
+        targetStatsPanel.Active = false;
+        bool isOwnBase = IsStarbase && IsMate;
+        scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
+        toggleViewButton.Object.Active = false;
+        OfferScan();
+        starbase.Show(isOwnBase ? ship : null, captain);
+        adminPanel.Active = User.UserType is UserType.Administrator or UserType.UserTypeCommunityManager or UserType.UserTypeModerator;
+    }
+
+    private void EnableInspectButtons()
+    {
+        backButton.Object.Active = true;
+        toggleViewButton.Object.Active = false;
+        OfferScan();
+    }
+
+    /// <summary>A key for leaving: whichever way out is shown.</summary>
+    public void HandleEscapeButtonPress()
+    {
+        foreach (Button way in (Button[])[matchmakingCancelButton, backButton])
+        {
+            if (!way.Object.IsShown || !way.Interactable) continue;
+            way.Click?.Invoke();
+            return;
+        }
+    }
+
+    /// <summary>A battle item aboard can be taken along.</summary>
+    public static bool CanUseBattleItems => ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
+        && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
+
+    /// <summary>The research for it is done.</summary>
+    private static bool CanScan => ResearchManager.Instance.GetResearch(ScanResearch)?.ResearchState == ResearchState.Completed;
+
+    private void OfferScan()
+    {
+        bool canPay = User.Credits >= ScanPrice;
+        scanButton.Interactable = canPay;
+        scanButtonText.Color = canPay ? Color.White : Color.Parse("red");
+    }
+
+    /// <summary>People who look after the game are named in their colour. Before a scan nobody knows the trophies.</summary>
+    private void NameTarget(string? fame)
+    {
+        if (targetShip is not { } ship || targetUser is not { } captain) return;
+        targetNameText.Value = ship.ShipName;
+        targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
+        targetFameText.Value = fame == null ? "" : $"({fame})";
+        targetShipText.Value = $"{ship.ShipDesign?.ShipDesignName} Lv.{ship.ShipDesign?.ShipLevel}";
+        targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
+        targetAllianceIcon.Object.Active = captain.AllianceId != 0;
+        if (captain.AllianceId != 0) targetAllianceIcon.SetPicture(captain.AllianceSprite);
+        reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission);
+    }
+
+    private void BackButtonClicked()
+    {
+        SoundManager.Click();
+        MatchmakingController.Instance?.exitInspectDel?.Invoke();
+    }
+
+    private void OpenAdminPanel() => BattleAdminPanel.Open();
+
+    private void ReportPlayer() => AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this player for inappropriate username?".Translate(), ConfirmReportPlayer);
+
+    /// <summary>Opens a letter to those who look after the players.</summary>
+    private void ConfirmReportPlayer()
+    {
+        SupportDesk.WriteToSupport("Reporting Inappropriate Username",
+            $"Reported Player Username: {targetShip?.ShipName}\n\nReporting Player Username: {ShipManager.Instance.PlayerShip.ShipName}");
+    }
+}

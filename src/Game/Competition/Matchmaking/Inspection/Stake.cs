@@ -1,0 +1,16 @@
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>One thing that a battle is about: what a win brings, and what a defeat costs once that is known.</summary>
+public sealed class Stake : Component
+{
+    private Text winText = null!, lossText = null!;
+
+    /// <summary>None hides it.</summary>
+    public void Show(string? win, int loss = 0, Color? color = null)
+    {
+        Object.Active = win != null;
+        winText.Value = win ?? "";
+        winText.Color = color ?? Color.White;
+        lossText.Value = loss > 0 ? $"-{loss}" : "";
+    }
+}

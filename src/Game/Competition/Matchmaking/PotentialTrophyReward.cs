@@ -1,4 +1,0 @@
-namespace Orvane.Game.Competition.Matchmaking;
-
-/// <summary>What there is to win against what there is to lose. Players read the names.</summary>
-public enum PotentialTrophyReward { EVEN, LOWER, HIGHER }

@@ -1,0 +1,181 @@
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
+using Orvane.Game.Store;
+
+namespace Orvane.Game.Competition.Matchmaking.Starbase;
+
+/// <summary>What members can do for their fleet's starbase: give things, take the helm, and hasten its construction.</summary>
+public sealed class StarbaseActions : Component
+{
+    private const int PriceFactor = 8;
+
+    private SceneObject donatePanel = null!, starbaseConstructionPanel = null!;
+    private Button editButton = null!, starbaseConstructionRushButton = null!, donateItemConfirmButton = null!;
+    private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!, targetSupplyText = null!, targetRidudivText = null!;
+    private Slider donateQuantitySlider = null!;
+    private ScrollList donateItemsList = null!;
+
+    private OvShip? starbase;
+    private OvUser? keeper;
+    private Donation? selectedDonationItem;
+
+    private static OvMainShip Own => ShipManager.Instance.PlayerShip;
+    private static OvAlliance? Fleet => AllianceManager.Instance.PlayerOvAlliance;
+    private static AlliancePermissions Rights => UserManager.Instance.user.AlliancePermissions;
+    private int Amount => (int)donateQuantitySlider.Value;
+    private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
+
+    /// <summary>None when the ship is no starbase of the player's fleet.</summary>
+    public void Show(OvShip? ship, OvUser? captain)
+    {
+        starbase = ship;
+        keeper = captain;
+        Object.Active = ship != null;
+        if (ship == null) return;
+        starbaseConstructionPanel.Active = IsBeingBuilt;
+        starbaseConstructionRushButton.Object.Active = Rights is { canSpeedUpBuild: true, canUpgradeShip: true };
+        editButton.Object.Active = !IsBeingBuilt && Rights.canView;
+        SelectDonatableItem(new(null));
+    }
+
+    protected override void Start()
+    {
+        Follow(() => (Supply: keeper?.Credits ?? 0, Ridudiv: Fleet?.Credits ?? 0), held =>
+        {
+            targetSupplyText.Value = $"{held.Supply}";
+            targetRidudivText.Value = $"{held.Ridudiv}";
+        });
+        Follow(() => IsBeingBuilt ? (int)starbase!.UpgradeTimeRemaining : -1, left =>
+        {
+            starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
+            if (left == 0) GoTo(GameSceneName.MainScene);
+        });
+        // Collecting what the starbase has made changes what there is to give.
+        Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(), _ => donateItemsList.Show(Donations(), SelectDonatableItem));
+    }
+
+    private static IEnumerable<Donation> Donations() => Own.ItemsBelongingToShip
+        .Where(static item => ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.AllowDonation) != 0).Select(static item => new Donation(item)).Prepend(new(null));
+
+    private void SelectDonatableItem(Donation selectedItem)
+    {
+        selectedDonationItem = selectedItem;
+        donateQuantitySlider.Value = 0;
+        donateQuantitySlider.Max = selectedItem.Available;
+        UpdateDonateQuantity();
+    }
+
+    private void UpdateDonateQuantity()
+    {
+        if (selectedDonationItem is not { } offer) return;
+        donateItemNameText.Value = offer.Name;
+        donateItemQuantityText.Value = $"{Amount}/{offer.Available}";
+        donateItemConfirmButton.Interactable = offer.Available > 0 && Amount > 0;
+    }
+
+    private void AddDonateQuantity(int mod) => donateQuantitySlider.Value += mod;
+
+    private void DonateButtonClicked()
+    {
+        SoundManager.Click();
+        donatePanel.Active = !donatePanel.Active;
+    }
+
+    private void ConfirmDonate()
+    {
+        if (selectedDonationItem is not { } offer || Amount < 1) return;
+        int amount = Amount;
+        if (offer.Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, this.WaitThen(() =>
+        {
+            item.Quantity = Math.Max(0, item.Quantity - amount);
+            if (keeper != null) keeper.Credits += (int)(item.ItemDesign?.EnhancementValue ?? 0) * amount / 100;
+            Renew();
+        }));
+        else AllianceManager.Instance.DonateRidudivToAlliance(amount, this.WaitThen(() =>
+        {
+            UserManager.Instance.user.Credits -= amount;
+            Renew();
+        }));
+    }
+
+    /// <summary>The slider still reaches as far as before: the server refuses what isn't there.</summary>
+    private void Renew()
+    {
+        donateQuantitySlider.Value = 0;
+        UpdateDonateQuantity();
+    }
+
+    private void EditButtonClicked()
+    {
+        SoundManager.Click();
+        AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
+        {
+            AllianceManager.Instance.GetCurrentStarbaseUser(Fleet?.AllianceShipUserId ?? 0, this.WaitThen<OvUser>(StarbaseCheckComplete));
+        });
+    }
+
+    /// <summary>One member at a time is at the helm; whoever ranks higher may take it.</summary>
+    private void StarbaseCheckComplete(OvUser member)
+    {
+        if (member.Id == 0) VisitStarbase();
+        else if (member.AllianceMembership < UserManager.Instance.user.AllianceMembership)
+            AlertController.ShowOptionPanel("Starbase".Translate(), Busy(member, "Do you want to kick him/her out?"), VisitStarbase);
+        else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), true);
+    }
+
+    private static string Busy(OvUser member, string question) => $"{member.Name} {"is currently using the Starbase".Translate()}. {question.Translate()}";
+
+    private static void VisitStarbase()
+    {
+        UserManager.stationLogin = true;
+        UserManager.OriginalOvUser = UserManager.Instance.user;
+        GoTo(GameSceneName.LoadingScene);
+    }
+
+    private void RushStarbaseConstruction()
+    {
+        SoundManager.Click();
+        if (starbase is not { } ship) return;
+        if (Rights is not { canSpeedUpBuild: true, canUpgradeShip: true })
+        {
+            AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
+            return;
+        }
+        OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
+        int held = Fleet?.Credits ?? 0;
+        if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
+            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity - held), true);
+        else if (price.quantity < 1) RushShipUpgrade(ship, price);
+        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushShipUpgrade(ship, price));
+    }
+
+    private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)
+    {
+        ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
+        {
+            if (Fleet is { } fleet) fleet.Credits -= rushCost.quantity;
+            GoTo(GameSceneName.MainScene);
+        }, ReloadAll));
+    }
+
+    private void RushShipBoostGaugeUpgrade()
+    {
+        if (starbase is not { } ship) return;
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(static isDone =>
+        {
+            if (isDone) GoTo(GameSceneName.MainScene);
+        }, ReloadAll));
+    }
+
+    /// <summary>What is true at the starbase only the server knows now.</summary>
+    private static void ReloadAll() => GoTo(GameSceneName.LoadingScene);
+
+    private static void GoTo(GameSceneName scene)
+    {
+        MainSceneController.noWarpAnimation = true;
+        GameController.CurrentSceneController?.LoadNextScene($"{scene}", "");
+    }
+}

@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Orvane.Game.Competition.Starlog;
+
+/// <summary>A friend who can get a battle.</summary>
+public sealed class ShareReplayFriendCell : ListRow<OvFriend>
+{
+    private Text friendNameText = null!, trophyText = null!;
+
+    protected override void Fill(OvFriend record)
+    {
+        friendNameText.Value = record.Name.WithoutMarks();
+        trophyText.Value = record.FriendTrophy.ToString("N0", CultureInfo.InvariantCulture);
+    }
+}

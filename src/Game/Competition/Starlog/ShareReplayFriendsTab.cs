@@ -1,0 +1,34 @@
+using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
+
+namespace Orvane.Game.Competition.Starlog;
+
+/// <summary>The friends to whom a battle can be sent. Those who wait for an answer come first.</summary>
+public sealed class ShareReplayFriendsTab : Component
+{
+    private TextField searchFriendInputField = null!;
+    private ScrollList friendList = null!;
+    private SceneObject noFriendsText = null!;
+
+    public OvBattle? selectedReplay { get; set; }
+
+    protected override void Start() => Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
+    {
+        friendList.Show(friends, ShareReplayToFriend);
+        noFriendsText.Active = friends.Length == 0;
+    });
+
+    private void SearchFriendCancelClicked()
+    {
+        SoundManager.Click();
+        searchFriendInputField.Value = "";
+    }
+
+    private void ShareReplayToFriend(OvFriend friend)
+    {
+        SoundManager.Click();
+        if (selectedReplay is not { } battle) return;
+        MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
+            AlertController.WaitThen(() => AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()))));
+    }
+}

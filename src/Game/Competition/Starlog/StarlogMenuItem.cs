@@ -1,0 +1,149 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Friends;
+using Orvane.Game.Startup;
+
+namespace Orvane.Game.Competition.Starlog;
+
+/// <summary>One past battle: how it went, what it brought, and what the player can do about it.</summary>
+public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
+{
+    private const int HighestLeague = 16;
+
+    public Button replayButton = null!, inspectButton = null!, shareButton = null!, revengeButton = null!;
+
+    private Image background = null!, infoIcon = null!, challengeResultIcon = null!;
+    private Text infoText = null!, resultText = null!, mineralText = null!, gasText = null!, supplyText = null!, trophyText = null!, starText = null!;
+    private SceneObject buttonsPanel = null!, resultPanel = null!, mineralResults = null!, gasResults = null!, supplyResults = null!, trophyResults = null!, starResults = null!;
+
+    public OvBattle OvBattle => Record.Battle;
+
+    /// <summary>It can be shown as it was. Some players shouldn't see battles on which game and server don't agree.</summary>
+    private bool CanBeWatched => OvBattle.RandomSeed != 0 && (OvBattle.BattleType == BattleType.Friendly || OvBattle.ClientOutcomeType == OvBattle.ServerOutcomeType
+        || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || UserManager.Instance.user.IsAdmin);
+
+    public void SetBattleLog(OvBattle thisBattle, bool showButtons, bool showTime, bool showTrophyRewardsOnly, bool hasDefeatWins) =>
+        Show(new(thisBattle, showButtons, showTime, showTrophyRewardsOnly, hasDefeatWins), null);
+
+    /// <summary>Says how long ago it was.</summary>
+    protected override void Start() => Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0, _ => Tell());
+
+    protected override void Fill(StarlogEntry record)
+    {
+        mineOutCome = MineOutComeEnum.None;
+        placeText = "";
+        foreach (Button button in (Button[])[replayButton, inspectButton, shareButton, revengeButton]) button.Object.Active = true;
+        Dress();
+        StarlogTale tale = Tell();
+        challengeResultIcon.Object.Active = tale.Badge != null;
+        if (tale.Badge != null) challengeResultIcon.SetPicture(SpriteManager.GetSpriteByKey(tale.Badge));
+        Show(tale.Takings);
+        buttonsPanel.Active = infoIcon.Object.Active = record.ShowsButtons;
+        shareButton.Interactable = CanBeWatched;
+        replayButton.Interactable = inspectButton.Interactable = true;
+        revengeButton.Interactable = OvBattle.CanBeRevenged;
+        if (record.IsOfRegionalLeague) IsShowButton(false);
+    }
+
+    private StarlogTale Tell()
+    {
+        StarlogTale tale = StarlogTale.Of(OvBattle, Record.HasDefeatWins);
+        string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
+        infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {tale.Sentence}" : tale.Sentence) + placeText;
+        return tale;
+    }
+
+    private void Dress()
+    {
+        bool isLost = OvBattle.IsOwnAttack ? OvBattle.OutcomeType == OutcomeType.DefenderWon
+            : OvBattle.IsOwnDefence && OvBattle.OutcomeType == OutcomeType.AttackerWon;
+        bool isRevenge = OvBattle.BattleType == BattleType.PVPRevenge;
+        SharedManager.Instance.SetSpriteKey(Object, OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", false, ImageMode.Sliced);
+        background.Object.Active = OvBattle.IsStarBattle || isRevenge;
+        background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"), nativeSize: false,
+            imageType: OvBattle.IsStarBattle ? ImageMode.Tiled : ImageMode.Sliced);
+        infoIcon.SetPicture(Badge());
+    }
+
+    private SpriteDesign? Badge()
+    {
+        if (OvBattle.IsStarBattle) return SpriteManager.GetSpriteByKey("GxyTournamentIcon");
+        if (OvBattle.LeagueType == LeagueType.Legendary) return SpriteManager.GetSpriteByKey("PvP_Badge_Legend");
+        OvLeague? league = UserManager.Instance.user.OvLeague;
+        return (league?.LeagueId == HighestLeague ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : league)?.LogoSprite;
+    }
+
+    private void Show(StarlogTakings? takings)
+    {
+        bool all = !Record.ShowsTrophiesOnly;
+        bool[] lines =
+        [
+            Show(mineralResults, mineralText, all ? takings?.Show(takings.Minerals) : null),
+            Show(gasResults, gasText, all ? takings?.Show(takings.Gas) : null),
+            Show(supplyResults, supplyText, all ? takings?.Show(takings.Supplies) : null),
+            Show(trophyResults, trophyText, takings?.Show(takings.Trophies)),
+            Show(starResults, starText, all ? takings?.Show(takings.Score) : null),
+        ];
+        resultPanel.Alpha = lines.Contains(true) ? 1 : 0;
+        // There it would take room from the sentence for nothing.
+        resultPanel.Active = lines.Contains(true) || !Record.IsOfRegionalLeague;
+        resultText.Value = takings?.Title ?? "";
+    }
+
+    private static bool Show(SceneObject line, Text amount, string? text)
+    {
+        line.Active = text != null;
+        amount.Value = text ?? "";
+        return text != null;
+    }
+
+    private void ViewReplay()
+    {
+        SoundManager.Click();
+        if (!CanBeWatched)
+        {
+            AlertController.ShowAlert("Replay Unavailable".Translate(), "This battle is not available for replay.".Translate());
+            return;
+        }
+        replayButton.Interactable = false;
+        MatchmakingController.ForgetPlans();
+        BattleManager.replayId = OvBattle.BattleId;
+        bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
+        if (isOfLeague) ReportLeagueReplay();
+        BattleManager.isBackMainScene = !isOfLeague || GameController.CurrentScene != GameSceneName.LeagueMainScene;
+        Inspect();
+    }
+
+    private void InspectShip()
+    {
+        SoundManager.Click();
+        inspectButton.Interactable = false;
+        MatchmakingController.ForgetPlans();
+        MatchmakingController.inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
+        Inspect();
+    }
+
+    private void Revenge()
+    {
+        SoundManager.Click();
+        revengeButton.Interactable = false;
+        MatchmakingController.ForgetPlans();
+        BattleManager.RevengeOvBattle = OvBattle;
+        BattleSceneController.battleType = BattleType.PVPRevenge;
+        Inspect();
+    }
+
+    private void ShareReplay()
+    {
+        SoundManager.Click();
+        if (UserManager.Instance.user.AllianceId != 0) Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
+        else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
+        else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());
+    }
+
+    private static void Inspect() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
+}

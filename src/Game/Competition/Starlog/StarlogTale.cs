@@ -1,0 +1,67 @@
+using Orvane.Game.Battle.Service;
+
+namespace Orvane.Game.Competition.Starlog;
+
+/// <summary>How a past battle went for the player, in a sentence.</summary>
+/// <param name="Takings">None when neither side took anything.</param>
+/// <param name="Badge">The key of the sign of a challenge's battle; none for any other.</param>
+internal sealed record StarlogTale(string Sentence, StarlogTakings? Takings = null, string? Badge = null)
+{
+    /// <summary>While a battle is looked into, the game's own word counts.</summary>
+    public static OutcomeType OutcomeOf(OvBattle battle) => battle.OutcomeType == OutcomeType.Reviewing ? battle.ClientOutcomeType : battle.OutcomeType;
+
+    public static StarlogTale Of(OvBattle battle, bool hasDefeatWins)
+    {
+        OutcomeType outcome = OutcomeOf(battle);
+        bool attacked = battle.IsOwnAttack, isRevenge = battle.BattleType == BattleType.PVPRevenge;
+        if (outcome is OutcomeType.Processing or OutcomeType.WaitingForResultToFinalse) return new("Battle is being processed...".Translate());
+        string other = attacked ? Defender(battle) : Attacker(battle), deed = (isRevenge ? "Revenge" : "Attack").Translate();
+        if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);
+
+        StarlogTakings? asIfWon = !hasDefeatWins ? null : attacked ? StarlogTakings.OfAttackerWon(battle) : StarlogTakings.OfDefenderLost(battle);
+        return (outcome, attacked, isRevenge) switch
+        {
+            (OutcomeType.AttackerWon, true, _) => new("{0} {1} on {2}".Translate(Lime("SUCCESSFUL"), deed, other), StarlogTakings.OfAttackerWon(battle)),
+            (OutcomeType.AttackerWon, false, true) => new("{0} {1} by {2}".Translate(Red("SUFFERED"), deed, other), StarlogTakings.OfDefenderLost(battle)),
+            (OutcomeType.AttackerWon, false, false) => new("{0} Defense against {1}".Translate(Red("FAILED"), other), StarlogTakings.OfDefenderLost(battle)),
+            (OutcomeType.DefenderWon, true, _) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon ?? StarlogTakings.OfAttackerLost(battle)),
+            (OutcomeType.DefenderWon, false, true) => new("{0} {1} by {2}".Translate(Lime("PREVENTED"), deed, other), StarlogTakings.OfDefenderWon(battle)),
+            (OutcomeType.DefenderWon, false, false) => new("{0} Defense against {1}".Translate(Lime("SUCCESSFUL"), other), StarlogTakings.OfDefenderWon(battle)),
+            (OutcomeType.AttackerRetreated, true, _) => new("{0} from {1}".Translate(Yellow("RETREATED"), other), asIfWon),
+            (OutcomeType.AttackerRetreated, false, _) => new("{0} {1} by {2}".Translate(Yellow("REPELLED"), deed, other), asIfWon),
+            (OutcomeType.Draw, true, true) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon),
+            (OutcomeType.Draw, false, true) => new("{0} {1} by {2}".Translate(Yellow("REPELLED"), deed, other), asIfWon),
+            (OutcomeType.Draw, _, _) => new("{0} against {1}".Translate(Yellow("DRAW"), other), asIfWon),
+            _ => new("{0} against {1}".Translate(Yellow($"{outcome}"), other)),
+        };
+    }
+
+    private static StarlogTale OfChallenge(OutcomeType outcome, bool attacked, string other)
+    {
+        (string word, string badge) = outcome switch
+        {
+            OutcomeType.AttackerWon or OutcomeType.DefenderWon when outcome == OutcomeType.AttackerWon == attacked => (Lime("WON"), "AI_Battle_Victory"),
+            OutcomeType.AttackerWon or OutcomeType.DefenderWon => (Red("LOST"), "AI_Battle_Defeat"),
+            _ => (Yellow("DRAW"), "AI_Battle_Draw"),
+        };
+        return new("{0} against {1}".Translate(word, other), Badge: badge);
+    }
+
+    private static string Attacker(OvBattle battle) => Name(battle.AttackingShipName, battle.AttackingOvShip, battle.AttackingAllianceName);
+
+    private static string Defender(OvBattle battle) => Name(
+        battle.BattleType is BattleType.PVE or BattleType.Mission && battle.DefendingOvUser is { } captain ? captain.Name : battle.DefendingShipName,
+        battle.DefendingOvShip, battle.DefendingAllianceName);
+
+    /// <summary>Players choose these names: none of them may colour the rest.</summary>
+    private static string Name(string name, OvShip? ship, string fleet)
+    {
+        string known = string.IsNullOrWhiteSpace(name) ? ship?.ShipDesign?.ShipDesignName ?? "???" : name;
+        string label = $"<color=white>{known.WithoutMarks()}</color>";
+        return string.IsNullOrWhiteSpace(fleet) ? label : $"{label} <color=white>(<color=yellow>{fleet.WithoutMarks()}</color>)</color>";
+    }
+
+    private static string Lime(string word) => $"<color=lime>{word.Translate()}</color>";
+    private static string Red(string word) => $"<color=red>{word.Translate()}</color>";
+    private static string Yellow(string word) => $"<color=yellow>{word.Translate()}</color>";
+}

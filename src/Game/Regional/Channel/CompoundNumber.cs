@@ -1,4 +1,0 @@
-namespace Orvane.Game.Regional.Channel;
-
-/// <summary>One half of a number, see <see cref="CompoundMath"/>.</summary>
-public readonly record struct CompoundNumber(CompoundType Type, int Number);

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Regional.Channel.Payments;
+
+/// <summary>Tells offers how payments ended.</summary>
+public sealed class PaymentCallbackManager : Singleton<PaymentCallbackManager>
+{
+    /// <summary>With the order's id.</summary>
+    public event Action<string>? OnPaymentSuccess;
+
+    /// <summary>With the error.</summary>
+    public event Action<string>? OnPaymentFailure;
+
+    public void TriggerPaymentSuccess(string orderId) => OnPaymentSuccess?.Invoke(orderId);
+    public void TriggerPaymentFailure(string errorMessage) => OnPaymentFailure?.Invoke(errorMessage);
+}

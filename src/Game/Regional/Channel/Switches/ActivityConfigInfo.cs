@@ -1,0 +1,19 @@
+namespace Orvane.Game.Regional.Channel.Switches;
+
+/// <summary>For each kind of activity the bits of those that are open, and the title of their button.</summary>
+public sealed class ActivityConfigInfo
+{
+    public int RiduDivStore { get; set; }
+    public string? RiduDivStore_Name { get; set; }
+    public int Theme { get; set; }
+    public string? Theme_Name { get; set; }
+    public int DysonSphere { get; set; }
+    public string? DysonSphere_Name { get; set; }
+    public int PurchasePanel { get; set; }
+    public string? purchasePanel_Name { get; set; }
+
+    /// <summary>The activities of the first seven days.</summary>
+    public int Reg7 { get; set; }
+
+    public string? Reg7_Name { get; set; }
+}

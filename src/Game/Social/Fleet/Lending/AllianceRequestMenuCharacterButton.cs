@@ -1,0 +1,29 @@
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Social.Fleet.Lending;
+
+/// <summary>Somebody who is lent to the fleet, whose they are, and for how long.</summary>
+public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter>
+{
+    private SceneObject figurePlace = null!;
+    private Text levelText = null!, ownerNameText = null!, donationTimerText = null!;
+
+    /// <summary>Without the clock that hangs over everybody who is away: the card has one.</summary>
+    public static void Stand(SceneObject place, OvMainCharacter member)
+    {
+        OvMainCharacter present = member.Copy();
+        present.DeploymentDate = GameDate.Origin;
+        present.OwnerShipId = present.ShipId;
+        CrewCards.Stand(place, present);
+    }
+
+    protected override void Start() => Follow(() => Math.Max(0, (int)Record.DeploymentTimeRemaining), left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left, showSeconds: false));
+
+    protected override void Fill(OvMainCharacter record)
+    {
+        Stand(figurePlace, record);
+        levelText.Value = $"{"Lv.".Translate()}{record.Level}";
+        ownerNameText.Value = record.OwnerUsername.WithoutMarks();
+    }
+}

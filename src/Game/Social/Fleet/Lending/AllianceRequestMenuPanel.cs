@@ -1,0 +1,155 @@
+using System.Globalization;
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Social.Fleet.Lending;
+
+/// <summary>The crew that members lend to each other, for one of the player's rooms.</summary>
+public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
+{
+    private const int AbilityLevel = 10;
+
+    private static readonly SortType[] orders = [.. Enum.GetValues<SortType>().Where(static type => type != SortType.ORD)];
+
+    /// <summary>What somebody does in a fight stands to the left, and the posts where they help to the right.</summary>
+    private static readonly (string Icon, SortType Type)[] skills =
+    [
+        ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK), ("Training_ENGINE_icon", SortType.ENG),
+        ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI), ("Training_ABILITY_icon", SortType.ABL), ("Training_WEAPON_icon", SortType.WPN),
+        ("Training_STA_icon", SortType.STA), ("Training_RST_icon", SortType.RST),
+    ];
+
+    public Template rarityBadgeTemplate = null!;
+
+    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, figurePlace = null!;
+    private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!, crewDonationTimerText = null!, borrowButtonText = null!;
+    private Button borrowButton = null!;
+    private Dropdown sortChoice = null!;
+    private Image crewCollectionIcon = null!, crewAbilityIcon = null!;
+    private ScrollList charactersList = null!, statsList = null!;
+    private List<OvMainCharacter> allianceCharacters = [];
+    private OvMainCharacter? selected;
+
+    protected override RoomEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
+
+    public override void ShowMenu()
+    {
+        borrowButtonText.Value = (UserManager.stationLogin ? "Deploy" : "Borrow").Translate();
+        sortChoice.Keys = [.. orders.Select(static type => $"{type}")];
+        base.ShowMenu();
+        RefreshMenu();
+    }
+
+    protected override void Start() => Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)), left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
+
+    private void RefreshMenu()
+    {
+        bool isCandidate = UserManager.Instance.user.AllianceMembership == AllianceMembership.Candidate;
+        Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
+        busySign.Active = !isCandidate;
+        if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
+        {
+            if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
+            else AlertController.ShowError(ended.Message, HandleClose);
+        }), AllianceManager.Instance.PlayerOvAlliance?.AllianceId ?? 0, 0, 0);
+    }
+
+    private void Wait(string reason)
+    {
+        mainPanel.Active = false;
+        waitPanel.Active = true;
+        waitText.Value = reason.Translate();
+    }
+
+    private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
+    {
+        if (lent.Count == 0)
+        {
+            AlertController.ShowAlert("Fleet".Translate(), "There are no donated crews currently available in this Fleet.".Translate(), true, HandleClose);
+            return;
+        }
+        allianceCharacters = lent;
+        HashSet<int> files = [];
+        foreach (OvMainCharacter member in lent) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
+        AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (!this.Exists()) return;
+            waitPanel.Active = false;
+            mainPanel.Active = true;
+            SortCharactersList();
+            SelectCharacter(allianceCharacters[0]);
+        });
+    }
+
+    private void SortCharactersList()
+    {
+        SortType by = orders[sortChoice.Value];
+        IEnumerable<OvMainCharacter> sorted = by switch
+        {
+            SortType.ID => allianceCharacters,
+            SortType.LVL => allianceCharacters.OrderByDescending(static member => member.Level),
+            SortType.RAR => allianceCharacters.OrderByDescending(static member => member.CharacterDesign?.Rarity),
+            SortType.SET => allianceCharacters.OrderBy(static member => member.CharacterDesign?.CollectionDesignId),
+            _ => allianceCharacters.OrderByDescending(member => CrewFigure.ValueOf(member, by)),
+        };
+        charactersList.Show(sorted, SelectCharacter);
+        charactersList.Chosen = selected;
+    }
+
+    private void SelectCharacter(OvMainCharacter member)
+    {
+        selected = member;
+        charactersList.Chosen = member;
+        CharacterDesign design = member.CharacterDesign!;
+        AllianceRequestMenuCharacterButton.Stand(figurePlace, member);
+        CrewCards.ShowRarity(crewRarityBadgePanel, rarityBadgeTemplate, design.Rarity);
+        crewNameText.Value = member.CharacterName;
+        crewNameText.Color = design.Rarity.RarityColor();
+        crewAbilityNameText.Value = design.SpecialAbilityType.ToNameString();
+        crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";
+        crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
+        crewAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
+        statsList.Show([.. skills.Select(skill => new LentSkill(skill.Icon, $"{skill.Type}", string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
+            new LentSkill("RunSpeed_Icon", "SPD", string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
+        borrowButton.Interactable = member.OwnerShipId != ShipManager.Instance.PlayerShip.ShipId;
+    }
+
+    private void ShowAbilityInfo()
+    {
+        SoundManager.Click();
+        if (selected is { CharacterDesign: { } design } member) CrewCards.ExplainAbility(design, member, member.Level < AbilityLevel);
+    }
+
+    private void BorrowCharacter()
+    {
+        if (selected is not { } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+        Wait("Sending request...");
+        AllianceManager.Instance.BorrowCharacter(member.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
+        {
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowError(ended.Message, HandleClose);
+                return;
+            }
+            Welcome(ended.Value);
+            AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
+            RefreshMenu();
+        }));
+    }
+
+    /// <summary>They step aboard into the room that asked for them.</summary>
+    private void Welcome(OvMainCharacter guest)
+    {
+        ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
+        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest, CrewQuarters.Instance!.CrewInputEvent, true).Figure?.StartDonationTimer();
+        MainSceneController.Instance?.CheckCharacterCollections();
+    }
+}

@@ -1,4 +1,0 @@
-namespace Orvane.Game.Social.Fleet;
-
-/// <summary>How good somebody is at something.</summary>
-public sealed record LentSkill(string Icon, string Name, string Value);

@@ -1,0 +1,70 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Fleet.Members;
+
+/// <summary>A member of a fleet, with what they have given and how long they have been there.</summary>
+public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
+{
+    private const int DaysNew = 8;
+    private const float Dimmed = 0.5f;
+
+    private Text indexText = null!, playerNameText = null!, playerRoleText = null!, daysJoinedText = null!, crewDonatedText = null!, suppliesDonatedText = null!, trophyText = null!, scoreText = null!;
+    private Image playerLogoIcon = null!, daysJoinedIcon = null!, trophyIcon = null!;
+    private SceneObject daysJoinedPanel = null!, scorePanel = null!;
+    private Button inspectButton = null!;
+
+    private static OvUser Player => UserManager.Instance.user;
+
+    private OvUser OvUser => Record.User;
+    private bool IsOwn => OvUser.Id == Player.Id;
+    private bool isInactive => Inactivity.DaysIdle(OvUser) > 0;
+
+    protected override void Fill(FleetMember record)
+    {
+        indexText.Value = $"{record.Place}";
+        playerNameText.Value = OvUser.Name.WithoutMarks();
+        playerNameText.Color = record.Chosen.MembershipColor();
+        playerRoleText.Value = AllianceManager.GetMembershipString(record.Chosen).Translate();
+        playerLogoIcon.SetPicture(OvUser.IconSprite);
+        crewDonatedText.Value = $"{OvUser.CrewDonated}";
+        suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToFormattedString();
+        trophyText.Value = $"{OvUser.Trophy}";
+        scoreText.Value = $"{OvUser.AllianceScore}";
+        scorePanel.Active = TournamentManager.Instance.IsLastTournamentPhase;
+        inspectButton.Interactable = !IsOwn;
+        float light = Inactivity.IsAway(OvUser) ? Dimmed : 1;
+        trophyIcon.Color = trophyText.Color = new(light, light, light);
+        Object.Get<Image>()!.Color = IsOwn ? Rarity.Legendary.RarityColor() : new(light, light, light);
+        Object.Get<Button>()!.Interactable = IsOwn || OvUser.AllianceId == Player.AllianceId && !UserManager.stationLogin && Player.AllianceMembership >= AllianceMembership.Lieutenant;
+        ShowDays();
+    }
+
+    private void ShowDays()
+    {
+        int joined = Inactivity.DaysSince(OvUser.AllianceJoinDate);
+        daysJoinedPanel.Active = isInactive || joined < DaysNew && Record.Chosen != AllianceMembership.FleetAdmiral;
+        daysJoinedIcon.SetPicture(SpriteManager.GetSpriteByKey(isInactive ? "InactiveIcon" : "NewJoinIcon"));
+        daysJoinedText.Value = !isInactive ? $"{joined}" : Inactivity.IsAway(OvUser) ? ">1mo".Translate() : SharedManager.Instance.ConvertTimeToInactivityDateString(Inactivity.DaysIdle(OvUser));
+    }
+
+    private void InspectShip()
+    {
+        inspectButton.Interactable = false;
+        MatchmakingController.Inspect(OvUser.Id);
+    }
+
+    private void ShowDaysJoinedInfo()
+    {
+        if (isInactive) Explain("Days Inactive", "The number of days since this member's last visible activity.");
+        else Explain("Days Joined", "The number of days this member has been in the Fleet since joining.");
+    }
+
+    private void ShowCrewsDonatedInfo() => Explain("Crews Donated", "The amount of times this member has donated a crew to the Fleet.");
+    private void ShowSuppliesDonatedInfo() => Explain("Resources Donated", "The value representing the amount of resources donated to the Fleet by this member.");
+    private void ShowTrophyInfo() => Explain("Trophies", "The current amount of trophies possessed by this member.");
+    private void ShowScoreInfo() => Explain("Tournament Score", "The current amount of points currently accumulated by this member.");
+
+    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
+}

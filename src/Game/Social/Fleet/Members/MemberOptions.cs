@@ -1,0 +1,149 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Fleet.Members;
+
+/// <summary>What officers decide about a member. Ranks are chosen step by step; only the last choice is sent, a second after it.</summary>
+public sealed class MemberOptions : Component
+{
+    private const int SecondsToThink = 3;
+    private const float Pause = 1;
+
+    private SceneObject optionsPanel = null!;
+    private Text memberNameText = null!, statusText = null!;
+    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!, profileButton = null!;
+    private OvUser? member, waiting;
+    private float timeLeft;
+
+    private static OvUser Player => UserManager.Instance.user;
+    private static AllianceManager Fleets => AllianceManager.Instance;
+
+    /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>
+    public bool Show(OvUser chosen, OvAlliance fleet)
+    {
+        SendWaiting();
+        bool isShown = chosen.Id != member?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == Player.AllianceId;
+        SoundManager.Instance.PlaySound(isShown ? "menuOpen.ogg" : "Click.ogg");
+        member = isShown ? chosen : null;
+        member?.PendingAllianceMembership = member.AllianceMembership;
+        optionsPanel.Active = isShown;
+        return isShown;
+    }
+
+    /// <summary>Nobody waits for it when the menu closes, or when something else is done first.</summary>
+    public void SendWaiting()
+    {
+        if (waiting is not { } changed) return;
+        waiting = null;
+        // There is one admiral at a time: the player is none from now on, unless the server refuses.
+        bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
+        if (isHandedOver) Player.AllianceMembership = AllianceMembership.ViceAdmiral;
+        Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, ended =>
+        {
+            if (ended.Error is { } error)
+            {
+                changed.PendingAllianceMembership = changed.AllianceMembership;
+                if (isHandedOver) Player.AllianceMembership = AllianceMembership.FleetAdmiral;
+                AlertController.ShowError(error.Message);
+            }
+            else changed.AllianceMembership = changed.PendingAllianceMembership;
+        });
+    }
+
+    protected override void Start() => Follow(() => (member?.Id, member?.AllianceMembership, member?.PendingAllianceMembership, Player.AllianceMembership), _ => Offer());
+
+    protected override void Update()
+    {
+        if (waiting == null) return;
+        timeLeft -= Stage.Clock.Delta;
+        if (timeLeft <= 0) SendWaiting();
+    }
+
+    private void Offer()
+    {
+        if (member is not { } chosen) return;
+        AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
+        AlliancePermissions rights = Player.AlliancePermissions;
+        bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate, hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
+        memberNameText.Value = chosen.Name.WithoutMarks();
+        ShowStatus(isOwn || Inactivity.DaysIdle(chosen) <= 0 ? "Active" : Inactivity.IsAway(chosen) ? "Away" : "Idle");
+        profileButton.Object.Active = isOwn || own > AllianceMembership.Candidate;
+        founderButton.Object.Active = !isOwn && !isCandidate && own == AllianceMembership.FleetAdmiral;
+        approveButton.Object.Active = isCandidate && !isOwn;
+        approveButton.Interactable = rights.canApprove && chosen.PendingAllianceMembership == AllianceMembership.Candidate;
+        promoteButton.Object.Active = demoteButton.Object.Active = !approveButton.Object.Active;
+        promoteButton.Interactable = hasSay && rank != AllianceMembership.ViceAdmiral && rank < own - 1;
+        demoteButton.Interactable = hasSay && rank != AllianceMembership.Ensign && rank < own;
+        kickButton.Interactable = hasSay && rights.canKick && rank < own;
+    }
+
+    private void ShowStatus(string status)
+    {
+        statusText.Value = status.Translate().ToUpperInvariant();
+        statusText.Color = status switch { "Active" => new(0, 1, 0), "Away" => new(1, 0, 0), _ => new(0.5f, 0.5f, 0.5f) };
+    }
+
+    private void ApproveMember()
+    {
+        OvUser candidate = member!;
+        candidate.PendingAllianceMembership = AllianceMembership.Ensign;
+        Fleets.ApproveMember(candidate.Id, ended =>
+        {
+            if (ended.Error is { } error) AlertController.ShowError(error.Message);
+            else candidate.AllianceMembership = AllianceMembership.Ensign;
+        });
+    }
+
+    private void PromoteMember() => Choose((AllianceMembership)Math.Min((int)member!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
+
+    private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)member!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
+
+    private void Choose(AllianceMembership rank)
+    {
+        member!.PendingAllianceMembership = rank;
+        waiting = member;
+        timeLeft = Pause;
+    }
+
+    private void KickMember()
+    {
+        SoundManager.Click();
+        SendWaiting();
+        OvUser leaving = member!;
+        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks()),
+            warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
+        {
+            Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
+            {
+                Close();
+                Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
+            }, Close));
+        }, countdownTime: SecondsToThink);
+    }
+
+    private void MakeMemberFounder()
+    {
+        SoundManager.Click();
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(),
+            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(member!.Name.WithoutMarks()), () =>
+            {
+                Choose(AllianceMembership.FleetAdmiral);
+                Close();
+            }, countdownTime: SecondsToThink);
+    }
+
+    private void ShowMemberProfile()
+    {
+        Fleets.GetAllianceUser(member!.Id, this.WaitThen<OvUser>(told =>
+        {
+            Close();
+            Object.GetAbove<AllianceMenuPanel>()!.ShowProfile(told);
+        }));
+    }
+
+    private void Close()
+    {
+        member = null;
+        optionsPanel.Active = false;
+    }
+}

@@ -1,0 +1,97 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Starlog;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.SeasonPass;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social.News;
+using Orvane.Game.Startup;
+using Orvane.Game.Store.Offers;
+
+namespace Orvane.Game.Social.News;
+
+/// <summary>What is new in the game, and what has happened since the player was here.</summary>
+public sealed class AnnouncementsMenuPanel : MenuPanel
+{
+    private const int Closed = 20, MostBattles = 25, DaysAhead = 7;
+
+    private static readonly PerRun<bool> isSeen = new();
+
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!, starlogList = null!, whatsNewButton = null!;
+    private Image newsShotImage = null!;
+    private Text newsText = null!;
+    private SalePanel salePanel = null!;
+    private Template newsLogTemplate = null!, starlogTemplate = null!;
+
+    /// <summary>Since the game was started.</summary>
+    public static bool alreadySeenThisSession { get => isSeen.Value; private set => isSeen.Value = value; }
+
+    private static DateTime Now => SharedManager.Instance.CurrentTime();
+    private static LiveOps Today => SettingsManager.Instance.liveOps;
+
+    public override void ShowMenu()
+    {
+        base.ShowMenu();
+        newsPrimaryPanel.Active = Today.News.Length > 0;
+        newsText.Value = WhatsNewCell.FormatDescriptionString(Today.News);
+        newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
+        InitializeNewsContent();
+        UpdateStarlog();
+        Follow(static () => !UserManager.stationLogin && Today.SaleType == SaleType.FleetGift, isForFleet => saleBanner.Active = isForFleet, 1);
+        Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
+        WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
+        whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
+        alreadySeenThisSession = true;
+        // Without the way back, closing them leaves the log to be read.
+        if (whatsNewButton.Active && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1)) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
+    }
+
+    public override void HandleClose()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(Closed);
+        base.HandleClose();
+    }
+
+    public void WhatsNewButtonClicked()
+    {
+        SoundManager.Click();
+        WhatsNewMenuPanel.resetIndex = true;
+        WhatsNewMenuPanel.Open();
+    }
+
+    private void InitializeNewsContent()
+    {
+        if (TournamentManager.Instance.TournamentStartDate <= Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
+        SeasonManager seasons = SeasonManager.Instance;
+        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead)) Add().ShowBattlePassCalender();
+        foreach (Situation situation in SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge))
+            if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
+        Add().ShowRankings();
+        if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
+        LoginSummary summary = LoginSummary.Current;
+        if (summary.Trained > 0) Add().ShowTrainingLogs();
+        if (summary.Sold > 0) Add().ShowMarketLogs();
+        if (summary.Mined > 0) Add().ShowMiningLogs();
+
+        AnnouncementsMenuNewsLog Add() => newsLogTemplate.Create<AnnouncementsMenuNewsLog>(newsExtrasPanel);
+    }
+
+    /// <summary>Who came by with guns while the player was away.</summary>
+    private void UpdateStarlog()
+    {
+        OvBattle[] battles = [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate, true, MostBattles)
+            .Where(static battle => battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];
+        noticePanel.Active = battles.Length > 0;
+        foreach (OvBattle battle in battles)
+        {
+            bool isLegendary = battle.LeagueType == LeagueType.Legendary;
+            StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
+            line.SetBattleLog(battle, true, true, isLegendary, isLegendary);
+            // Sharing needs the ladder's list of friends.
+            line.shareButton.Object.Active = false;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene.Visit;
+using Orvane.Game.Settings.News;
+using Orvane.Game.Social.News;
+using Orvane.Game.Store.Offers;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Crew;
+
+namespace Orvane.Game.Tests.Social.News;
+
+public sealed class NewsTests
+{
+    /// <summary>On the first days the bank has a deal of the day, at the weekend a sale.</summary>
+    [Theory]
+    [InlineData(0, 5, "Bread Roll")]
+    [InlineData(3, 5, "Heavy Parcel x2")]
+    [InlineData(3, 4, "Bread Roll")]
+    public void The_news_say_what_the_bank_has_today_and_lead_there(int days, int shipLevel, string goods)
+    {
+        Player player = Player.AtHome(shipLevel);
+        player.Clock.Move(TimeSpan.FromDays(days));
+        Bench home = new HomeVisit(player).Game;
+        home.Game.Do(static () => AnnouncementsMenuPanel.Open());
+        home.Run(1);
+        Assert.Equal(goods, home.TextOf("goodsText"));
+        // A prize for some days away may lie over it.
+        home.Game.Do(() => home.Stage.Find<SalePanel>()!.OnButtonClick());
+        home.Run(1);
+        Assert.True(home.IsShown("bankMenuBalanceText"));
+    }
+
+    [Fact]
+    public void Whoever_comes_home_for_the_first_time_today_finds_the_news()
+    {
+        HomeVisit visit = new();
+        visit.Game.Game.Do(static () =>
+        {
+            VisitPrompts.newsAlreadyShown = false;
+            VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
+        });
+        visit.Game.Run(2);
+        Assert.True(visit.Game.IsShown("newsText"));
+    }
+
+    [Fact]
+    public void Every_line_of_the_news_is_one_that_counts()
+    {
+        HomeVisit visit = new(prepare: static player => player.See(static own =>
+        {
+            OvMainCharacter member = own.All<OvMainCharacter>()[0];
+            member.TrainingDesignId = 1;
+            member.TrainingEndDate = own.Now.AddMinutes(-5);
+            return own.Save(member);
+        }));
+        visit.Game.Game.Do(static () => AnnouncementsMenuPanel.Open());
+        visit.Game.Run(1);
+        Assert.Equal(["Rank", "1"],
+            visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
+        Assert.False(visit.Ask(() => LoginSummary.Current.Battles > 0));
+    }
+}
