@@ -31,6 +31,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private int secondsSinceLastAction;
 
+    /// <summary>The captain's log is on its way, and has all that a welcome would say.</summary>
+    private bool opensLog;
+
     /// <summary>Once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
@@ -102,10 +105,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     }
 
     /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
-    private static void WelcomeBack()
+    private void WelcomeBack()
     {
-        // The captain's log has the same lines.
-        if (UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
+        if (opensLog || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
         if (LoginSummary.Count() is { HasWork: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
@@ -133,6 +135,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, true, MostBattles).Count > 0;
         if (hasNews)
         {
+            opensLog = true;
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
             Prompt("AnnouncementsMenuPanel");
             Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(SharedManager.Instance.CurrentTime()));
