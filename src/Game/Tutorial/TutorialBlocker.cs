@@ -12,7 +12,7 @@ public sealed partial class TutorialBlocker : Component
 
     private static readonly PerRun<bool> areUp = new();
 
-    public SceneObject curtain = null!, dark = null!, northBlock = null!, southBlock = null!, westBlock = null!, eastBlock = null!, holeFrame = null!;
+    public SceneObject curtain = null!, dark = null!, northBlock = null!, southBlock = null!, westBlock = null!, eastBlock = null!, holeFrame = null!, goalFrame = null!;
 
     private SceneObject? currentObject;
     private float untilLook;
@@ -109,6 +109,8 @@ public sealed partial class TutorialBlocker : Component
             Lay(eastBlock, new(hole.Right, hole.Y, screen.Right - hole.Right, hole.Height));
             Lay(holeFrame, hole);
         }
+        goalFrame.Active = hasHole && Shown!.Goal.Exists();
+        if (goalFrame.Active) Lay(goalFrame, PlaceOf(Shown!.Goal!).Shrink(-Rim));
         Point(hasHole ? hole : default);
         Stand(hasHole ? hole : default);
     }
