@@ -86,7 +86,7 @@ public sealed partial class AIMenuPanel
     private void OpenBook(int index)
     {
         if (aiBookItems[index].ItemDesign!.Content.Length == 0) return;
-        AlertController.ShowAIItemPanel(aiBookItems[index], selectedEntity, Owner.Id, aiEntityType, PasteComplete);
+        AlertController.ShowAIItemPanel(aiBookItems[index], selectedEntity, PasteComplete);
         bookList.HideControlPanel();
     }
 }

@@ -10,19 +10,17 @@ public static class AiPopups
     extension(AlertController)
     {
         /// <summary>The orders of a book that the player owns, for a room or a crew member.</summary>
-        public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, int newTargetId, AIEntityType entityType,
-            Action<bool>? closeAction)
+        public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? closeAction)
         {
-            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel) panel.ShowAIItemPanel(item, newTargetEntity, newTargetId, entityType, ClosedBook(closeAction));
+            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel) panel.ShowAIItemPanel(item, newTargetEntity, ClosedBook(closeAction));
             else closeAction?.Invoke(false);
         }
 
         /// <summary>The orders of any book, or those for beginners by their id.</summary>
-        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int newTargetId, int beginnerAIId,
-            AIEntityType entityType, Action<bool>? closeAction)
+        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? closeAction)
         {
             if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel)
-                panel.ShowAIItemPanel(itemDesign, newTargetEntity, newTargetId, beginnerAIId, entityType, ClosedBook(closeAction));
+                panel.ShowAIItemPanel(itemDesign, newTargetEntity, beginnerAIId, ClosedBook(closeAction));
             else closeAction?.Invoke(false);
         }
 

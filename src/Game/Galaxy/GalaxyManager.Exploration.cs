@@ -45,7 +45,7 @@ public sealed partial class GalaxyManager
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
 
     /// <summary>The missions within reach, the nearest first. A limit of 0 is none.</summary>
-    public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit, bool sortByImportance)
+    public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {
         const int BootCamp = 1;
         int here = PlayerShip.NextStarSystemId;
@@ -61,7 +61,7 @@ public sealed partial class GalaxyManager
     /// <summary>Puts missions on the map that are shown before their system is explored.</summary>
     public void CreateFakeMissionMarkers()
     {
-        foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0, false))
+        foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0))
         {
             if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission) || GetStarSystemExploredPercentage(mission.StarSystemId) >= mission.ExplorationPercentage) continue;
             galaxyMap.AddMarker(new()

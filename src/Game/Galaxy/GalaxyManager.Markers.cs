@@ -48,7 +48,7 @@ public sealed partial class GalaxyManager
         userMarkersByMarker.GetValueOrDefault((userId, starSystemMarkerId));
 
     /// <summary>The markers that can still be visited, the nearest first. A limit of 0 is none.</summary>
-    public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool sortByImportance, bool includeInaccessible)
+    public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool includeInaccessible)
     {
         const int BootCamp = 1;
         int here = PlayerShip.NextStarSystemId;

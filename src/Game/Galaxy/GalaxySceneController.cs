@@ -132,7 +132,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Chooses the star that the player's ship is heading for.</summary>
     public void PlayerShipMarkerSelected()
     {
-        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node) view.SystemNodeClicked(node, true);
+        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node) view.SystemNodeClicked(node);
     }
 
     protected override void Awake()

@@ -27,7 +27,7 @@ public sealed partial class GalaxySceneView
         // Signs of missions stand still and tell nothing of a way.
         int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
         if (isRestingShip) InspectMarker(marker, null);
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node, true);
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
     }
 
     /// <summary>A ship that travels by itself was tapped.</summary>
@@ -41,7 +41,7 @@ public sealed partial class GalaxySceneView
             OpenSelectionMenu(ship, selectionMenuNPCPanel);
             CreateMarkerTravelBeamEffect(ship);
         }
-        else if (ship.RestNode is { } node) SystemNodeClicked(node, true);
+        else if (ship.RestNode is { } node) SystemNodeClicked(node);
     }
 
     public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
@@ -96,7 +96,7 @@ public sealed partial class GalaxySceneView
         else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling)
         {
             if (selectedSystemNodeEntity == node) AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
-            else SystemNodeSelected(node, false);
+            else SystemNodeSelected(node);
         }
         else if (marker.MarkerType == MarkerType.NPCShip) HullCheck.Then(() => Attack(marker));
         else if (marker.MarkerType == MarkerType.MerchantShip) GalaxyMerchantMenuPanel.Open(ShipOf(marker)!);

@@ -95,6 +95,4 @@ public sealed partial class GalaxySceneView
         StorySceneController.testMission = true;
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "");
     }
-
-    /// <summary>0 for anything else than a number.</summary>
 }

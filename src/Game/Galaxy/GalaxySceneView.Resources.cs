@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Galaxy;
@@ -6,8 +5,6 @@ namespace Orvane.Game.Galaxy;
 /// <summary>What the buttons of the resource bar and of its small menu do: the same as at home.</summary>
 public sealed partial class GalaxySceneView
 {
-    private static MainSceneUIManager Home => MainSceneUIManager.Instance!;
-
     public void ShowResourceSubMenu(int type) => resourcePanel.ShowResourceSubMenu(type);
     public void ResourceSubMenuButtonClicked() => ResourceCollection.Instance!.GetMore(resourcePanel);
     public void ResourceSubMenuCollectButtonClicked() => ResourceCollection.Instance!.Collect(resourcePanel);

@@ -37,11 +37,11 @@ public sealed partial class GalaxySceneView
     public SceneObject? SelectedNode => selectedSystemNodeEntity?.Object;
 
     /// <summary>Chooses a star system and shows what is there.</summary>
-    public void SystemNodeClicked(SystemNodeEntity node, bool showSystemView)
+    public void SystemNodeClicked(SystemNodeEntity node)
     {
         SoundManager.Click();
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
-        else if (IsInspectable(node)) SystemNodeSelected(node, false);
+        else if (IsInspectable(node)) SystemNodeSelected(node);
         else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
             "You must first fully explore an adjacent system before you can inspect this system!".Translate(), sprite: node.systemNode.starSystemDesign?.IconSprite);
     }
@@ -49,14 +49,14 @@ public sealed partial class GalaxySceneView
     public void SystemTextLinkClicked(int starSystemId)
     {
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId) is not { } node) return;
-        if (PlayerShip.HasValidPathToStarSystem(starSystemId)) SystemNodeSelected(node, false);
+        if (PlayerShip.HasValidPathToStarSystem(starSystemId)) SystemNodeSelected(node);
         else Refuse(node);
     }
 
     public bool CheckSystemRequirement(SystemNodeEntity node) =>
         node.systemNode.starSystemDesign is not { RequirementString: { Length: > 1 } requirement } || ExpressionHelper.EvaluateForPlayer(requirement);
 
-    public void SystemNodeSelected(SystemNodeEntity node, bool showSystemView)
+    public void SystemNodeSelected(SystemNodeEntity node)
     {
         if (currentExplorationAnimationTarget != null && currentExplorationAnimationTarget != node) HideExplorationAnimation();
         DeselectSelectionMenu();
@@ -129,9 +129,9 @@ public sealed partial class GalaxySceneView
     {
         if (lastStarNodeSelectedBackground != null)
         {
-            gsMissionPanelCanvas.OnSystemNodeDeselected(selectedSystemNodeEntity);
+            gsMissionPanelCanvas.OnSystemNodeDeselected();
             gsMissionPanelCanvas.Object.Active = false;
-            lastStarNodeSelectedBackground.Close(false);
+            lastStarNodeSelectedBackground.Close();
             lastStarNodeSelectedBackground = null;
             SpaceClickDetection.Object.Active = false;
         }
@@ -235,10 +235,10 @@ public sealed partial class GalaxySceneView
             row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "", action == null ? null : () => action(marker, row.ReenableButton));
         });
 
-    /// <summary>The argument means nothing: it is always where the player's ship is heading.</summary>
-    public void SafeSelectSystemNodeEntityy(int starSystemId)
+    /// <summary>Chooses the star that the player's ship is heading for.</summary>
+    public void SafeSelectSystemNodeEntityy()
     {
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId) is { } node) SystemNodeSelected(node, false);
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId) is { } node) SystemNodeSelected(node);
     }
 
     public void ResetUIToDefault()
@@ -254,7 +254,7 @@ public sealed partial class GalaxySceneView
     {
         yield return Yielders.Get(firstLoad ? 0.75f : 0.2f);
         // Unless the player was faster, at choosing or at leaving.
-        if (selectedSystemNodeEntity == null && GalaxyTransitionController.Instance!.IsGalaxyMapVisible) SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+        if (selectedSystemNodeEntity == null && GalaxyTransitionController.Instance!.IsGalaxyMapVisible) SafeSelectSystemNodeEntityy();
     }
 
     private void PanToSelection()

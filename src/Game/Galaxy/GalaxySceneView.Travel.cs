@@ -52,7 +52,7 @@ public sealed partial class GalaxySceneView
         bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
         if (!ship.IsTravelling || !canStop && !isKnown)
         {
-            if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node, true);
+            if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node);
             return;
         }
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
@@ -115,7 +115,7 @@ public sealed partial class GalaxySceneView
     public void OnShipStartTravelling()
     {
         _startTravelling = true;
-        SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+        SafeSelectSystemNodeEntityy();
         CreatePlayerTravelBeamEffect();
         UpdateExplorationProgress(true);
         gsMissionPanelCanvas.OnShipStartTravelling();
@@ -126,11 +126,11 @@ public sealed partial class GalaxySceneView
         _startTravelling = false;
         if (Map.playerShipEntity?.ShipMarker is { } sign) sign.systemMarker.DestinationStarSystemId = PlayerShip.DestinationStarSystemId;
         Map.playerShipEntity?.UpdatePosition();
-        SafeSelectSystemNodeEntityy(PlayerShip.DestinationStarSystemId);
+        SafeSelectSystemNodeEntityy();
         DestroyPlayerTravelBeam();
     }
 
-    public void OnSystemTravelPassed(GalaxyShipEntity ship, SystemNodeEntity node)
+    public void OnSystemTravelPassed(GalaxyShipEntity ship)
     {
         if (ship.shipModel?.ShipId != PlayerShip.ShipId) RefreshMissionList();
         else if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateCurrentEstimateTravelTime();

@@ -54,7 +54,6 @@ public sealed partial class DownloadSceneController
         LiveOps offers = SettingsManager.Instance.liveOps;
         CharacterManager crew = CharacterManager.Instance;
         RoomManager rooms = RoomManager.Instance;
-        ItemManager items = ItemManager.Instance;
         ChooseBackground();
         files.Add(SceneViewManager.Instance.CurrentOvBackground);
         files.Add(user.CaptainCharacterDesign);

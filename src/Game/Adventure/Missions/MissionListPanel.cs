@@ -81,7 +81,7 @@ public sealed class MissionListPanel : Component
             if (map.systemMarkerEntitiesDictionary.GetValueOrDefault(chosen.SystemMarkerId) is { } marker && marker.Exists()) view.SystemMarkerClicked(marker);
             else AlertController.ShowAlert(chosen.Title, "This encounter does not exist!".Translate());
         }
-        else if (map.systemNodeEntitiesDictionary.GetValueOrDefault(chosen.StarSystemId) is { } node && node.Exists()) view.SystemNodeClicked(node, true);
+        else if (map.systemNodeEntitiesDictionary.GetValueOrDefault(chosen.StarSystemId) is { } node && node.Exists()) view.SystemNodeClicked(node);
         else AlertController.ShowAlert(chosen.Title, "This star system does not exist!".Translate());
     }
 
@@ -121,9 +121,9 @@ public sealed class MissionListPanel : Component
         };
 
         IEnumerable<GalaxyMapListData> Missions(Func<MissionDesign, bool> wanted) =>
-            galaxy.GetAllValidMissionsSortedByDistance(0, true).Where(wanted).Select(static mission => new GalaxyMapListMissionData(mission));
+            galaxy.GetAllValidMissionsSortedByDistance(0).Where(wanted).Select(static mission => new GalaxyMapListMissionData(mission));
 
         IEnumerable<GalaxyMapListData> Markers(Func<OvSystemMarker, bool> wanted) =>
-            galaxy.GetAllValidMarkersSortedByDistance(0, true, false).Where(wanted).Select(static marker => new GalaxyMapListMarkerData(marker));
+            galaxy.GetAllValidMarkersSortedByDistance(0, false).Where(wanted).Select(static marker => new GalaxyMapListMarkerData(marker));
     }
 }

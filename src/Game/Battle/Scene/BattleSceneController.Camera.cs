@@ -44,7 +44,7 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>Moves the view to a ship or to something on it. From where hulls are closed it also comes nearer: who looks at a ship wants to see its rooms.</summary>
-    public void SetFocusTargetNew(SceneObject? target, bool animate, float animTime, bool fromDrag, bool zeroY)
+    public void SetFocusTargetNew(SceneObject? target, bool animate, float animTime, bool zeroY)
     {
         if (!target.Exists()) return;
         // A ship drifts: looked at where it is now, it would soon be half hidden by the controls.

@@ -130,6 +130,6 @@ public sealed partial class BattleSceneController
     private void LookAt(ShipBattleEntity ship, float seconds)
     {
         display!.viewingPlayerShip = ship == attackingShipEntity;
-        SetFocusTargetNew(ship.Object, seconds > 0, seconds, false, false);
+        SetFocusTargetNew(ship.Object, seconds > 0, seconds, false);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     public SceneObject? GetUICanvas() => uiCanvas.Object;
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Scene ? gameCamera : uiCanvas.Camera;
 
-    public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, true, FocusSeconds, false, false);
+    public void PanCameraToTarget(SceneObject obj) => SetFocusTargetNew(obj, true, FocusSeconds, false);
 
     protected override void OnDestroy() => BattleController.Instance = null;
 }

@@ -37,14 +37,14 @@ public sealed partial class ShipBattleEntity
     public override int PowerReduced => MaxPowerGenerated - TotalPowerGenerated;
 
     /// <summary>Takes as much as there is, up to what is asked for.</summary>
-    public int AcquireForPower(int power, RoomBattleEntity acquiringRoom)
+    public int AcquireForPower(int power)
     {
         int granted = Math.Min(power, TotalPowerAvailable);
         TotalPowerAvailable -= granted;
         return granted;
     }
 
-    public void ReleasePower(int power, RoomBattleEntity releasingRoom)
+    public void ReleasePower(int power)
     {
         TotalPowerAvailable += power;
         if (TotalPowerAvailable > TotalPowerGenerated) TotalPowerAvailable = TotalPowerGenerated;

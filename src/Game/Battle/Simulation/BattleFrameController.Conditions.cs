@@ -202,7 +202,7 @@ public sealed partial class BattleFrameController
     private static int Deployed(GameEntity of, int slot, out int most)
     {
         most = of.MaxDeploy;
-        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: { } design } room) return of.DeployCount;
+        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: not null } room) return of.DeployCount;
         OvItem? item = room.ItemOfSlot(slot);
         int count = 0;
         switch (room)

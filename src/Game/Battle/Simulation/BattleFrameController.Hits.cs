@@ -12,8 +12,7 @@ public sealed partial class BattleFrameController
 {
     private readonly List<(RoomBattleEntity Room, Damage Damage)> blast = new(16);
 
-    /// <summary>To destroy it is not to keep it for another shot.</summary>
-    public void MissileHit(MissileEntity missile, bool hitShield, bool destroy)
+    public void MissileHit(MissileEntity missile, bool hitShield)
     {
         BattleReport.ShipReport.MissileReport? report = missile.MissileReport;
         bool isAtCraft = missile.targetType == TargetType.Craft;
@@ -41,7 +40,7 @@ public sealed partial class BattleFrameController
                 Strike(missile, room, ship, missile.missileDesign!, missile.hitDamageMod, missile.Damage);
             }
         }
-        End(missile, destroy);
+        End(missile);
     }
 
     /// <summary>The ship evaded it.</summary>
@@ -49,7 +48,7 @@ public sealed partial class BattleFrameController
     {
         View.Missed(missile, showMissText);
         if (missile.MissileReport is { } report) report.missed = true;
-        End(missile, true);
+        End(missile);
         if (shipEntity.OvBattleShip?.ShipReport is { } ship) ship.missileDodges++;
     }
 
@@ -67,10 +66,10 @@ public sealed partial class BattleFrameController
         missile.ResetMissile();
     }
 
-    private void End(MissileEntity missile, bool destroy)
+    private void End(MissileEntity missile)
     {
         RemoveFromSceneObjectRegister(missile);
-        missile.RemoveAndCleanup(destroy);
+        missile.RemoveAndCleanup();
     }
 
     private void Shake(ShipBattleEntity ship, MissileDesign design)

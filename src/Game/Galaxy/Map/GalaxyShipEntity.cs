@@ -23,7 +23,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>It jumps, and follows no way meanwhile.</summary>
     public bool isWarping;
 
-    public Action<GalaxyShipEntity, SystemNodeEntity>? onSystemTravelPass;
+    public Action<GalaxyShipEntity>? onSystemTravelPass;
     public Action<GalaxyShipEntity>? arriveAction;
 
     private Image markerTypeIcon = null!, warp = null!, hpBar = null!;
@@ -251,7 +251,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     {
         if (node.systemNode.Id == _lastTravelPassSystemId) return;
         _lastTravelPassSystemId = node.systemNode.Id;
-        onSystemTravelPass?.Invoke(this, node);
+        onSystemTravelPass?.Invoke(this);
         if (shipModel != null) RefreshLinkStates();
     }
 

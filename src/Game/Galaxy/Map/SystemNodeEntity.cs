@@ -1,7 +1,7 @@
 namespace Orvane.Game.Galaxy.Map;
 
 /// <summary>Told when a star system is tapped.</summary>
-public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNodeEntity, bool showSystemView);
+public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNodeEntity);
 
 /// <summary>A star system on the map, with the ships and markers gathered around it. The better it is known, the brighter and larger it is.</summary>
 public sealed class SystemNodeEntity : Component
@@ -155,7 +155,7 @@ public sealed class SystemNodeEntity : Component
     /// <summary>A long press is none, and neither is one that moved the map.</summary>
     public void OnPointerClick()
     {
-        if (isValidTouch && Stage.Clock.RealNow - _initialTouchDate <= LongestTap) systemNodeDel?.Invoke(this, true);
+        if (isValidTouch && Stage.Clock.RealNow - _initialTouchDate <= LongestTap) systemNodeDel?.Invoke(this);
     }
 
     public void InvalidateTouch() => isValidTouch = false;

@@ -41,7 +41,7 @@ public sealed class GSMissionControllerCanvas : Component
     }
 
     /// <summary>Once. The planets fade, and all of it turns and shrinks.</summary>
-    public void Close(bool defaultAnimation)
+    public void Close()
     {
         if (_close) return;
         _close = true;

@@ -29,7 +29,7 @@ public sealed class GSMissionPanelCanvas : Component
 
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
-        OnSystemNodeDeselected(currentSystemNode);
+        OnSystemNodeDeselected();
         currentSystemNode = systemNode;
         selected = true;
         bool isGoal = systemNode.systemNode.Id == CurrentShip.DestinationStarSystemId;
@@ -46,7 +46,7 @@ public sealed class GSMissionPanelCanvas : Component
         clock = Run(ShowTimes());
     }
 
-    public void OnSystemNodeDeselected(SystemNodeEntity? systemNode)
+    public void OnSystemNodeDeselected()
     {
         if (!selected) return;
         foreach (SceneObject button in (ReadOnlySpan<SceneObject>)[rushButton, travelButton, explorationButton, gsShipIconContainer, gsShipTravel, gsExlorationAnimation]) ShowButton(button, false);

@@ -12,7 +12,6 @@ public sealed class GSPlanetCanvas : Component
     public Text textLock = null!;
     public GSMissionLayerCanvas MissionPanelComp = null!;
 
-    private int curStarSystemId;
     private bool isUnlocked;
 
     public MissionDesign? Mission { get; private set; }
@@ -21,7 +20,6 @@ public sealed class GSPlanetCanvas : Component
     public void StartWithMissionDesign(int starSystemId, MissionDesign missionDesign, bool alignRight)
     {
         Stage.Tweens.StopAll(Object);
-        curStarSystemId = starSystemId;
         Mission = missionDesign;
         planet.SetPicture(missionDesign.Metadata?.PlanetSprite ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
             ?? SpriteManager.GetSpriteByKey("StarSystemsIcon_Proxima01"));

@@ -75,8 +75,7 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>Shows a crew member with their gear, only to be looked at.</summary>
-    public CharacterUIEntity CreateItemStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false)
+    public CharacterUIEntity CreateItemStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter, bool showsStats = false)
     {
         CharacterUIEntity member = CreateNonStandardCrew(shipEntity, parent, ovCharacter, showsStats: showsStats);
         member.Figure?.SetControlState(false);

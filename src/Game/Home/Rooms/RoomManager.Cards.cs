@@ -52,9 +52,9 @@ public sealed partial class RoomManager
     }
 
     /// <summary>Shows a room's inside in a panel. A touch tells more.</summary>
-    public void CreateRoomInPanel(SceneObject parent, OvRoom thisOvRoom, RoomDesign roomDesign, bool alreadyCreated = false)
+    public void CreateRoomInPanel(SceneObject parent, RoomDesign roomDesign)
     {
-        if (alreadyCreated || MainSceneController.Instance is not { playerShipEntity: { } ship }) return;
+        if (MainSceneController.Instance is not { playerShipEntity: { } ship }) return;
         RoomUIEntity card = ShowCard(parent, roomDesign, null, ship, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
         card.ShowQuantity(1);
         card.Object!.Get<Image>()!.BlocksPointer = true;

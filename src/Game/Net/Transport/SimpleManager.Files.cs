@@ -40,7 +40,7 @@ public abstract partial class SimpleManager
     public bool HasFile(string filename) => Data.Exists(PathOf(filename));
 
     /// <summary>With editorOnly nothing is kept on a player's machine. Whoever reads the file next gets this text, or none when the disk is full.</summary>
-    public void SaveXml(string filename, string xmlText, bool editorOnly = true, bool forceThreadedExecution = false)
+    public void SaveXml(string filename, string xmlText, bool editorOnly = true)
     {
         if (editorOnly) return;
         lock (disk.Value)
@@ -94,7 +94,7 @@ public abstract partial class SimpleManager
         Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
         LoadAndRead(del, filename, headerName, contentName, parse, saveXML, forceThreadedExecution, false);
 
-    public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName, string contentName,
+    public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName,
         Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
         SharedManager.Instance.RunActionAsync(nameof(ReadJson), () =>
         {

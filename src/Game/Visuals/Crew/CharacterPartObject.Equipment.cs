@@ -18,7 +18,7 @@ public sealed partial class CharacterPartObject
     /// <summary>The tool or weapon in the hand. It stays, hidden, when it is put away.</summary>
     public SceneObject? wieldItem;
 
-    public void CreateSubPart(SpriteDesign? itemSprite, bool isUIChar, bool transparentItem = false)
+    public void CreateSubPart(SpriteDesign? itemSprite, bool isUIChar)
     {
         if (!subPart.Exists()) subPart = Stage.Templates.Create(PictureTemplate, Object);
         Show(subPart, itemSprite?.SpriteKey ?? "", itemSprite);
@@ -29,9 +29,9 @@ public sealed partial class CharacterPartObject
     }
 
     /// <summary>Who wears a weapon has the arm ready for it.</summary>
-    public void WearView(SpriteDesign? itemSprite, ItemSubType subType, bool isUIChar, bool transparentSupport = false)
+    public void WearView(SpriteDesign? itemSprite, ItemSubType subType, bool isUIChar)
     {
-        CreateSubPart(itemSprite, isUIChar, transparentSupport);
+        CreateSubPart(itemSprite, isUIChar);
         if (subType == ItemSubType.EquipmentWeapon) ShowActionSprite();
     }
 

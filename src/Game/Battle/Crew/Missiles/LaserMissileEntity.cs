@@ -18,6 +18,6 @@ public sealed class LaserMissileEntity : MissileEntity
         shootTargetLocation = end;
         shootStartLocation = Muzzle(recordStartLocalPosition, end, false);
         Position = shootStartLocation;
-        Battle.MissileHit(this, isLaser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 }, false);
+        Battle.MissileHit(this, isLaser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 });
     }
 }

@@ -95,7 +95,7 @@ public abstract class MissileEntity : GameEntity
         && ship.RunEvasion(hitDamageMod * design.ShieldDamage);
 
     /// <summary>The end of its life. What is still seen of it is the view's.</summary>
-    public void RemoveAndCleanup(bool destroy)
+    public void RemoveAndCleanup()
     {
         firingRoom?.HandleRemovedMissile(this);
         Battle.View.Gone(this);

@@ -60,7 +60,7 @@ public class RocketMissileEntity : MissileEntity
         bool hitsShield = missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { AvailableShield: > 0 };
         bool isDodged = (hitsShield || !enemy.Cloaking) && ShouldDodge();
         if (targetCraft == null && ((!hitsShield && enemy.Cloaking) || isDodged)) Battle.MissileMissed(this, enemy, !enemy.Cloaking);
-        else Battle.MissileHit(this, hitsShield, true);
+        else Battle.MissileHit(this, hitsShield);
     }
 
     /// <summary>Turns to the nearest other craft, if its way was long enough.</summary>
@@ -90,7 +90,7 @@ public class RocketMissileEntity : MissileEntity
         }
         Battle.View.Missed(this, true);
         Battle.RemoveFromSceneObjectRegister(this);
-        RemoveAndCleanup(true);
+        RemoveAndCleanup();
     }
 
     private float Near(Vector2Double point)

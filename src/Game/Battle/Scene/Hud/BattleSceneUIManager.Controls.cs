@@ -183,7 +183,7 @@ public sealed partial class BattleSceneUIManager
     {
         SoundManager.Click();
         viewingPlayerShip = ship == attacker;
-        BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, true, ViewSeconds, false, !ship.IsAlive);
+        BattleSceneController.Instance?.SetFocusTargetNew(ship.Object, true, ViewSeconds, !ship.IsAlive);
     }
 
     private void ConfirmAttemptEscape()

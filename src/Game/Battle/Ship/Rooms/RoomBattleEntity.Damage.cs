@@ -72,7 +72,7 @@ public partial class RoomBattleEntity
         int usable = (int)Math.Floor(Hp / 100);
         if (Hp >= 0 && AssignedPower > usable)
         {
-            ShipBattleEntity?.ReleasePower(AssignedPower - usable, this);
+            ShipBattleEntity?.ReleasePower(AssignedPower - usable);
             AssignPower(usable);
         }
         if (Hp <= 0) Destroyed();
@@ -82,7 +82,7 @@ public partial class RoomBattleEntity
     {
         IsAlive = false;
         Hp = 0;
-        ShipBattleEntity?.ReleasePower(AssignedPower, this);
+        ShipBattleEntity?.ReleasePower(AssignedPower);
         AssignPower(0);
         if (OvBattleRoom?.RoomReport is { } report) report.isDestroyed = true;
     }

@@ -28,10 +28,10 @@ public partial class RoomBattleEntity
         IsManualPower = true;
         ship.IsManualPower = true;
         int wanted = Math.Max(psCommand.Parameter, 0), before = AssignedPower;
-        if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before, this));
+        if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before));
         else if (wanted >= MaxPowerGenerated)
         {
-            ship.ReleasePower(before - wanted, this);
+            ship.ReleasePower(before - wanted);
             AssignPower(wanted);
         }
         targetEnergy = AssignedPower;
@@ -73,7 +73,7 @@ public partial class RoomBattleEntity
     private void RecoverManualEnergy()
     {
         if (AssignedPower < targetEnergy && AvailableSystemPower > AssignedPower && ShipBattleEntity is { } ship)
-            AssignPower(AssignedPower + ship.AcquireForPower(1, this));
+            AssignPower(AssignedPower + ship.AcquireForPower(1));
     }
 
     private void EnergyActionChoose()
@@ -106,11 +106,11 @@ public partial class RoomBattleEntity
             ActionTypeParameterRelativity.Relative => Math.Max(0, has + value),
             _ => has,
         };
-        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has, this));
+        if (wanted > has) AssignPower(has + ship.AcquireForPower(wanted - has));
         else if (wanted < has)
         {
             AssignPower(wanted);
-            ship.ReleasePower(has - wanted, this);
+            ship.ReleasePower(has - wanted);
         }
         return true;
     }

@@ -34,7 +34,7 @@ public partial class CrewFigure
         switch (subType)
         {
             case ItemSubType.EquipmentHead when itemDesign is { CharacterPart: { } hat }:
-                head.CreateSubPart(hat.StandardSprite, Member.IsUI, IsTransparent(itemDesign));
+                head.CreateSubPart(hat.StandardSprite, Member.IsUI);
                 break;
             case ItemSubType.EquipmentHead: Wear(head); break;
             case ItemSubType.EquipmentBody: WearOrBecome(body); break;
@@ -47,7 +47,7 @@ public partial class CrewFigure
 
         void Wear(CharacterPartObject part)
         {
-            if (itemDesign != null) part.WearView(itemDesign.ImageSprite, subType, Member.IsUI, IsTransparent(itemDesign));
+            if (itemDesign != null) part.WearView(itemDesign.ImageSprite, subType, Member.IsUI);
         }
 
         void WearOrBecome(CharacterPartObject part)
@@ -101,6 +101,4 @@ public partial class CrewFigure
             AnimationManager.Instance.AddAnimationToObjectNew(accessory, moving).PlayAnimation(loop: true);
         else accessory.Get<AnimationObjectNew>()?.StopAnimation();
     }
-
-    private static bool IsTransparent(ItemDesign item) => item.Metadata is { IsTransparency: true };
 }

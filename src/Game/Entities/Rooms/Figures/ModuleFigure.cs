@@ -122,7 +122,7 @@ public sealed class ModuleFigure : EntityPicture
         {
             SharedManager.Instance.SetEventTrigger(Object, moment, data =>
             {
-                if (GameController.CurrentUIManager is MainSceneUIManager home) home.ModuleInputEvent(Object, moment, data);
+                if (GameController.CurrentUIManager is MainSceneUIManager home) home.ModuleInputEvent(Object, moment);
             });
         }
     }

@@ -52,7 +52,7 @@ public static class ItemUses
         {
             IsReady = static _ => Ship.HasRoomOfType(RoomType.Command),
             RefusalTitle = "Missing AI Room", Refusal = static () => "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(), IsError = false,
-            Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, 0, AIEntityType.None, null),
+            Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, null),
         },
         [IncreaseXPReward] = forBattle,
         [IncreaseMineralReward] = forBattle,

@@ -48,7 +48,7 @@ public partial class MainSceneUIManager
     }
 
     /// <summary>For the modules in the rooms.</summary>
-    public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data)
+    public void ModuleInputEvent(SceneObject module, PointerMoment type)
     {
         if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed || !IsForSelection(module, type)) return;
         if (selectedObject != module) ModuleSelected(placed);

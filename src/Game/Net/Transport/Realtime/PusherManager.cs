@@ -58,7 +58,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     }
 
     /// <summary>However often a channel is joined, each of its events is heard once.</summary>
-    public void SubscribeToChannel(string channelName, string eventName = "message", bool isPrivate = false)
+    public void SubscribeToChannel(string channelName, string eventName = "message")
     {
         if (_channels.TryAdd(channelName, eventName)) _pusher?.Join(channelName);
     }
