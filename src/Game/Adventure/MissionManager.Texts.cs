@@ -7,7 +7,7 @@ public sealed partial class MissionManager
         text.Replace("[username]", userName, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The speaker and the text; the text alone when no one is named.</summary>
-    public string[] SeparateSpecialCaseFromStoryText(string text)
+    public static string[] SeparateSpecialCaseFromStoryText(string text)
     {
         string[] pieces = text.Split(']', 2);
         pieces[0] = pieces[0].Replace("[", "", StringComparison.Ordinal);

@@ -11,9 +11,8 @@ public sealed record StoryLine(string Portrait, string Speaker, string Words)
     /// <param name="playerName">Put in at the end: it may look like a portrait or a speaker.</param>
     public static StoryLine Parse(string text, string playerName)
     {
-        string marked = text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase);
-        string[] parts = marked.Split(']', 2);
-        string portrait = parts.Length > 1 ? parts[0].Replace("[", "") : "";
+        string[] parts = MissionManager.SeparateSpecialCaseFromStoryText(text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase));
+        string portrait = parts.Length > 1 ? parts[0] : "";
         // Of more colons, the last one begins what is said.
         string[] pieces = parts[^1].Contains(": ", StringComparison.Ordinal) ? parts[^1].Split(':') : [parts[^1]];
         return new(portrait, pieces.Length > 1 ? Named(pieces[0]) : "", Named(pieces[^1].TrimStart()));

@@ -11,8 +11,6 @@ namespace Orvane.Game.Battle.Crew;
 /// </summary>
 public sealed partial class CharacterBattleEntity
 {
-    private static readonly string[] validOrders = ["On my way, Captain!", "Roger that!", "Affirmative!"];
-
     public void GoToRoom(RoomBattleEntity? room)
     {
         controlMode = CharacterControlMode.None;
@@ -44,7 +42,7 @@ public sealed partial class CharacterBattleEntity
         else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, CrewFigure.NO_PATH);
         else
         {
-            Battle.View.Say(this, validOrders[Battle.currentFrame % validOrders.Length]);
+            Battle.View.Say(this, CrewFigure.GetValidCommandResponse());
             GoToRoom(room);
             IsManualTargeting = true;
         }

@@ -50,6 +50,7 @@ public sealed partial class SceneBattleView
     {
         Sound("MaleScream.ogg", member);
         Play("CrewDeath", member);
+        member.Figure?.HideDialogPanel();
         member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Die);
     }
 

@@ -20,7 +20,10 @@ public sealed partial class SceneBattleView
         }
     }
 
-    public override void Say(CharacterBattleEntity member, string text) => Show(member, text.Translate());
+    public override void Say(CharacterBattleEntity member, string text)
+    {
+        if (IsSeen(member)) member.Figure?.ShowDialogWithMessage(text);
+    }
 
     public override void Blocked(CharacterBattleEntity member) => Show(member, "Blocked".Translate() + "!");
 
