@@ -51,7 +51,7 @@ public sealed class ClosedHoleTests
         AddRack(player);
         int minerals = StackOf(Minerals);
         int gas = StackOf(Gas);
-        Assert.Equal(attempts[name].Refusal, (string?)attempts[name].Make(player).Attribute("errorMessage"));
+        Assert.Equal(attempts[name].Refusal, attempts[name].Make(player).Refusal());
         Assert.Equal((minerals, gas), (StackOf(Minerals), StackOf(Gas)));
     }
 
@@ -72,7 +72,7 @@ public sealed class ClosedHoleTests
     {
         int rack = AddRack(player), rockets = StackOf(Rocket);
         string first = $"{player.Now:s}";
-        Assert.Null((string?)Order(player, $"{Rocket}x1").Attribute("errorMessage"));
+        Assert.Null(Order(player, $"{Rocket}x1").Refusal());
         player.Clock.Move(TimeSpan.FromHours(10));
         Order(player, $"{Rocket}x4", first);
         Order(player, $"{Rocket}x4", first);
@@ -103,9 +103,9 @@ public sealed class ClosedHoleTests
         foreach (int stranger in strangers) player.See(owner => owner.World.Player(stranger).Save(new OvFriend { FriendUserId = player.Id, FriendType = FriendType.Invited }));
         foreach (int stranger in strangers) player.Save(new OvFriend { FriendUserId = stranger, FriendType = FriendType.Approval });
         Player friend = Player.AtHome();
-        Assert.Null((string?)friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id)).Attribute("errorMessage"));
+        Assert.Null(friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id)).Refusal());
         Assert.DoesNotContain(player.All<OvFriend>(), entry => entry.FriendUserId == strangers[0]);
-        Assert.Null((string?)player.Ask("/UserService/AcceptFriendRequest", ("friendUserId", friend.Id)).Attribute("errorMessage"));
+        Assert.Null(player.Ask("/UserService/AcceptFriendRequest", ("friendUserId", friend.Id)).Refusal());
     }
 
     [Fact]

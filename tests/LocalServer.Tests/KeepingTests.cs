@@ -84,7 +84,7 @@ public sealed class KeepingTests : IAsyncLifetime
         string token = server.SignIn();
         ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options));
         Assert.Equal($"Another Orvane already runs with the data in {server.Folder}. Close it first.", refusal.Message);
-        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Attribute("errorMessage"));
+        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Refusal());
     }
 
     [Fact]
@@ -112,9 +112,9 @@ public sealed class KeepingTests : IAsyncLifetime
         await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}");
         server.Server.Store.Run("pragma max_page_count = 1");
         XElement? refused = null;
-        for (int i = 0; i < 1000 && refused?.Attribute("errorMessage") == null; i++)
+        for (int i = 0; i < 1000 && refused?.Refusal() == null; i++)
             refused = await server.Ask($"/Sample/Buy?quantity=2&accessToken={token}");
-        Assert.StartsWith("The disk is full, so nothing was changed.", (string?)refused!.Attribute("errorMessage"));
+        Assert.StartsWith("The disk is full, so nothing was changed.", refused!.Refusal());
         Assert.Single(server.Errors);
 
         server.Server.Store.Run("pragma max_page_count = 100000");

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -10,16 +11,34 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;
 
+/// <summary>What a player's game may send, honest or not.</summary>
 internal static class Requests
 {
+    private static readonly HttpClient web = new();
+
     /// <summary>What is refused is told in a sentence and changes nothing; everything else changes something.</summary>
     public static XElement Expect(this Player player, string? refusal, string path, params (string, object)[] values)
     {
         string before = player.Everything();
         XElement reply = player.Ask(path, values);
-        Assert.Equal(refusal, (string?)reply.Attribute("errorMessage"));
+        Assert.Equal(refusal, reply.Refusal());
         Assert.Equal(refusal != null, before == player.Everything());
         return reply;
+    }
+
+    /// <summary>The reply of a service that speaks JSON.</summary>
+    public static JsonElement AskRegion(this Player player, string path, object argument) =>
+        JsonDocument.Parse(player.Read($"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
+
+    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) => XElement.Parse(player.Read(pathAndQuery, body));
+
+    /// <summary>None when all went well.</summary>
+    public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
+
+    private static string Read(this Player player, string pathAndQuery, HttpContent? body)
+    {
+        using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;
+        return reply.Content.ReadAsStringAsync().Result;
     }
 
     private static string Everything(this Player player) => string.Join('\n', ((IEnumerable<OvObject>)

@@ -46,7 +46,7 @@ public sealed class ServingTests : IAsyncLifetime
     public async Task Values_that_no_game_sends_are_refused(string value, string? taken, string? refusal)
     {
         XElement reply = await server.Ask($"/Sample/Take?{(value.StartsWith("number") ? "" : "number=0&")}{value}");
-        Assert.Equal((taken == null ? null : taken + " 0", refusal), (((string?)reply.Attribute("taken"))?.Replace("  ", " "), (string?)reply.Attribute("errorMessage")));
+        Assert.Equal((taken == null ? null : taken + " 0", refusal), (((string?)reply.Attribute("taken"))?.Replace("  ", " "), reply.Refusal()));
     }
 
     [Theory]
@@ -71,7 +71,7 @@ public sealed class ServingTests : IAsyncLifetime
     public async Task Only_a_token_that_was_given_out_opens_an_account()
     {
         string token = server.SignIn();
-        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Attribute("errorMessage"));
+        Assert.Null((await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}")).Refusal());
         foreach (string other in new[] { "", Guid.NewGuid().ToString(), token[..^1] })
             Assert.Equal("1", (string?)(await server.Ask($"/Sample/Buy?quantity=1&accessToken={other}")).Attribute("errorCode"));
     }
@@ -83,14 +83,14 @@ public sealed class ServingTests : IAsyncLifetime
         XElement item = (await server.Ask($"/Sample/Buy?quantity=5&accessToken={own}")).Element("Item")!;
         string use = $"/Sample/Use?itemId={(string?)item.Attribute("ItemId")}&accessToken=";
         Assert.Equal("5", (string?)(await server.Ask(use + own)).Element("Item")?.Attribute("Quantity"));
-        Assert.Equal("That isn't there any more.", (string?)(await server.Ask(use + other)).Attribute("errorMessage"));
+        Assert.Equal("That isn't there any more.", (await server.Ask(use + other)).Refusal());
     }
 
     [Fact]
     public async Task A_foreign_user_id_is_refused_unless_the_answer_asks_for_it()
     {
         string token = server.SignIn();
-        Assert.Equal("You can only do this for yourself.", (string?)(await server.Ask($"/Sample/Buy?quantity=1&userId=1&accessToken={token}")).Attribute("errorMessage"));
+        Assert.Equal("You can only do this for yourself.", (await server.Ask($"/Sample/Buy?quantity=1&userId=1&accessToken={token}")).Refusal());
         Assert.Equal("1", (string?)(await server.Ask($"/Sample/Visit?userId=1&accessToken={token}")).Attribute("visited"));
     }
 
@@ -101,7 +101,7 @@ public sealed class ServingTests : IAsyncLifetime
     {
         string token = server.SignIn();
         XElement reply = await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}");
-        Assert.Equal((message, code), ((string?)reply.Attribute("errorMessage"), (string?)reply.Attribute("errorCode")));
+        Assert.Equal((message, code), (reply.Refusal(), (string?)reply.Attribute("errorCode")));
         Assert.Equal(errors, server.Errors.Count);
         Assert.Empty(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
     }
@@ -166,7 +166,7 @@ public sealed class ServingTests : IAsyncLifetime
             ($"Rename?name=Pam&checksum={text}", false),
             ("Rename?name=Pim", false),
         })
-            Assert.Equal(isRight, (await server.Ask($"/Sample/{request}&clientDateTime={time}&accessToken={token}")).Attribute("errorMessage") == null);
+            Assert.Equal(isRight, (await server.Ask($"/Sample/{request}&clientDateTime={time}&accessToken={token}")).Refusal() == null);
         Assert.Single(await server.Server.Do(world => world.PlayerOf(token).All<OvItem>()));
     }
 
@@ -196,7 +196,7 @@ public sealed class ServingTests : IAsyncLifetime
         await Task.WhenAll(tokens.Select(async token =>
         {
             for (int quantity = 1; quantity <= 10; quantity++)
-                Assert.Null((await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}")).Attribute("errorMessage"));
+                Assert.Null((await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}")).Refusal());
         }));
         foreach (string token in tokens)
             Assert.Equal(Enumerable.Range(1, 10), (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Select(item => item.Quantity));

@@ -24,7 +24,7 @@ public sealed class TranslationTests
     {
         Player player = Player.AtHome();
         player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
-        Assert.Equal("Dieser Captain ist weg.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Attribute("errorMessage")?.Value);
+        Assert.Equal("Dieser Captain ist weg.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Refusal());
         Assert.Equal("Gewonnen: Stahl.", player.See(static own =>
         {
             Inbox.Tell(own, $"Your {"Steel"} has won.");

@@ -46,7 +46,7 @@ internal static class ShipAnswers
         OvMainShip whole = player.Ship;
         OvUser user = player.Today;
         int missing = (int)Math.Ceiling((whole.MaxHp / 100) - whole.ShipCurrentHP);
-        if (missing <= 0) return new(user);
+        if (missing <= 0) return new(player.Save(user));
         DailyRewardStatus used = (DailyRewardStatus)user.ServerDailyRewardStatus;
         DailyRewardStatus free = player.League > 0 ? 0 : !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
             : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription) ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;

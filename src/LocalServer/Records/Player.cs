@@ -185,6 +185,7 @@ public sealed partial class Player
         // Nobody has two purses.
         if (League > 0 && World.Player(Id).ShipIfAny is { } home)
         {
+            ship.OvMainItems.Replace([.. ship.OvMainItems.Select(static stack => stack.ItemDesignId is GasDesignId or MineralDesignId ? stack.Copy() : stack)]);
             ship.TotalMinerals = home.TotalMinerals;
             ship.TotalGas = home.TotalGas;
         }

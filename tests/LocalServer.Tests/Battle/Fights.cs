@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -18,8 +17,6 @@ namespace Orvane.ServerTests.Battle;
 internal static class Fights
 {
     private const int EndFrame = 1200;
-
-    private static readonly HttpClient web = new();
 
     public static OvBattle Search(this Player player) => player.Ask("/BattleService/CreateBattle8").Battle();
 
@@ -41,7 +38,7 @@ internal static class Fights
     public static XElement Send(this Player player, string path, int battleId, string commands, string query = "")
     {
         using StringContent body = new(player.See(_ => new BattleReportRequestApi { manualCommands = commands }.ToJson()));
-        return Post(player, $"{path}battleId={battleId}{query}&accessToken={player.Token}", body);
+        return player.Post($"{path}battleId={battleId}{query}&accessToken={player.Token}", body);
     }
 
     /// <summary>The reply to a sign-in from another device, which the player trusts.</summary>
@@ -53,27 +50,13 @@ internal static class Fights
         AndroidDeviceLoginRequestApi login = new() { DeviceKey = key, ClientDateTime = player.Now };
         login.Checksum = Checksums.OfText($"{key}{login.ClientDateTime:s}{login.DeviceType}{keys.Key}", keys, true);
         using StringContent body = new(login.ToJson());
-        XElement reply = Post(player, "/UserService/DeviceLogin16", body);
+        XElement reply = player.Post("/UserService/DeviceLogin16", body);
         player.SignInElsewhere();
         return reply;
     }
 
     public static int Minerals(this Player player) => player.See(owner => owner.Ship.TotalMinerals);
 
-    public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
-
     public static OvBattle Battle(this XElement reply) =>
         OvObject.Deserialize<OvBattle>((reply.Element("Battle") ?? throw new InvalidOperationException($"{reply}")).ToString())!;
-
-    /// <summary>The reply of a service that speaks JSON.</summary>
-    public static JsonElement AskRegion(this Player player, string path, object argument) =>
-        JsonDocument.Parse(Read(player, $"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
-
-    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) => XElement.Parse(Read(player, pathAndQuery, body));
-
-    private static string Read(Player player, string pathAndQuery, HttpContent? body)
-    {
-        using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;
-        return reply.Content.ReadAsStringAsync().Result;
-    }
 }

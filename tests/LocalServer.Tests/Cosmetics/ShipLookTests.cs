@@ -37,7 +37,7 @@ public sealed class ShipLookTests
     [Fact]
     public void Visitors_see_paint_and_stickers_within_their_bounds()
     {
-        Assert.Null(player.Ask("/ShipService/CustomiseShip3", ("shipId", Ship.ShipId), ("brightnessValue", 5), ("saturationValue", -0.5), ("hueValue", 0.25), ("skinOpacityValue", 9)).Attribute("errorMessage"));
+        Assert.Null(player.Ask("/ShipService/CustomiseShip3", ("shipId", Ship.ShipId), ("brightnessValue", 5), ("saturationValue", -0.5), ("hueValue", 0.25), ("skinOpacityValue", 9)).Refusal());
         player.Expect(null, "/ShipService/UpdateShipSkin", ("shipId", Ship.ShipId), ("skinItemDesignId", Cloth));
         player.Expect("You don't have this skin.", "/ShipService/UpdateShipSkin", ("shipId", Ship.ShipId), ("skinItemDesignId", Cloth + 1));
         player.Expect(null, "/ShipService/UpdateShipStickers", ("shipId", Ship.ShipId), ("stickerString", "3741@99999-0"));
@@ -81,9 +81,5 @@ public sealed class ShipLookTests
 
     private OvShip Ship => player.Get<OvShip>();
 
-    private void Buy(int set, string? refusal)
-    {
-        XElement reply = player.Ask("/UserService/PurchaseSkin", ("skinSetId", set));
-        Assert.Equal(refusal, (string?)reply.Attribute("errorMessage"));
-    }
+    private void Buy(int set, string? refusal) => Assert.Equal(refusal, player.Ask("/UserService/PurchaseSkin", ("skinSetId", set)).Refusal());
 }

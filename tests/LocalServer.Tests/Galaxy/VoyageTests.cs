@@ -10,20 +10,22 @@ namespace Orvane.ServerTests.Galaxy;
 
 public sealed class VoyageTests
 {
+    private const string NoWay = "There is no way to this star system yet. Please explore the ones before it.";
+
     private readonly Player player = Player.AtHome(shipLevel: 4);
 
     [Fact]
     public void A_captain_flies_on_over_what_they_have_explored()
     {
-        Assert.NotNull(Go(2).Attribute("errorMessage")); // Doorstep takes two minutes
+        Assert.Equal(NoWay, Go(2).Refusal()); // Doorstep takes two minutes
         Pass(120);
         XElement ship = Go(2).Element("Ship")!;
         Assert.Equal(["1", "1", "2", "2"], new[] { "OriginStarSystemId", "FromStarSystemId", "NextStarSystemId", "StarSystemId" }.Select(name => (string?)ship.Attribute(name)));
         Assert.Equal(["100", "0"], ship.Descendants("UserStarSystem").Select(system => (string?)system.Attribute("ExplorationPercentage")));
         Pass(60);
-        Assert.NotNull(Go(3).Attribute("errorMessage"));
+        Assert.Equal(NoWay, Go(3).Refusal());
         Pass(120);
-        Assert.Null(Go(3).Attribute("errorMessage"));
+        Assert.Null(Go(3).Refusal());
         Assert.Equal(player.Now.AddSeconds(120), player.Get<OvShip>().OriginalStarSystemArrivalDate);
     }
 
@@ -48,19 +50,19 @@ public sealed class VoyageTests
         Know(1, 2, 3, 4, 6);
         int credits = player.Get<OvUser>().Credits;
         Go(7);
-        Assert.Null(player.Ask("/GalaxyService/SpeedUpTravelling").Attribute("errorMessage"));
+        Assert.Null(player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
         Assert.Equal((7, player.Now), (player.Get<OvShip>().DestinationStarSystemId, player.Get<OvShip>().OriginalStarSystemArrivalDate));
         int paid = credits - player.Get<OvUser>().Credits;
         Assert.True(paid > 1);
         OvUserStarSystem here = player.All<OvUserStarSystem>().Single(system => system.StarSystemId == 7);
         Assert.Equal("100", (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!.Attribute("ExplorationPercentage"));
         Assert.True(player.Get<OvUser>().Credits < credits - paid);
-        Assert.NotNull(player.Ask("/GalaxyService/SpeedUpTravelling").Attribute("errorMessage"));
+        Assert.Equal("You have arrived already.", player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
 
         XElement found = player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801));
         Assert.Equal("80101", (string?)found.Element("MissionEvent")!.Attribute("MissionEventId"));
         Assert.NotEmpty(found.Elements("Item"));
-        Assert.NotNull(player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Attribute("errorMessage"));
+        Assert.Equal("You have found this already.", player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Refusal());
     }
 
     [Fact]
@@ -87,14 +89,14 @@ public sealed class VoyageTests
         if (!(rock.CompletionDate <= player.Now)) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
         if (rock.DestinationStarSystemId != 1)
         {
-            Assert.NotNull(Collect().Attribute("errorMessage"));
+            Assert.Equal("Your ship has to be there.", Collect().Refusal());
             Go(rock.DestinationStarSystemId);
             player.Ask("/GalaxyService/SpeedUpTravelling");
         }
         XElement reply = Collect();
         Assert.Equal("true", (string?)reply.Element("StarSystemMarker")!.Attribute("IsCollected"));
         Assert.Contains(reply.Elements("Item"), item => (string?)item.Attribute("ItemDesignId") == "5");
-        Assert.NotNull(Collect().Attribute("errorMessage"));
+        Assert.Equal("That isn't there any more.", Collect().Refusal());
     }
 
     [Fact]
@@ -108,15 +110,15 @@ public sealed class VoyageTests
         ship.DestinationStarSystemId = merchant.NextStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;
         player.Save(ship);
-        Assert.NotNull(Buy(0).Attribute("errorMessage"));
+        Assert.Equal("Not enough Copper Ore.", Buy(0).Refusal());
         player.Save(new OvMainItem { ItemDesignId = 7, Quantity = 8, ShipId = ship.ShipId });
-        Assert.NotNull(Buy(0, "item:3").Attribute("errorMessage"));
+        Assert.Equal("The merchant has something else today.", Buy(0, "item:3").Refusal());
         XElement reply = Buy(0, "item:3771");
         Assert.Equal("1", (string?)reply.Element("StarSystemMarker")!.Attribute("PurchaseFlags"));
         Assert.Equal(4, player.All<OvItem>().First(item => item.ItemDesignId == 7).Quantity);
-        Assert.NotNull(Buy(0).Attribute("errorMessage"));
-        Assert.NotNull(Buy(7).Attribute("errorMessage")); // members only
-        Assert.NotNull(Buy(-1).Attribute("errorMessage"));
+        Assert.Equal("You have bought this already.", Buy(0).Refusal());
+        Assert.Equal("This offer is for members.", Buy(7).Refusal());
+        Assert.Equal("The merchant doesn't have that.", Buy(-1).Refusal());
     }
 
     private XElement Go(int system) => player.Ask("/GalaxyService/GoTo", ("starSystemId", system));

@@ -1,4 +1,5 @@
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -49,6 +50,15 @@ public sealed class RefusedWorkTests
         Expect("Your ship can't become this one.", "/ShipService/TransformShip", ("shipDesignId", NextHull));
         Expect("Your ship is finished already.", "/ShipService/SpeedUpShipUpgradeUsingCredits2", ("shipId", Ship));
         Expect("Your laboratory doesn't know about paint yet.", "/ShipService/UpdateShipSkin", ("shipId", Ship), ("skinItemDesignId", 1));
+    }
+
+    [Fact]
+    public void A_whole_hull_needs_no_repair_on_a_new_day_either()
+    {
+        int ridudiv = player.Get<OvUser>().Credits;
+        player.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Null(player.Ask("/ShipService/SpeedUpShipHp").Refusal());
+        Assert.Equal((ridudiv, 0), (player.Get<OvUser>().Credits, player.Get<OvUser>().ServerDailyRewardStatus));
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class ShipsOfOthersTests
         Assert.NotEmpty(neighbor[0].Element("Rooms")!.Elements());
         Assert.Equal(neighbor[0].ToString(), neighbor[1].ToString());
         Assert.Empty(player.See(owner => owner.World.Player(Neighbor).All<OvShip>()));
-        Assert.Equal("This captain has left.", (string?)player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Attribute("errorMessage"));
+        Assert.Equal("This captain has left.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Refusal());
     }
 
     [Fact]
@@ -41,15 +41,14 @@ public sealed class ShipsOfOthersTests
         XElement league = Ask("/WebApi/ShipService/UseSaveIndex", ("saveIndex", 2)).Element("Ship")!;
         Assert.Equal(home.Count, league.Element("Rooms")!.Elements().Count());
         int shield = (int)league.Element("Rooms")!.Elements().First(room => (int?)room.Attribute("RoomDesignId") == 5).Attribute("RoomId")!;
-        Assert.Equal("That isn't there any more.", Refusal(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", home[0].ShipId), ("roomId", home[0].RoomId))));
-        Assert.Null(Refusal(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", (int)league.Attribute("ShipId")!), ("roomId", shield))));
-        Assert.Equal("That isn't there any more.", Refusal(player.Ask("/RoomService/MoveRoom", ("roomId", shield), ("row", 1), ("column", 1))));
+        Assert.Equal("That isn't there any more.", Ask("/WebApi/RoomService/RemoveRoom", ("shipId", home[0].ShipId), ("roomId", home[0].RoomId)).Refusal());
+        Assert.Null(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", (int)league.Attribute("ShipId")!), ("roomId", shield)).Refusal());
+        Assert.Equal("That isn't there any more.", player.Ask("/RoomService/MoveRoom", ("roomId", shield), ("row", 1), ("column", 1)).Refusal());
 
         XElement empty = Ask("/WebApi/ShipService/ClearShip", ("saveIndex", 2)).Element("Ship")!;
         Assert.All(empty.Element("Rooms")!.Elements(), room => Assert.Equal("Inventory", (string?)room.Attribute("RoomStatus")));
         Assert.Equal(home.Select(room => room.Serialize()), player.All<OvMainRoom>().Select(room => room.Serialize()));
 
         XElement Ask(string path, params (string, object)[] values) => player.Ask(path, [("gameTypeInt", LeagueGame), .. values]);
-        static string? Refusal(XElement reply) => (string?)reply.Attribute("errorMessage");
     }
 }

@@ -63,6 +63,7 @@ public sealed class SeasonTests
     [Fact]
     public void The_next_tier_costs_what_is_missing_to_it_and_needs_the_pass()
     {
+        const string End = "You have reached the end of the track. There is a chair there.";
         player.GiveSeason(10);
         Assert.Equal("Only a Premium Pass opens the next tier early.", player.Ask(Rush).Refusal());
         player.GiveSeason(0, hasPass: true);
@@ -73,9 +74,9 @@ public sealed class SeasonTests
         Assert.Null(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
         Assert.Equal((36, 1), (Page.Points, player.Get<OvMainItem>(page.ItemId).Quantity));
         player.GiveSeason(1000);
-        Assert.NotNull(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
+        Assert.Equal(End, player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
         Assert.Equal(1, player.Get<OvMainItem>(page.ItemId).Quantity);
-        Assert.Equal("You have reached the end of the track. There is a chair there.", player.Ask(Rush).Refusal());
+        Assert.Equal(End, player.Ask(Rush).Refusal());
     }
 
     [Fact]

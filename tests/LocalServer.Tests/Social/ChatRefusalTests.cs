@@ -9,6 +9,8 @@ namespace Orvane.ServerTests.Social;
 
 public sealed class ChatRefusalTests
 {
+    private const string Silenced = "You can't write to others at present. The support can tell you why.";
+
     private readonly Player player = Player.AtHome();
 
     [Theory]
@@ -23,11 +25,11 @@ public sealed class ChatRefusalTests
     public void Lines_have_an_end_and_the_support_can_silence_somebody()
     {
         Assert.Null(Say(new('a', 200)));
-        Assert.NotNull(Say(new('a', 201)));
+        Assert.Equal("Please use no more than 200 letters.", Say(new('a', 201)));
         OvUser user = player.Get<OvUser>();
         user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
         player.Save(user);
-        Assert.NotNull(Say("Hello"));
+        Assert.Equal(Silenced, Say("Hello"));
     }
 
     [Fact]
@@ -42,7 +44,7 @@ public sealed class ChatRefusalTests
         user = player.Get<OvUser>();
         user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
         player.Save(user);
-        Assert.NotNull(Announce("Hello"));
+        Assert.Equal(Silenced, Announce("Hello"));
 
         string? Announce(string text) => Send("SendAllianceAnnouncementMessage", new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text });
     }
@@ -51,7 +53,7 @@ public sealed class ChatRefusalTests
     [InlineData("private-user-1")]
     [InlineData("alliance-1")]
     public void Nobody_reads_what_others_say_among_themselves(string channel) =>
-        Assert.NotNull(player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Attribute("errorMessage"));
+        Assert.Equal("This channel is somebody else's.", player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Refusal());
 
     [Fact]
     public void Only_friends_get_letters() =>

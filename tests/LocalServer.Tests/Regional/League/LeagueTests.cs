@@ -113,6 +113,16 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void The_ship_in_the_league_shows_the_purse_at_home()
+    {
+        Look();
+        captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), true));
+        Assert.Equal(captain.Minerals(), (int?)Look().Descendants("Item").Single(static item => (int)item.Attribute("ItemDesignId")! == 3).Attribute("Quantity"));
+
+        XElement Look() => captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+    }
+
+    [Fact]
     public void The_shop_sells_each_player_what_it_has_in_stock()
     {
         JsonElement bought = Ask(Services + "BuyLeagueItem", 5);
