@@ -90,6 +90,8 @@ public sealed partial class InspectUI
         AlertController.ShowError(error.Message, () =>
         {
             AlertController.ToggleVSTransitionScreen(false);
+            // The game may have started anew before the player has read it.
+            if (!this.Exists()) return;
             if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) AlertController.ForceDisconnect();
             else if (BattleSceneController.battleType != BattleType.PVP || BattleManager.RevengeOvBattle != null) Search.CancelBattle();
             else
