@@ -14,6 +14,7 @@ try
         ["measure"] => Measurement.Run(),
         ["crowd"] => Crowd.Run(),
         ["fight", .. var wish] => Fight.Run(wish),
+        ["roam", .. var wish] => Roamer.Run(wish),
         ["--help"] => Explain(),
         _ => Play(Options.Read(args)),
     };

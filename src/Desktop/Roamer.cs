@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Orvane.Headless;
+using Orvane.Model.Records.Account;
+using Orvane.Runtime;
+
+namespace Orvane.Desktop;
+
+/// <summary>Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass.</summary>
+internal sealed partial class Roamer
+{
+    private const string Usage = "tools/roam [--seed S] [--level L] [--clicks N] [--regional 1]   levels go from 1 to 10; 0 is somebody new";
+    private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2;
+    private const int Mesh = 16, Remembered = 6, Purse = 20_000, LongestSleep = 9;
+
+    private static readonly string[] words = ["12", "Zorblax", "a", ""];
+
+    private readonly Random dice;
+    private readonly Bench game;
+    private readonly Dictionary<string, int> used = [];
+    private readonly HashSet<string> told = [];
+    private readonly Queue<string> way = new();
+    private int read;
+
+    private Roamer(int seed, Bench game)
+    {
+        dice = new(seed);
+        this.game = game;
+    }
+
+    public static int Run(string[] wish)
+    {
+        Dictionary<string, int> numbers = new() { ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--regional"] = 0 };
+        for (int i = 0; i < wish.Length; i += 2)
+        {
+            if (!numbers.ContainsKey(wish[i]) || !int.TryParse(wish.ElementAtOrDefault(i + 1), CultureInfo.InvariantCulture, out int value)) throw new LaunchException(Usage);
+            numbers[wish[i]] = value;
+        }
+        using RestartingServer? region = numbers["--regional"] == 0 ? null : new(isRegional: true);
+        Roamer roamer = new(numbers["--seed"], Begin(numbers["--level"], region));
+        for (int i = 0; i < numbers["--clicks"]; i++) roamer.Step();
+        Console.WriteLine($"{roamer.used.Count} things used, {roamer.told.Count} faults.");
+        return roamer.told.Count == 0 ? 0 : 1;
+    }
+
+    private static Bench Begin(int level, RestartingServer? region)
+    {
+        if (level == 0) return Player.New(region).Start();
+        Player player = Player.AtHome(level, region);
+        OvUser user = player.Get<OvUser>();
+        user.Credits = Purse;
+        player.Save(user);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        return game;
+    }
+
+    private void Step()
+    {
+        Dictionary<string, (SceneObject Item, Vector2 Place)> offers = Look();
+        if (offers.Count == 0)
+        {
+            game.Run(Pause);
+            return;
+        }
+        (string name, (SceneObject item, Vector2 place)) = offers.MinBy(offer => (used.GetValueOrDefault(offer.Key) + Pause) * dice.NextDouble());
+        used[name] = used.GetValueOrDefault(name) + 1;
+        way.Enqueue(name);
+        if (way.Count > Remembered) way.Dequeue();
+        try
+        {
+            Use(item, place);
+        }
+        catch (Exception fault) when (fault is not TimeoutException)
+        {
+            Tell(fault.ToString());
+        }
+        for (; read < game.Log.Count; read++)
+            if (game.Log[read].Level == LogLevel.Error) Tell(game.Log[read].Text);
+    }
+
+    /// <summary>All that a click would reach, each with one place on it.</summary>
+    private Dictionary<string, (SceneObject Item, Vector2 Place)> Look()
+    {
+        Dictionary<string, (SceneObject, Vector2)> offers = [];
+        for (float y = Mesh / 2; y < game.Stage.Screen.Height; y += Mesh)
+            for (float x = Mesh / 2; x < game.Stage.Screen.Width; x += Mesh)
+            {
+                if (game.Stage.DrawList.Pick(new(x, y)) is not { } hit || hit.GetAbove<Control>() is { IsUsable: false }) continue;
+                SceneObject item = hit.GetAbove<Control>()?.Object ?? hit;
+                // Rows of a list count as one.
+                string name = Digits().Replace($"{item}", "#");
+                if (!offers.ContainsKey(name) || dice.Next(Remembered) == 0) offers[name] = (item, new(x, y));
+            }
+        return offers;
+    }
+
+    private void Use(SceneObject item, Vector2 place)
+    {
+        if (item.Get<TextField>() is { } field) field.Value = words[dice.Next(words.Length)];
+        Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
+        foreach ((Vector2 at, bool isDown) in (ReadOnlySpan<(Vector2, bool)>)[(place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false)])
+        {
+            game.Stage.Pointer.Set(at, isDown);
+            game.Run(Frame);
+        }
+        game.Run(dice.Next(4) == 0 ? LongPause : Pause);
+        if (dice.Next(40) == 0) game.Press(Key.Escape);
+        if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
+    }
+
+    /// <summary>Each fault once, with the way to it.</summary>
+    private void Tell(string fault)
+    {
+        if (told.Add(Digits().Replace(fault.Split('\n')[0], "#"))) Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {string.Join("\n    ", way)}\n");
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Digits();
+}
