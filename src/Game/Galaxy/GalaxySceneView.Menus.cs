@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;

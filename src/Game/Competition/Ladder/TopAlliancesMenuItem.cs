@@ -1,9 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -22,7 +20,6 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private SceneObject trophyPanel = null!, scorePanel = null!;
 
     private OvAlliance OvAlliance => Record.OvAlliance;
-    private bool hasStarbase => OvAlliance.AllianceShipUserId != 0;
     private static OvUser User => UserManager.Instance.user;
 
     protected override void Start() => Follow(() => (User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
@@ -64,11 +61,9 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
 
     private void ShowButtons()
     {
-        bool isFree = AllianceManager.Instance.PlayerOvAlliance == null, isSafe = OvAlliance.ImmunityTimeRemaining > 0;
-        joinButton.Object.Active = isFree && OvAlliance.NumberOfMembers < MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
-        raidButton.Object.Active = !isFree && hasStarbase && !isSafe && !UserManager.stationLogin && OvAlliance.AllianceId != User.AllianceId
-            && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
-        raidImmunityTimerText.Object.Active = hasStarbase && isSafe && !joinButton.Object.Active;
+        joinButton.Object.Active = OvAlliance.CanBeJoined;
+        raidButton.Object.Active = OvAlliance.CanBeRaided;
+        raidImmunityTimerText.Object.Active = OvAlliance.AllianceShipUserId != 0 && OvAlliance.ImmunityTimeRemaining > 0 && !OvAlliance.CanBeJoined;
         raidImmunityTimerText.Value = SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining);
     }
 

@@ -22,7 +22,7 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         bool isOwn = user.Id == UserManager.Instance.user.Id;
         indexText.Value = record.Place.ToString(CultureInfo.InvariantCulture);
         playerNameText.Value = user.Name.WithoutMarks();
-        playerNameText.Color = user.IsAdmin ? new(1, 0, 0) : user.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        playerNameText.Color = user.NameColor();
         playerIcon.SetPicture(user.IconSprite);
         alliancePanel.Active = user.AllianceId != 0;
         allianceNameText.Value = record.IsMember ? AllianceManager.GetMembershipString(user.AllianceMembership).Translate() : user.AllianceName.WithoutMarks();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Leagues;

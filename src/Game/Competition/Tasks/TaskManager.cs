@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport.Designs;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Competition.Tasks;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;

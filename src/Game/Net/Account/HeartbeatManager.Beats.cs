@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;

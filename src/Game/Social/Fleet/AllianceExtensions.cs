@@ -1,15 +1,26 @@
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Fleet;
 
+/// <summary>What a fleet is to the player.</summary>
 public static class AllianceExtensions
 {
+    private static OvUser User => UserManager.Instance.user;
+
     extension(OvAlliance fleet)
     {
         /// <summary>What the fleet's leaders last told all of its members. The game keeps the messages of the player's own fleet alone.</summary>
         public OvMessage? LatestAllianceAnnouncement =>
-            fleet.AllianceId == UserManager.Instance.user.AllianceId
+            fleet.AllianceId == User.AllianceId
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
+
+        /// <summary>The player belongs to none, and there is a place for them.</summary>
+        public bool CanBeJoined => User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+
+        /// <summary>One starbase a day, and none that has just been raided.</summary>
+        public bool CanBeRaided => User.AllianceId != 0 && fleet.AllianceId != User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
+            && !UserManager.stationLogin && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
 }

@@ -114,7 +114,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         // Who can't join yet learns why.
         joinButton.Active = !IsOwn && User.AllianceId == 0;
         leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
-        editButton.Active = IsOwn && rank is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
+        editButton.Active = IsOwn && IsLeader;
         starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
     }
 

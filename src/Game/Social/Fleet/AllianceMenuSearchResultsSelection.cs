@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Fleet;
 
@@ -11,22 +9,14 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
     private Text allianceNameText = null!, membersText = null!, trophyText = null!, raidImmunityTimerText = null!;
     private SceneObject joinButton = null!, raidButton = null!;
 
-    private static OvUser User => UserManager.Instance.user;
-
-    private bool CanJoin => User.AllianceId == 0 && Record.NumberOfMembers < AllianceMenuPanel.MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
-
-    /// <summary>One starbase a day, and none that has just been raided.</summary>
-    private bool CanRaid => User.AllianceId != 0 && Record.AllianceShipUserId != 0 && Record.AllianceId != User.AllianceId && Record.ImmunityTimeRemaining <= 0
-        && !UserManager.stationLogin && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
-
     protected override void Start()
     {
-        Follow(() => (CanJoin, CanRaid), can =>
+        Follow(() => (Record.CanBeJoined, Record.CanBeRaided), can =>
         {
-            joinButton.Active = can.CanJoin;
-            raidButton.Active = can.CanRaid;
+            joinButton.Active = can.CanBeJoined;
+            raidButton.Active = can.CanBeRaided;
         });
-        Follow(() => Record.AllianceShipUserId == 0 || CanJoin ? 0 : Math.Max(0, (int)Record.ImmunityTimeRemaining),
+        Follow(() => Record.AllianceShipUserId == 0 || Record.CanBeJoined ? 0 : Math.Max(0, (int)Record.ImmunityTimeRemaining),
             left => raidImmunityTimerText.Value = left == 0 ? "" : SharedManager.Instance.ConvertTimeToString(left));
     }
 

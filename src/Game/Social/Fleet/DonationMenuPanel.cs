@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>Gives a part of a stack to the fleet, or ridudiv when it is about none.</summary>
@@ -16,40 +14,28 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     protected override OvItem? Usual => null;
 
     private int donationAmount => (int)donationSlider.Value;
-    private int Available => Subject?.QuantityAvailable ?? UserManager.Ridudiv;
+    private Donation Gift => new(Subject);
 
     public override void ShowMenu()
     {
         base.ShowMenu();
         itemIcon.SetPicture(Subject is { } item ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
         descriptionText.Value = "Donate {0} to your Fleet.".Translate((Subject == null ? "Ridudiv" : "Items").Translate());
-        donationSlider.Max = Available;
+        donationSlider.Max = Gift.Available;
         UpdateAmount();
     }
 
     private void UpdateAmount()
     {
-        donationAmountText.Value = $"{"Quantity".Translate()}: {donationAmount.ToWholeString()}/{Available.ToWholeString()}";
+        donationAmountText.Value = $"{"Quantity".Translate()}: {donationAmount.ToWholeString()}/{Gift.Available.ToWholeString()}";
         confirmButton.Interactable = donationAmount > 0;
     }
 
     private void AddAmount(int mod) => donationSlider.Value += mod;
 
-    private void ConfirmDonation()
+    private void ConfirmDonation() => Gift.Give(donationAmount, this, () =>
     {
-        int amount = donationAmount;
-        if (Subject is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, Then(() => item.Quantity = Math.Max(0, item.Quantity - amount)));
-        else AllianceManager.Instance.DonateRidudivToAlliance(amount, Then(() =>
-        {
-            UserManager.Instance.user.Credits -= amount;
-            donateAction?.Invoke();
-        }));
-    }
-
-    /// <summary>Whoever is refused can try another amount.</summary>
-    private Action<Outcome> Then(Action given) => this.WaitThen(() =>
-    {
-        given();
+        if (Subject == null) donateAction?.Invoke();
         HandleClose();
     });
 }

@@ -20,7 +20,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     protected override void Fill(OvUser record)
     {
         usernameText.Value = record.Name.WithoutMarks();
-        usernameText.Color = record.IsAdmin ? new(1, 0, 0) : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        usernameText.Color = record.NameColor();
         trophyText.Value = record.Trophy.ToFormattedString();
         addButton.Object.Active = record.Id != UserManager.Instance.user.Id;
         ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(record.Id));

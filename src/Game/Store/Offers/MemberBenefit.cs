@@ -1,5 +1,3 @@
-using Orvane.Game.Competition.Matchmaking.Starbase;
-
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>One thing that members have and others don't.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

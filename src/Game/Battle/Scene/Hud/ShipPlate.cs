@@ -23,7 +23,7 @@ public sealed class ShipPlate : Component
     public void Show(ShipBattleEntity ship, string? fleet, OvUser? captain)
     {
         shipName.Value = ship.OvShip?.ShipName ?? "";
-        shipName.Color = captain is { IsAdmin: true } ? new(1, 0, 0) : captain is { IsCommunityManager: true } ? new(1, 0, 1) : Color.White;
+        shipName.Color = captain?.NameColor() ?? Color.White;
         fleetName.Value = fleet ?? "";
         fleetIcon.Object.Active = !string.IsNullOrEmpty(fleet);
         fleetIcon.SetPicture(ship.OvShip?.AllianceSprite);

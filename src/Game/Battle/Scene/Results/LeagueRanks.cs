@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.League;
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Social.Fleet;
+
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
 /// <summary>A thing in the list of what can be given to the fleet.</summary>

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
@@ -88,24 +89,13 @@ public sealed class StarbaseActions : Component
     {
         if (selectedDonationItem is not { } offer || Amount < 1) return;
         int amount = Amount;
-        if (offer.Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, this.WaitThen(() =>
+        offer.Give(amount, this, () =>
         {
-            item.Quantity = Math.Max(0, item.Quantity - amount);
-            if (keeper != null) keeper.Credits += (int)(item.ItemDesign?.EnhancementValue ?? 0) * amount / 100;
-            Renew();
-        }));
-        else AllianceManager.Instance.DonateRidudivToAlliance(amount, this.WaitThen(() =>
-        {
-            UserManager.Instance.user.Credits -= amount;
-            Renew();
-        }));
-    }
-
-    /// <summary>The slider still reaches as far as before: the server refuses what isn't there.</summary>
-    private void Renew()
-    {
-        donateQuantitySlider.Value = 0;
-        UpdateDonateQuantity();
+            if (keeper != null && offer.Item is { } item) keeper.Credits += (int)(item.ItemDesign?.EnhancementValue ?? 0) * amount / 100;
+            donateQuantitySlider.Value = 0;
+            // It still reaches as far as before: the server refuses what isn't there.
+            UpdateDonateQuantity();
+        });
     }
 
     private void EditButtonClicked()

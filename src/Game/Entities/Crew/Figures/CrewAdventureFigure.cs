@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Visuals.Core;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Visuals.Crew;

@@ -1,7 +1,5 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
 

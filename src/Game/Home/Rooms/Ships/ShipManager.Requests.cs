@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Players;
-using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Store.Shop;
 

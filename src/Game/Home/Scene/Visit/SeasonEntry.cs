@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;

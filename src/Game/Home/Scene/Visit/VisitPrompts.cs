@@ -15,7 +15,6 @@ using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.News;
 using Orvane.Game.Startup;
-using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;

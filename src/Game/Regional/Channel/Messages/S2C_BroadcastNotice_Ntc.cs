@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.Channel.Messages;
-
 namespace Orvane.Game.Regional.Channel.Messages;
 
 /// <summary>An announcement that runs over every player's screen.</summary>

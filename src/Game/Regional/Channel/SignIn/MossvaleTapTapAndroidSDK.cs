@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Regional.Channel.Store;
 using Orvane.Model.Rules;
 

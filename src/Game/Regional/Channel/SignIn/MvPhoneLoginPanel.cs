@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;

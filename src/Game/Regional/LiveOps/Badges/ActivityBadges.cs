@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.LiveOps.Badges;
 

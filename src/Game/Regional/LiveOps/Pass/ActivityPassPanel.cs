@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;

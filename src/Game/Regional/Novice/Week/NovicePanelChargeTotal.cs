@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;

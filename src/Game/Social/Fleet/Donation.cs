@@ -1,0 +1,26 @@
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>Something that the player can give to their fleet; without an item, ridudiv.</summary>
+public sealed record Donation(OvItem? Item)
+{
+    public int Available => Item?.QuantityAvailable ?? UserManager.Instance.user.Credits;
+    public string Name => Item?.ItemDesign?.ItemDesignName ?? "Ridudiv".Translate();
+
+    /// <summary>The player has so much less afterwards.</summary>
+    /// <param name="given">Runs when the fleet has it, while whoever asked is still there.</param>
+    public void Give(int amount, Component asker, Action given)
+    {
+        if (Item is { } item) AllianceManager.Instance.DonateItemsToAlliance(item.ItemId, amount, asker.WaitThen(() =>
+        {
+            item.Quantity = Math.Max(0, item.Quantity - amount);
+            given();
+        }));
+        else AllianceManager.Instance.DonateRidudivToAlliance(amount, asker.WaitThen(() =>
+        {
+            UserManager.Instance.user.Credits -= amount;
+            given();
+        }));
+    }
+}
