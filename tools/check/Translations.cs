@@ -10,18 +10,18 @@ namespace Orvane.Data;
 /// </summary>
 internal static partial class Translations
 {
-    /// <summary>Tools for developers.</summary>
-    private static readonly string[] left = ["Gallery", "Visuals/Tools", "Engine/Core"];
+    /// <summary>What only developers read.</summary>
+    private static readonly string[] left = ["Gallery", "Visuals/Tools", "Engine/Core", "Model/Shared", "BattleFaults", "Placeholders"];
 
     /// <summary>The attributes of templates that players read.</summary>
-    private static readonly string[] labels = ["title", "hint", "caption"];
+    private static readonly string[] labels = ["title", "hint", "caption", "descText"];
 
     /// <summary>1 when something is missing.</summary>
-    public static int List(string language) => Missing(language, Shown()) + Missing($"server/{language}", Said()) == 0 ? 0 : 1;
+    public static int List(string language) => Missing([language], Shown()) + Missing([language, $"server/{language}"], Said()) == 0 ? 0 : 1;
 
-    private static int Missing(string table, IEnumerable<(string File, string Key)> texts)
+    private static int Missing(string[] tables, IEnumerable<(string File, string Key)> texts)
     {
-        HashSet<string> known = [.. KeysOf(table)];
+        HashSet<string> known = [.. tables.SelectMany(KeysOf)];
         int missing = 0;
         foreach ((string file, string key) in texts.Where(text => Letters().IsMatch(Marks().Replace(text.Key, "")) && known.Add(text.Key)))
         {
@@ -36,6 +36,10 @@ internal static partial class Translations
         .. KeysOf("en").Select(static key => ("assets/texts/en.xml", key)),
         .. Files("src/Game", "*.cs").SelectMany(static file => Translated().Matches(File.ReadAllText(file))
             .Select(call => (file, string.Concat(call.Groups["part"].Captures.Select(static part => Regex.Unescape(part.Value)))))),
+        .. Files("src/Game", "*.cs").SelectMany(static file => Chosen().Matches(File.ReadAllText(file)).SelectMany(static choice => choice.Groups["text"].Captures).Select(text => (file, text.Value))),
+        .. Files("src/Model", "*.cs").SelectMany(static file => File.ReadLines(file).Where(static line => !Thrown().IsMatch(line))
+            .SelectMany(line => (file.EndsWith("Titles.cs", StringComparison.Ordinal) ? Title() : Sentence()).Matches(line))
+            .Where(static said => !said.Groups["values"].Success).Select(said => (file, Regex.Unescape(said.Groups["text"].Value)))),
         .. Files("assets/templates", "*.xml").SelectMany(static file => XDocument.Load(file).Descendants()
             .SelectMany(static element => element.Nodes().OfType<XText>().Select(static text => text.Value.Trim())
                 .Concat(element.Attributes().Where(static attribute => labels.Contains(attribute.Name.LocalName) && char.IsUpper(attribute.Value[0])).Select(static label => label.Value)))
@@ -72,11 +76,23 @@ internal static partial class Translations
     [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\.Translate\(""")]
     private static partial Regex Translated();
 
+    /// <summary>One of two texts that is translated on the spot.</summary>
+    [GeneratedRegex("""\? "(?<text>[^"\n]+)" : "(?<text>[^"\n]+)"\)\.Translate\(""")]
+    private static partial Regex Chosen();
+
+    /// <summary>What only developers read.</summary>
+    [GeneratedRegex(@"Justification|Exception\(|Warn\(|Faults?\b|\bLog")]
+    private static partial Regex Thrown();
+
+    /// <summary>Headings of values.</summary>
+    [GeneratedRegex(@"(?<values>\$)?""(?<text>[A-Z][^""\\]+)""")]
+    private static partial Regex Title();
+
     /// <summary>A line of the server whose sentences players read.</summary>
     [GeneratedRegex(@"Refusal\(|Reply\.No\(|\.Say\(|Inbox\.|FormattableString|HandOver\(|const string")]
     private static partial Regex Speaking();
 
-    [GeneratedRegex("""(?<values>\$)?"(?<text>[A-Z{][^"\\]*[.?])"(?!\.)""")]
+    [GeneratedRegex("""(?<values>\$)?"(?<text>[A-Z{][^"\\]*[.?!])"(?!\.)""")]
     private static partial Regex Sentence();
 
     [GeneratedRegex(@"\{[^{}]*\}")]

@@ -3,8 +3,9 @@ using System.Xml.Linq;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// What the tables and the server say, in other languages than English: a file for each, whose keys are the English texts. Rules go
-/// by the English tables alone, so nothing that happens depends on who reads of it.
+/// What the tables and the server say, in other languages than English: a file for each, whose keys are the English texts. What isn't
+/// there may stand in the game's own file beside the folder. Rules go by the English tables alone, so nothing that happens depends on
+/// who reads of it.
 /// </summary>
 internal sealed class Phrasebooks(string folder)
 {
@@ -15,11 +16,11 @@ internal sealed class Phrasebooks(string folder)
     private static readonly string[] shown = ["Name", "Title", "Description", "Text", "Line", "Sentence", "Answer", "News"];
 
     private readonly Dictionary<string, Lazy<Dictionary<string, string>>> books = Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), static path => new Lazy<Dictionary<string, string>>(() => Read(path)))
+        ? Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), path => new Lazy<Dictionary<string, string>>(() => Read(FilesOf(folder, Path.GetFileName(path)))))
         : [];
 
     /// <summary>All of them, for whoever wants to know whether something has changed.</summary>
-    public IEnumerable<byte[]> Contents => books.Keys.Select(language => File.ReadAllBytes(PathOf(language)));
+    public IEnumerable<byte[]> Contents => books.Keys.SelectMany(language => FilesOf(folder, $"{language}.xml")).Select(File.ReadAllBytes);
 
     /// <summary>The language in which the answer to that wish is given.</summary>
     public string Spoken(string language) => books.ContainsKey(language) ? language : English;
@@ -47,8 +48,13 @@ internal sealed class Phrasebooks(string folder)
 
     public static bool IsShown(string attribute) => Array.Exists(shown, ending => attribute.EndsWith(ending, StringComparison.Ordinal));
 
-    private string PathOf(string language) => Path.Combine(folder, $"{language}.xml");
+    /// <summary>The last one counts.</summary>
+    private static IEnumerable<string> FilesOf(string folder, string name) => new[] { Path.Combine(folder, "..", name), Path.Combine(folder, name) }.Where(File.Exists);
 
-    private static Dictionary<string, string> Read(string path) =>
-        XElement.Load(path).Elements("Text").ToDictionary(static text => (string)text.Attribute("key")!, static text => text.Value);
+    private static Dictionary<string, string> Read(IEnumerable<string> paths)
+    {
+        Dictionary<string, string> read = [];
+        foreach (XElement text in paths.SelectMany(static path => XElement.Load(path).Elements("Text"))) read[(string)text.Attribute("key")!] = text.Value;
+        return read;
+    }
 }

@@ -96,7 +96,7 @@ public sealed partial class InspectUI : Component
         targetNameText.Value = ship.ShipName;
         targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
         targetFameText.Value = fame == null ? "" : $"({fame})";
-        targetShipText.Value = $"{ship.ShipDesign?.ShipDesignName} Lv.{ship.ShipDesign?.ShipLevel}";
+        targetShipText.Value = $"{ship.ShipDesign?.ShipDesignName} {"Lv.{0}".Translate(ship.ShipDesign?.ShipLevel)}";
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;
         if (captain.AllianceId != 0) targetAllianceIcon.SetPicture(captain.AllianceSprite);
