@@ -72,16 +72,16 @@ public sealed class DesignAnswerTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData("2026-03-31", "2026-01-01", "2026-04-01", 1)]
-    [InlineData("2026-04-01", "2026-04-01", "2026-07-01", 1)]
-    public void One_season_runs_and_the_next_ones_are_announced(string today, string begin, string end, int running)
+    [InlineData("2026-03-31", "2026-01-01", "2026-04-01")]
+    [InlineData("2026-04-01", "2026-04-01", "2026-07-01")]
+    public void One_season_runs_and_the_next_ones_are_announced(string today, string begin, string end)
     {
         DateTime now = DateTime.Parse(today);
         DesignTables tables = new DesignTables(Path.Combine(TestServer.Content, "designs")).At(now);
         SeasonDesign[] seasons = [.. tables.All<SeasonDesign>().OrderBy(season => season.FromDate)];
-        Assert.Equal(running, seasons.Count(season => season.FromDate <= now && now < season.EndDate));
+        Assert.Single(seasons, season => season.FromDate <= now && now < season.EndDate);
         Assert.Equal((DateTime.Parse(begin), DateTime.Parse(end)), (seasons[0].FromDate, seasons[0].EndDate));
         Assert.Equal(seasons[0].EndDate, seasons[1].FromDate);
-        Assert.Equal(1, tables.All<ChallengeDesign>().Count(challenge => now < challenge.EndDate));
+        Assert.Single(tables.All<ChallengeDesign>(), challenge => now < challenge.EndDate);
     }
 }

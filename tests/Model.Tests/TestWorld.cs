@@ -1,6 +1,9 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests;
@@ -31,6 +34,13 @@ internal sealed class TestWorld : Lookups
     {
         records.Add((typeof(T), id), record);
         return this;
+    }
+
+    /// <summary>The player's ship, with empty stacks of gas and minerals: without them a game hasn't loaded it yet, and no requirement is met.</summary>
+    public OvMainShip Board(int shipLevel)
+    {
+        With(1, new ShipDesign { ShipLevel = shipLevel }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral });
+        return Ship = new() { ShipDesignId = 1, OvMainItems = { new() { ItemId = 2, ItemDesignId = 2 }, new() { ItemId = 3, ItemDesignId = 3 } } };
     }
 
     public override T? Find<T>(int id) where T : class => (T?)records.GetValueOrDefault((typeof(T), id));

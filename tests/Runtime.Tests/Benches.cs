@@ -15,4 +15,17 @@ internal static class Benches
         foreach ((string path, byte[] bytes) in files) content.Write(path, bytes);
         return new Bench(content, typeof(Benches).Assembly);
     }
+
+    /// <summary>Nothing happens any more, so no frame takes memory. The program may translate a method anew at any time, which takes some once.</summary>
+    public static void AssertQuiet(this Bench bench)
+    {
+        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => AllocatedInASecond()));
+
+        long AllocatedInASecond()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int frame = 0; frame < 60; frame++) bench.Game.Tick(1 / 60f);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
 }

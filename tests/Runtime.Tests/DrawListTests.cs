@@ -162,16 +162,7 @@ public sealed class DrawListTests
             item.Add<Mask>().Shape = Strip(1);
             AddImage(item).Order = i % 3;
         }
-        bench.Run(1);
-        // The program may translate a method anew at any time, which takes memory once.
-        long least = long.MaxValue;
-        for (int round = 0; round < 3; round++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < 10; i++) bench.Game.Tick(0.01f);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.Equal(0, least);
+        bench.AssertQuiet();
     }
 
     private Image AddImage(SceneObject parent)

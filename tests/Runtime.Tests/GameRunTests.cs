@@ -73,7 +73,7 @@ public sealed class GameRunTests
             for (int step = 0; step < 5; step++)
             {
                 // Sometimes back on the main thread, sometimes on a worker.
-                await Task.Delay(step % 3).ConfigureAwait(step % 2 == 0);
+                await Task.Run(() => { }).ConfigureAwait(step % 2 == 0);
                 if (player.Value != name) return false;
             }
             return true;

@@ -90,15 +90,7 @@ public sealed class TextTests
             </Column>
             """));
         bench.Open("T");
-        // The compiler may still be at work in the first second.
-        Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => AllocatedInASecond(bench.Game)));
-    }
-
-    private static long AllocatedInASecond(GameRun game)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 60; frame++) game.Tick(1 / 60f);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        bench.AssertQuiet();
     }
 
     private static Text Label(Bench bench, string text, float width, float height)

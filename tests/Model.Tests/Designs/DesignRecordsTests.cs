@@ -16,7 +16,7 @@ namespace Orvane.Model.Tests.Designs;
 /// <summary>Where a design reads or writes something in its own way.</summary>
 public sealed class DesignRecordsTests
 {
-    public DesignRecordsTests() => Lookups.Current = new EmptyLookups();
+    public DesignRecordsTests() => _ = new TestWorld();
 
     [Fact]
     public void Enumerations_fall_back_as_their_table_expects()

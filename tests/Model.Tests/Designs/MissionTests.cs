@@ -16,17 +16,15 @@ public sealed class MissionTests
 
     public MissionTests()
     {
-        world.With(1, new ShipDesign { ShipLevel = 5 }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral })
-            .With(8, new StarSystemDesign { ExplorationDuration = 100 }).With(8, new OvUserStarSystem { StarSystemId = 8, ExplorationPercentage = 60 });
-        OvMainShip ship = new() { ShipDesignId = 1 };
-        for (int id = 2; id <= 3; id++) ship.OvMainItems.Add(new OvMainItem { ItemId = id, ItemDesignId = id });
-        world.Ship = ship;
+        world.Board(shipLevel: 5);
+        world.With(8, new StarSystemDesign { ExplorationDuration = 100 }).With(8, new OvUserStarSystem { StarSystemId = 8, ExplorationPercentage = 60 });
     }
 
     [Theory]
     [InlineData(1, 5, "", 60, false)]
     [InlineData(6, 10, "", 0, true)]
     [InlineData(1, 4, "", 0, true)]
+    [InlineData(1, 9, "shiplevel>=5", 0, false)]
     [InlineData(1, 9, "shiplevel>=6", 0, true)]
     [InlineData(1, 9, "", 61, true)]
     public void A_mission_opens_for_the_right_ship(int from, int to, string condition, int explored, bool isLocked) => Assert.Equal(isLocked,

@@ -16,10 +16,8 @@ public sealed class OfferTests
 
     public OfferTests()
     {
-        world.With(1, new ShipDesign { ShipLevel = 5 }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral })
-            .With(57, new ItemDesign { RootItemDesignId = 50, MaxCount = 3 });
-        world.Ship = ship = new OvMainShip { ShipDesignId = 1 };
-        for (int id = 2; id <= 3; id++) ship.OvMainItems.Add(new OvMainItem { ItemId = id, ItemDesignId = id });
+        ship = world.Board(shipLevel: 5);
+        world.With(57, new ItemDesign { RootItemDesignId = 50, MaxCount = 3 });
         ship.OvMainItems.Add(new OvMainItem { ItemId = 57, ItemDesignId = 57, Quantity = 2 });
     }
 

@@ -15,7 +15,7 @@ public sealed partial class TablesTests
         .Where(type => !type.IsAbstract && !type.IsGenericType && type.GetProperty("Records") != null)
         .ToDictionary(type => type.GetCustomAttribute<WireAttribute>()?.Name ?? type.Name);
 
-    public TablesTests() => Lookups.Current = new EmptyLookups();
+    public TablesTests() => _ = new TestWorld();
 
     public static TheoryData<string> Tables =>
         [.. Directory.GetFiles(folder).Select(path => Path.GetFileNameWithoutExtension(path)).Where(lists.ContainsKey).Order()];

@@ -11,7 +11,7 @@ public sealed class ExpressionHelperTests
 
     public ExpressionHelperTests()
     {
-        Lookups.Current = new EmptyLookups(); // a Tuesday, the first of a month
+        _ = new TestWorld(); // a Tuesday, the first of a month
         parameters["level"].Set(5);
         parameters["isnew"].Set(true);
     }

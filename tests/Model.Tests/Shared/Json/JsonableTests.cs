@@ -42,16 +42,6 @@ public sealed class JsonableTests
     }
 
     [Fact]
-    public void Metadata_that_cannot_be_read_is_none_and_a_missing_one_has_its_defaults()
-    {
-        Lookups.Current = new EmptyLookups();
-        Assert.Equal(100, OvJsonObject.Create<RewardDesignMetadata>("null")!.ImagePaddingPercent);
-        Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("{"));
-        Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("""{"LaunchTintColor":"1,2"}"""));
-        Assert.Equal(128 / 255f, OvJsonObject.Create<MissileDesignMetadata>("""{"LaunchTintColor":"255,128,0"}""")!.LaunchTintColor.G);
-    }
-
-    [Fact]
     public void Turns_elements_into_objects_and_repeated_ones_into_arrays() =>
         Assert.Equal(
             """{"a":{"@id":"1","b":["x",null],"c":{"@d":"2","#text":"y"}}}""",

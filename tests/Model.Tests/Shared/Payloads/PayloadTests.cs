@@ -20,7 +20,7 @@ public sealed class PayloadTests
         z = "99",
     };
 
-    public PayloadTests() => Lookups.Current = new EmptyLookups();
+    public PayloadTests() => _ = new TestWorld();
 
     [Fact]
     public void The_server_reads_what_the_game_enciphered_even_from_a_form()

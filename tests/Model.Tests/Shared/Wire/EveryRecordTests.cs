@@ -11,7 +11,7 @@ public sealed class EveryRecordTests
             .Select(type => type.IsGenericTypeDefinition ? Closed(type) : type)
             .OrderBy(type => type.FullName, StringComparer.Ordinal)];
 
-    public EveryRecordTests() => Lookups.Current = new EmptyLookups();
+    public EveryRecordTests() => _ = new TestWorld();
 
     [Theory, MemberData(nameof(Classes))]
     public void Survives_writing_reading_and_copying(Type type)
