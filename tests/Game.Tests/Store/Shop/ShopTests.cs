@@ -36,6 +36,15 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_hull_tells_what_it_asks_for()
+    {
+        HomeVisit visit = new(shipLevel: 1, minerals: 3000);
+        visit.Ask(() => ShipManager.Instance.GetShipDesignById(JabMended)!.RequirementString = "item:3932");
+        Open(visit, "shopButton", "shipsMenuButton", "requirementInfoButton");
+        Assert.Equal("<color=yellow>Carpet Sample</color> x1", visit.Game.TextOf("message"));
+    }
+
+    [Fact]
     public void A_shop_with_tabs_sells_the_next_hull_in_the_same_window()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);

@@ -83,7 +83,7 @@ public abstract partial class ShipShop : Component
         shipsSubMenuBuyButton.Interactable = canBuy && Ship.UpgradeShipDesignId == 0;
         shipsSubMenuRequirementPanel.Active = obstacle != null;
         shipsSubMenuRequirementText.Value = obstacle ?? "";
-        shipsSubMenuRequirementInfoButton.Active = canBuy && design.RequirementString.Length > 0;
+        shipsSubMenuRequirementInfoButton.Active = canBuy && Needs(design).Any();
     }
 
     /// <summary>Turns between the closed hull and the inside.</summary>
@@ -97,8 +97,8 @@ public abstract partial class ShipShop : Component
     public void NextShip() => Step(1);
     public void PreviousShip() => Step(-1);
 
-    public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(), string.Join('\n',
-        OvResourceGroup.ParseRewardStrings(Shown.RequirementString).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
+    public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(),
+        string.Join('\n', Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity}")));
 
     public void PaintShip()
     {
@@ -118,8 +118,12 @@ public abstract partial class ShipShop : Component
         if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
-        return User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
+        return design.RequiredShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
+
+    /// <summary>The things that the hull itself asks for. Conditions of another kind are none.</summary>
+    private static IEnumerable<OvResourceGroup> Needs(ShipDesign design) =>
+        OvResourceGroup.ParseRewardStrings(design.RequirementString).Where(static entry => entry.resourceType != CurrencyType.Unknown);
 
     private static string Unmet => "Special requirements not met to unlock this ship.".Translate();
 
