@@ -62,7 +62,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
         amountPanel.Active = ridudiv > 0;
         amountIcon.SetPicture(RewardExtensions.RidudivSign);
-        amountText.Value = bonus < 1 ? $"{ridudiv}" : $"{ridudiv} <color=yellow>+{bonus}</color>";
+        amountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;
         float value = Record.Value;

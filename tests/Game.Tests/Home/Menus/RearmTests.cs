@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Items;
@@ -34,7 +35,7 @@ public sealed class RearmTests
         int before = Stored(Gas);
         visit.Ask(static () => RearmMenuPanel.Open());
         visit.Game.Run(1);
-        int price = int.Parse(visit.Ask(() => RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""));
+        int price = int.Parse(visit.Ask(() => RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""), NumberStyles.AllowThousands);
         Assert.True(price > 0);
         visit.Game.Click(button);
         visit.Game.Run(2);

@@ -146,7 +146,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
         itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
-        quantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{"Quantity".Translate()}: {saleQuantity}/{Subject.QuantityAvailable}");
+        quantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{"Quantity".Translate()}: {saleQuantity:N0}/{Subject.QuantityAvailable:N0}");
         priceText.Value = salePrice.ToString(CultureInfo.InvariantCulture);
         confirmButton.Interactable = saleQuantity > 0;
     }

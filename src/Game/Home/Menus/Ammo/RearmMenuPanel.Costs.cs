@@ -52,14 +52,14 @@ public sealed partial class RearmMenuPanel
         int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? Ship.TotalMinerals : Ship.TotalGas;
         row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1 ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
         row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"));
-        row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : $"{cost}";
+        row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : cost.ToWholeString();
         row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || held >= cost);
     }
 
     private static void ShowTotal(SceneObject panel, Text text, int cost, int held)
     {
         panel.Active = cost > 0;
-        text.Value = $"{cost}";
+        text.Value = cost.ToWholeString();
         text.Color = PriceColor.Of(held >= cost);
     }
 }
