@@ -25,7 +25,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(record.AllianceSpriteId));
         allianceNameText.Value = record.AllianceName.WithoutMarks();
         membersText.Value = $"{record.NumberOfMembers}/{AllianceMenuPanel.MostMembers}";
-        trophyText.Value = $"{record.Trophy}";
+        trophyText.Value = record.Trophy.ToWholeString();
     }
 
     private void JoinAlliance() => AllianceMenuPanel.Apply(Record, () => Object.GetAbove<AllianceSearchMenuPanel>()?.HandleClose());
