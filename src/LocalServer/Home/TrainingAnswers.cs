@@ -22,6 +22,7 @@ internal static class TrainingAnswers
             || lesson.RequiredRoomLevel > gym.Capacity || lesson.Rank != gym.ItemRank
             || lesson.RequiredResearchDesignId != 0 && player.All<OvResearch>().Of(lesson.RequiredResearchDesignId)?.ResearchState != ResearchState.Completed)
             throw new Refusal("Your gym can't teach this yet.");
+        if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
         foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
         member.Fatigue = lesson.Fatigue + Math.Max(0, member.Fatigue - (int)(player.Now - member.TrainingEndDate).TotalHours);

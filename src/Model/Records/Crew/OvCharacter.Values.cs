@@ -74,6 +74,9 @@ public partial class OvCharacter
     public int TrainingUsed => HpImprovement + PilotImprovement + RepairImprovement + WeaponImprovement + ScienceImprovement
         + EngineImprovement + AttackImprovement + AbilityImprovement + StaminaImprovement;
 
+    /// <summary>Whoever is fully trained still gathers experience.</summary>
+    public bool CanLearn(TrainingDesign lesson) => TrainingUsed < TotalTrainingCapacity || lesson.XpChance > 0;
+
     /// <summary>The experience with which it reached its level, and with which it reaches the next.</summary>
     public int MinXP => CrewLevels.ExperienceFor(Level, Rarity);
 

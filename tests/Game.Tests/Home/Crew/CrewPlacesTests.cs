@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Blending;
@@ -44,6 +45,22 @@ public sealed class CrewPlacesTests
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
         Assert.Equal((4900, 4900), (visit.Player.See(static player => player.Ship.TotalMinerals), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Whoever_has_learned_all_they_can_is_not_asked_to_pay_for_more()
+    {
+        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
+        pupil.Character!.HpImprovement = stored.HpImprovement = pupil.Character.TotalTrainingCapacity;
+        visit.Player.Save(stored);
+        int minerals = visit.Player.See(static player => player.Ship.TotalMinerals);
+        visit.Ask(() => GymMenuPanel.Open(pupil));
+        visit.Game.Run(0.6f);
+        Assert.False(visit.Game.Named("confirmTrainingButton").Get<Button>()!.Interactable);
+        XElement reply = visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", 2), ("characterId", pupil.Id));
+        Assert.Equal("This crew member has learned all they can.", reply.Attribute("errorMessage")?.Value);
+        Assert.Equal(minerals, visit.Player.See(static player => player.Ship.TotalMinerals));
     }
 
     [Fact]

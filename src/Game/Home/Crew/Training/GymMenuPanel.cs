@@ -62,8 +62,8 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
             : [.. trainings.GetTrainingDesignList().Where(design => design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
                 && trainings.TrainingDesignIsResearched(design)).Select(trainings.GetTopAvailableTrainingDesign)];
         itemsList.Show(offered, SelectGymItem);
-        confirmTrainingButton.Interactable = offered.Length > 0;
         if (offered.Length > 0) SelectGymItem(offered[0]);
+        else confirmTrainingButton.Interactable = false;
     }
 
     public void SelectGymItem(TrainingDesign design)
@@ -74,8 +74,11 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         selectedItemImage.SetPicture(design.Sprite);
         selectedItemNameText.Value = design.TrainingName.Translate();
         selectedItemDescriptionText.Value = design.TrainingDescription.Translate();
-        trainingTimeIcon.Active = trainingTimeText.Object.Active = design.Duration > 0;
-        trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.Duration);
+        bool canLearn = Member.CanLearn(design);
+        confirmTrainingButton.Interactable = canLearn;
+        trainingTimeIcon.Active = canLearn && design.Duration > 0;
+        trainingTimeText.Object.Active = !canLearn || design.Duration > 0;
+        trainingTimeText.Value = canLearn ? SharedManager.Instance.ConvertTimeToString(design.Duration) : "Fully trained".Translate();
         gains.ShowTrainingResultsPanel(design);
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());
