@@ -12,7 +12,7 @@ public sealed record Explanation(SceneObject? Object, TutorialType Type, params 
     /// <summary>The thing is shown, but not to be tapped.</summary>
     public bool IsFocus { get; init; }
 
-    /// <summary>The screen around it stays light.</summary>
+    /// <summary>The screen around it stays light and open.</summary>
     public bool IsLight { get; init; }
 
     /// <summary>A tap beside it ends the step.</summary>

@@ -50,7 +50,7 @@ internal static class Lessons
         new(TutorialStep.TapTrophyButton, "trophyButton", TutorialType.Tap, "TAP the trophy."),
         new(TutorialStep.SelectAchievementLabel, "achievementsTab", TutorialType.Tap, "TAP the achievements."),
         new(TutorialStep.CollectAchievementReward, "collectButton", TutorialType.Tap, "TAP to collect your ridudiv. It's rare, and it makes time go faster."),
-        new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap, "The others can wait. TAP to close."),
+        new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap, "There's more on the list. TAP to close when you have seen enough.") { IsLight = true },
         new(TutorialStep.AssignJobOverview, Shop, TutorialType.Wait, "Everybody works better in the right room. The new one would like to shoot. I asked."),
 
         // The second battle

@@ -42,8 +42,9 @@ public sealed partial class TutorialBlocker : Component
         tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
         tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.ProdURL;
         // Who carries something must see its place, and reach it.
-        dark.AcceptsPointer = Shown?.Type != TutorialType.Drag;
-        dark.Alpha = explanation is { IsLight: true } ? 0 : dark.AcceptsPointer ? 1 : SeenThrough;
+        bool isLight = Shown is { IsLight: true };
+        dark.AcceptsPointer = !isLight && Shown?.Type != TutorialType.Drag;
+        dark.Alpha = isLight ? 0 : dark.AcceptsPointer ? 1 : SeenThrough;
         currentObject = Shown?.Object;
         untilLook = LookSeconds;
         Expose();
