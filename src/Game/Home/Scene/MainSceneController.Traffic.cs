@@ -34,7 +34,11 @@ public partial class MainSceneController
 
     private void Hear(OvMessage message)
     {
-        if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying)) Say(flying, message.UserName, message.MessageString);
+        if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
+        {
+            // Nobody sees the words behind the galaxy map.
+            if (flying.IsRunning) Say(flying, message.UserName, message.MessageString);
+        }
         else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
         else
         {

@@ -87,6 +87,19 @@ public sealed class OpponentTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void Who_cannot_pay_for_a_scan_sees_that()
+    {
+        OvUser user = visit.Player.Get<OvUser>();
+        user.Credits = 1;
+        visit.Player.Save(user);
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        Assert.False(Game.Named("scanButton").Get<Button>()!.IsUsable);
+        Assert.Equal(Color.Parse("red"), Game.Named("scanButtonText").Get<Text>()!.Color);
+    }
+
     /// <summary>They were beaten by somebody else, went away or came under immunity.</summary>
     [Fact]
     public void An_opponent_who_leaves_in_the_same_second_makes_room_for_another_one()
