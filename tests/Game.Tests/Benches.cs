@@ -5,6 +5,8 @@ namespace Orvane.Game.Tests;
 
 internal static class Benches
 {
+    private const string Gift = "RewardsAlertPanel(Clone)";
+
     /// <summary>The game as players get it, without a server.</summary>
     public static Bench Shipped() =>
         new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Net.Transport.SimpleManager).Assembly);
@@ -19,6 +21,14 @@ internal static class Benches
         MemoryFiles content = new();
         foreach (string file in (string[])["art/index.json", "designs/Sprites.xml", .. shipped.List("templates"), .. shipped.List("texts")]) content.Write(file, shipped.Read(file));
         return Of(content, templates);
+    }
+
+    /// <summary>Takes away the gift that may have come aboard since the last visit: it lies over all else.</summary>
+    public static void PutGiftAside(this Bench game)
+    {
+        if (!game.IsShown(Gift)) return;
+        game.Game.Do(() => game.Named(Gift).Destroy());
+        game.Run(0.1f);
     }
 
     private static Bench Of(MemoryFiles content, (string Name, string Xml)[] templates)

@@ -33,7 +33,7 @@ public sealed class GroundSceneTests
         Bench game = Begin(player);
         game.Game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
         game.Click("startAdventureButton");
-        for (int i = 0; i < 60 && !game.IsShown("attackCommandButton"); i++) game.Run(0.5f);
+        game.RunUntilShown("attackCommandButton");
         game.Click("attackCommandButton");
         game.Click("cancelTargetButton");
         game.Click("autoBattleButton");
@@ -55,7 +55,7 @@ public sealed class GroundSceneTests
         game.Click("startAdventureButton");
         game.Run(2);
         game.Click("autoBattleButton");
-        for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.RunUntilShown("homeButton");
         game.Run(2);
         game.Click("AlertPanel(Clone)/button"); // somebody has joined
         game.Run(1);

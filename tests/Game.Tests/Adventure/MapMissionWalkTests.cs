@@ -56,7 +56,7 @@ public sealed class MapMissionWalkTests : IDisposable
         Open(game, mission);
         player.See(own => own.Change(user => user.DailyMissionsAttemptedString = $"{mission.MissionDesignId}"));
         Press(game, $"choice-{mission.MissionEvents.First(static step => step.Title.Length > 0).MissionEventId}");
-        for (int i = 0; i < Patience && !game.IsShown("AlertPanel(Clone)"); i++) game.Run(0.5f);
+        game.RunUntilShown("AlertPanel(Clone)");
         Assert.Equal("You have exceeded the daily limit for attempting this mission.", game.TextOf("AlertPanel(Clone)/message"));
         Assert.True(LeadsHome(game));
     }
@@ -124,7 +124,7 @@ public sealed class MapMissionWalkTests : IDisposable
 
     private static void Press(Bench game, string button)
     {
-        for (int i = 0; i < Patience && !game.IsShown(button); i++) game.Run(0.5f);
+        game.RunUntilShown(button);
         game.Click(button);
     }
 

@@ -62,7 +62,7 @@ public sealed class MapTests
         player.Know(Star);
         player.Rest(Star);
         Bench game = player.OpenMap();
-        for (int i = 0; i < 5 && !game.IsShown("ExplorationGiftDetails(Clone)"); i++) game.Run(1);
+        game.RunUntilShown("ExplorationGiftDetails(Clone)");
         game.Run(1);
         Assert.Contains(Find, player.Get<OvUser>().CompletedMissionDesignIds);
         int minerals = MineralsAboard();
@@ -162,7 +162,7 @@ public sealed class MapTests
         Begin(game, "Boot Camp");
         Assert.Equal("This mission isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");
-        for (int i = 0; i < 20 && !game.IsShown("galaxyButton"); i++) game.Run(1);
+        game.RunUntilShown("galaxyButton");
         Assert.True(game.IsShown("galaxyButton"));
     }
 

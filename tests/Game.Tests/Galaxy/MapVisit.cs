@@ -41,7 +41,7 @@ internal static class MapVisit
 
     public static void GoToMap(this Bench game)
     {
-        if (game.IsShown("RewardsAlertPanel(Clone)/button")) game.Click("RewardsAlertPanel(Clone)/button"); // a gift each day
+        game.PutGiftAside();
         game.Run(1);
         game.Game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
         game.Run(0.5f);

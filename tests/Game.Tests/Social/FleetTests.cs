@@ -51,7 +51,7 @@ public sealed class FleetTests
         visit.Ask(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
-        for (int i = 0; i < 20 && !Game.IsShown("donateButton"); i++) Wait();
+        Game.RunUntilShown("donateButton");
         Game.Click("donateButton");
         int ridudiv = visit.Player.Get<OvUser>().Credits, gas = visit.Player.See(static own => own.Ship.TotalGas);
         Give(1);
@@ -89,7 +89,7 @@ public sealed class FleetTests
         game.Settle();
         game.Run(1);
         game.Click("raidButton");
-        for (int i = 0; i < 30 && !game.IsShown("matchmakingStartBattleButton"); i++) game.Run(1);
+        game.RunUntilShown("matchmakingStartBattleButton");
         Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
         Assert.Equal("The Yarn Basket", game.TextOf("targetNameText"));
         game.Click("matchmakingStartBattleButton");
@@ -123,7 +123,7 @@ public sealed class FleetTests
             member.Ask(static () => AllianceMenuPanel.Open());
             member.Game.Run(1);
             member.Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
-            for (int i = 0; i < 20 && !member.Game.IsShown("donateButton"); i++) member.Game.Run(1);
+            member.Game.RunUntilShown("donateButton");
             member.Game.Run(3);
             return member.Game.IsShown(Print);
         }

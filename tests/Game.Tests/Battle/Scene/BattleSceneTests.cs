@@ -80,7 +80,7 @@ public sealed class BattleSceneTests
             player.Save(new OvMainItem { ItemDesignId = ReviveItem, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         }, server);
         fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);
-        for (int i = 0; i < 240 && !fight.Game.IsShown(answer); i++) fight.Game.Run(1);
+        fight.Game.RunUntilShown(answer);
         int frame = fight.Frames.currentFrame;
         fight.Game.Run(2);
         Assert.Equal(frame, fight.Frames.currentFrame);

@@ -29,7 +29,7 @@ public sealed class BrokenBattleTests : IDisposable
         {
             // The fight goes on, but nobody hears how it ends.
             server.Stop();
-            for (int i = 0; i < 240 && !game.IsShown("AlertPanel(Clone)"); i++) game.Run(1);
+            game.RunUntilShown("AlertPanel(Clone)");
             Assert.Equal("Oops", game.TextOf("AlertPanel(Clone)"));
             server.Restart();
             Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
@@ -37,7 +37,7 @@ public sealed class BrokenBattleTests : IDisposable
 
         game = player.Start();
         Assert.Equal("BattleScene", game.Stage.Scenes.Active.Name);
-        for (int i = 0; i < 120 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.RunUntilShown("homeButton");
         game.Run(1);
         OvBattle ended = player.Get<OvBattle>(battle.BattleId);
         Assert.InRange(ended.OutcomeType, OutcomeType.AttackerWon, OutcomeType.Draw);

@@ -133,8 +133,7 @@ public sealed class ChallengeTests
             player.Clock.Move(TimeSpan.FromDays(7));
         Bench game = new HomeVisit(player).Game;
         game.ShowPanel("ChallengeMenuPanel");
-        // After a long time the first thing that they see is a gift.
-        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
+        game.PutGiftAside();
         game.Run(1);
         game.Click("joinButton");
         game.Settle();

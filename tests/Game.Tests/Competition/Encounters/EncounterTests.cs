@@ -63,7 +63,7 @@ public sealed class EncounterTests
 
     private void ReadUntil(string shown)
     {
-        for (int i = 0; i < 40 && !Game.IsShown(shown); i++) Game.Run(0.5f);
+        Game.RunUntilShown(shown);
         Game.Run(0.6f);
     }
 

@@ -77,7 +77,7 @@ public sealed class OpponentTests
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
 
-        for (int i = 0; i < 300 && !Game.IsShown("homeButton"); i++) Game.Run(1);
+        Game.RunUntilShown("homeButton");
         Game.Run(2);
         Game.Click("homeButton");
         for (int i = 0; i < 30 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
@@ -115,7 +115,7 @@ public sealed class OpponentTests
             return 0;
         });
         Game.Click("matchmakingStartBattleButton");
-        for (int i = 0; i < 20 && !Game.IsShown("AlertPanel(Clone)"); i++) Game.Run(0.5f);
+        Game.RunUntilShown("AlertPanel(Clone)");
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1.5f);
         Take(Step.FoundAnother);

@@ -19,9 +19,7 @@ public sealed class ReplayTests
 
         game.ShowPanel("LadderMenuPanel");
         game.Run(1);
-        // What has come aboard meanwhile is told first.
-        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
-        game.Run(0.1f);
+        game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);
         Assert.Contains(game.Stage.Scenes.Active.Name, (string[])["InspectScene", "BattleScene"]);

@@ -28,12 +28,12 @@ public sealed class TournamentBattleTests
         });
         Bench game = visit.Game;
         game.ShowPanel("TournamentBattleMenuPanel");
-        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
+        game.PutGiftAside();
         game.Run(1);
         game.Click("TournamentBattleMenuPanel(Clone)/joinButton");
         game.Run(0.5f);
         if (game.IsShown("Yes")) game.Click("Yes");
-        for (int i = 0; i < 30 && !game.IsShown("matchmakingStartBattleButton"); i++) game.Run(1);
+        game.RunUntilShown("matchmakingStartBattleButton");
         Assert.True(visit.Player.All<OvBattle>().Single().IsStarBattle);
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }

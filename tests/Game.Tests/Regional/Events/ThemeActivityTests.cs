@@ -26,7 +26,7 @@ public sealed class ThemeActivityTests : IDisposable
             player.BeginFirstWeek();
         });
         Game.Run(1);
-        TakeGiftOfTheDay();
+        Game.PutGiftAside();
         Open();
     }
 
@@ -57,7 +57,7 @@ public sealed class ThemeActivityTests : IDisposable
         int before = visit.Ridudiv;
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Game.Run(1);
-        TakeGiftOfTheDay();
+        Game.PutGiftAside();
         Choose<ThemeTaskData>();
         Game.Click("expiredTaskToggle");
         Game.Run(1);
@@ -127,12 +127,6 @@ public sealed class ThemeActivityTests : IDisposable
     }
 
     private string? Parcel() => visit.Ask(static () => Activities.themeDailyOfferData!.Data.Values.Single().ThemeDailyGiftDesignID);
-
-    private void TakeGiftOfTheDay()
-    {
-        if (Game.IsShown("RewardsAlertPanel(Clone)/button")) Game.Click("RewardsAlertPanel(Clone)/button");
-        Game.Run(1);
-    }
 
     private void Open()
     {

@@ -67,7 +67,7 @@ public sealed class BrawlTests : IDisposable
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
         Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
         Home.Click("brawlButton");
-        for (int i = 0; i < 60 && !Home.IsShown("escapeButton"); i++) Home.Run(1);
+        Home.RunUntilShown("escapeButton");
         Home.Run(5);
         Home.Click("escapeButton");
         Home.Run(1);
@@ -108,7 +108,7 @@ public sealed class BrawlTests : IDisposable
         Home.Run(15);
         OvBattle battle = visit.Player.All<OvBattle>().Single(static battle => battle.OutcomeType == OutcomeType.Playing);
         Bench game = visit.Player.Start();
-        for (int i = 0; i < 240 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.RunUntilShown("homeButton");
         game.Run(1);
         game.Click("homeButton");
         game.Run(10);

@@ -25,7 +25,7 @@ public sealed class LeagueGuideTests : IDisposable
         game.Click("confirmButton");
         game.Run(1);
         game.Click("enterButton");
-        for (int i = 0; i < 60 && !game.IsShown("guideDescText"); i++) game.Run(0.5f);
+        game.RunUntilShown("guideDescText");
         Assert.Equal(nameof(GameSceneName.LeagueMainScene), game.Stage.Scenes.Active.Name);
         GoOnTo(game, "");
         Assert.Equal(16, Step(game));

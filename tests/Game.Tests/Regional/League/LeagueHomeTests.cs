@@ -281,7 +281,7 @@ public sealed class LeagueHomeTests
         int league = Ship();
         Assert.NotEqual(own, league);
         Press(challenge);
-        for (int i = 0; i < 600 && !game.IsShown("homeButton"); i++) game.Run(1);
+        game.RunUntilShown("homeButton");
         game.Run(2);
         Press("homeButton");
         Arrive();

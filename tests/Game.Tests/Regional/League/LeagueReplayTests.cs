@@ -26,14 +26,12 @@ public sealed class LeagueReplayTests
         game.Game.Do(LeagueDoors.OpenBattleLog);
         game.Settle();
         game.Run(1);
-        // What has come aboard meanwhile is told first.
-        if (game.IsShown("RewardsAlertPanel(Clone)")) game.Game.Do(() => game.Named("RewardsAlertPanel(Clone)").Destroy());
-        game.Run(0.1f);
+        game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);
         game.Game.Do(() => Assert.Equal(BattleManager.Instance.currentBattle!.AttackingShipName, game.Stage.Find<MatchmakingController>()!.TargetOvShip!.ShipName));
         game.Click("matchmakingStartBattleButton");
-        for (int i = 0; i < 60 && !game.IsShown("escapeButton"); i++) game.Run(1);
+        game.RunUntilShown("escapeButton");
         game.Run(5);
         game.Click("escapeButton");
         game.Run(8);

@@ -104,7 +104,7 @@ public sealed class FlybyTests
 
     private static void WaitFor(HomeVisit visit, string thing)
     {
-        for (int seconds = 0; seconds < 80 && !visit.Game.IsShown(thing); seconds++) visit.Game.Run(1);
+        visit.Game.RunUntilShown(thing);
         // Until it is in the middle, where no button lies over it.
         visit.Game.Run(7);
     }
