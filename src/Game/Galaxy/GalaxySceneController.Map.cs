@@ -135,11 +135,11 @@ public sealed partial class GalaxySceneController
         GalaxyMarkerEntity sign = markerTemplate.Create<GalaxyMarkerEntity>(objectsContainer);
         sign.systemMarker = new() { DestinationStarSystemId = record.DestinationStarSystemId };
         sign.displayPriority = 1;
-        sign.buttonClickedAction = view.PlayerShipSelected;
+        sign.buttonClickedAction = view.selectionMenu.PlayerShipSelected;
         sign.Initialise(record.ShipDesign?.MiniShipSprite, defaultMarkerFrameColor, null);
         sign.Object.Active = false;
         systemMarkerEntitiesDictionary[0] = sign;
-        playerShipEntity.buttonClickedAction = view.PlayerShipSelected;
+        playerShipEntity.buttonClickedAction = view.selectionMenu.PlayerShipSelected;
         playerShipEntity.onSystemTravelPass = view.OnSystemTravelPassed;
         playerShipEntity.arriveAction = _ => view.ClearChosenStar();
         playerShipEntity.RefreshPath();
@@ -155,8 +155,8 @@ public sealed partial class GalaxySceneController
         GalaxyShipEntity ship = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
         ship.shipMarkerId = id;
         ship.Init(null, 2);
-        ship.buttonClickedAction = () => view.NPCShipSelected(ship);
-        ship.arriveAction = view.NPCShipArrivedAtDestination;
+        ship.buttonClickedAction = () => view.selectionMenu.NPCShipSelected(ship);
+        ship.arriveAction = view.selectionMenu.NPCShipArrivedAtDestination;
         ship.onSystemTravelPass = view.OnSystemTravelPassed;
         ship.UpdateUI();
         sign.SetExpireAction(ship.Leave);

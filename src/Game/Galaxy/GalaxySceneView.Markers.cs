@@ -2,7 +2,6 @@ using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Store.Payments;
@@ -12,10 +11,6 @@ namespace Orvane.Game.Galaxy;
 /// <summary>What the player does about the things at the stars.</summary>
 public sealed partial class GalaxySceneView
 {
-    public Template gsMarkerTravelBeamPref = null!;
-
-    private readonly List<GSBeam> markerTravelBeams = [];
-
     private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId;
 
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
@@ -28,39 +23,6 @@ public sealed partial class GalaxySceneView
         int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
         if (isRestingShip) InspectMarker(marker, null);
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
-    }
-
-    /// <summary>A ship that travels by itself was tapped.</summary>
-    public void NPCShipSelected(GalaxyShipEntity ship)
-    {
-        HideGalaxyMissionPanelUI();
-        SystemNodeDeselected();
-        currentSelectedShipEntity = ship;
-        if (ship.IsTravelling)
-        {
-            OpenSelectionMenu(ship, selectionMenuNPCPanel);
-            CreateMarkerTravelBeamEffect(ship);
-        }
-        else if (ship.RestNode is { } node) SystemNodeClicked(node);
-    }
-
-    public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
-    {
-        if (currentSelectedShipEntity?.shipMarkerId == ship.shipMarkerId) DeselectSelectionMenu();
-        ClearChosenStar();
-    }
-
-    public void CreateMarkerTravelBeamEffect(GalaxyShipEntity? ship)
-    {
-        DestroyMarkerTravelBeam();
-        if (ship is { IsTravelling: true }) Light(ship.FullTravelPath, gsMarkerTravelBeamPref, markerTravelBeams);
-    }
-
-    public void DestroyMarkerTravelBeam() => PutOut(markerTravelBeams);
-
-    public void InspectGalaxyMarkerClicked()
-    {
-        if (currentSelectedShipEntity?.ShipMarker is { } marker) InspectMarker(marker.systemMarker, null);
     }
 
     /// <summary>Tells who a ship is, and lets the player meet it.</summary>
@@ -141,7 +103,7 @@ public sealed partial class GalaxySceneView
         string name = marker.Title.Translate();
         Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name), price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
         {
-            DeselectSelectionMenu();
+            selectionMenu.DeselectSelectionMenu();
             GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
         }, cancelAction);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Helper;
@@ -16,7 +17,6 @@ public sealed partial class GalaxySceneView
 
     public TextField customMissionDesignIdInputField = null!, customMissionEventIdInputField = null!;
 
-    public void UpdateUI() => UpdateCompletedAchievements();
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
@@ -51,7 +51,7 @@ public sealed partial class GalaxySceneView
     }
 
     public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
-    public void OnClickWikiManual() => OpenMenuPanel("WebViewPanel");
+    public void OnClickWikiManual() => WebViewPanel.Open();
 
     public void HandleEscapeButtonPress()
     {
@@ -83,7 +83,7 @@ public sealed partial class GalaxySceneView
         {
             if (!headquartersButton.Exists()) return;
             headquartersButton.Interactable = true;
-            if (success) OpenMenuPanel("BattlePass/BattlePassUI");
+            if (success) BPPanelController.Open();
         });
     }
 

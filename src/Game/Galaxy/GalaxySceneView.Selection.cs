@@ -59,7 +59,7 @@ public sealed partial class GalaxySceneView
     public void SystemNodeSelected(SystemNodeEntity node)
     {
         if (currentExplorationAnimationTarget != null && currentExplorationAnimationTarget != node) HideExplorationAnimation();
-        DeselectSelectionMenu();
+        selectionMenu.DeselectSelectionMenu();
         if (selectedSystemNodeEntity != null && selectedSystemNodeEntity != node) SystemNodeDeselected();
         selectedSystemNodeEntity = node;
         ClearChosenStar();
@@ -101,7 +101,7 @@ public sealed partial class GalaxySceneView
     public void OnCameraPan()
     {
         didCameraPanned = true;
-        if (selectionMenu.Active) DeselectSelectionMenu();
+        if (selectionMenu.Object.Active) selectionMenu.DeselectSelectionMenu();
         if (selectedSystemNodeEntity == null || lastStarNodeSelectedBackground == null) return;
         float size = 1 - Vector2.Distance(lastCameraPosition, Map.gameCamera.Box.WorldPosition) / LostSight;
         if (size > Least) lastStarNodeSelectedBackground.Box.Scale = new(size);
@@ -140,7 +140,7 @@ public sealed partial class GalaxySceneView
         lastStarNodeSelectedBackground = starNodeSelectedBackgroundPreb.Create<GSMissionControllerCanvas>(gsCanvas);
         lastStarNodeSelectedBackground.Object.Get<FollowTargetUI>()!.target = node.Object;
         lastStarNodeSelectedBackground.StartWithStarsystem(node.systemNode.Id);
-        lastStarNodeSelectedBackground.giftClicked = ExplorationGiftClicked;
+        lastStarNodeSelectedBackground.giftClicked = Finds.ExplorationGiftClicked;
         gsMissionPanelCanvas.OnSystemNodeSelected(node);
         SpaceClickDetection.Object.Active = true;
     }
@@ -245,7 +245,7 @@ public sealed partial class GalaxySceneView
     {
         HideGalaxyMissionPanelUI();
         SystemNodeDeselected();
-        DeselectSelectionMenu();
+        selectionMenu.DeselectSelectionMenu();
     }
 
     public void OriginDestinationInfoButtonClicked() => SoundManager.Click();

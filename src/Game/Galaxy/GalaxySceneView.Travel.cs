@@ -1,13 +1,8 @@
-using System.Collections;
-using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy;
 
@@ -15,13 +10,7 @@ namespace Orvane.Game.Galaxy;
 public sealed partial class GalaxySceneView
 {
     private const string STRING_TRAVEL_PROGRESS = "Progress";
-    private const float ProgressInterval = 0.5f, GiftInterval = 3;
-
-    /// <summary>Follows a ship that was tapped.</summary>
-    public SceneObject selectionMenu = null!, selectionMenuTravelPanel = null!, selectionMenuNPCPanel = null!;
-
-    public SceneObject selectionMenuTravelRushButton = null!, selectionMenuTravelRushFreeButton = null!, selectionMenuTravelCancelButton = null!;
-    public Text selectionMenuTravelRushText = null!;
+    private const float ProgressInterval = 0.5f;
 
     public Text galaxyMapInfoExploredText = null!;
     public Image galaxyExploreBar = null!;
@@ -29,49 +18,13 @@ public sealed partial class GalaxySceneView
     public SceneObject galaxyMapExplorationInfoAnimation = null!;
     public Text galaxyMapInfoFullExploredTextAnimation = null!;
     public SceneObject galaxyMapGameLayer = null!;
-    public Template gsPlayerTravelBeamPref = null!, explorationGiftOpenUI = null!, explorationGiftDetailUI = null!;
+    public Template gsPlayerTravelBeamPref = null!;
 
-    public OvResourceGroup[] testExplorationRewards = [];
-
-    private readonly List<GSBeam> playerTravelBeams = [];
-    private GalaxyShipEntity? currentSelectedShipEntity;
     private SystemNodeEntity? currentExplorationAnimationTarget;
     private float _minTime;
     private int listedProgress;
-    private bool _skipExplorationGiftScheduler;
 
-    /// <summary>Opens the menu of the player's ship under way. At rest, or when nothing can be done about its journey, it leads to its star.</summary>
-    public void PlayerShipSelected()
-    {
-        if (Map.playerShipEntity is not { } ship) return;
-        HideGalaxyMissionPanelUI();
-        SystemNodeDeselected();
-        currentSelectedShipEntity = ship;
-        PlayerShip.RecalculateFromStarSystemId();
-        bool canStop = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
-        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
-        if (!ship.IsTravelling || !canStop && !isKnown)
-        {
-            if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) SystemNodeClicked(node);
-            return;
-        }
-        OpenSelectionMenu(ship, selectionMenuTravelPanel);
-        selectionMenuTravelCancelButton.Active = canStop;
-        int price = Prices.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
-        selectionMenuTravelRushText.Value = $"{price}";
-        selectionMenuTravelRushButton.Active = isKnown && price > 0;
-        selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;
-    }
-
-    public void DeselectSelectionMenu()
-    {
-        selectionMenu.Active = false;
-        if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
-        currentSelectedShipEntity = null;
-        DestroyMarkerTravelBeam();
-    }
-
-    public void SetSelectionMenuScale(float scale) => selectionMenu.Box.Scale = new(scale);
+    private LitWay playerTravelBeams => field ??= new(gsPlayerTravelBeamPref, galaxyMapGameLayer);
 
     public void SystemTravelButtonClicked()
     {
@@ -139,18 +92,11 @@ public sealed partial class GalaxySceneView
     /// <summary>Lights up the way of the player's ship.</summary>
     public void CreatePlayerTravelBeamEffect()
     {
-        DestroyPlayerTravelBeam();
-        if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) Light(path.Path, gsPlayerTravelBeamPref, playerTravelBeams);
+        if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) playerTravelBeams.Light(path.Path);
+        else DestroyPlayerTravelBeam();
     }
 
-    public void DestroyPlayerTravelBeam() => PutOut(playerTravelBeams);
-
-    public void RushTravelClicked()
-    {
-        SoundManager.Click();
-        DeselectSelectionMenu();
-        RushTravelRequested();
-    }
+    public void DestroyPlayerTravelBeam() => playerTravelBeams.PutOut();
 
     public void RushTravelRequested() =>
         Hurry(PlayerShip.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(), static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
@@ -162,10 +108,8 @@ public sealed partial class GalaxySceneView
         });
 
     /// <summary>Ends the journey at the next star.</summary>
-    public void CancelTravelClicked()
+    public void StopAtNextStar()
     {
-        SoundManager.Click();
-        DeselectSelectionMenu();
         PlayerShip.RecalculateFromStarSystemId();
         if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.NextStarSystemId) is not { } node) return;
         selectedSystemNodeEntity = node;
@@ -242,64 +186,6 @@ public sealed partial class GalaxySceneView
         });
     }
 
-    /// <summary>Takes what a tapped gift holds.</summary>
-    public void ExplorationGiftClicked(GSExplorationGift gift)
-    {
-        if (gift.currentMissionDesign is not { } mission) return;
-        Sounds.PlaySound("ridudiv.ogg");
-        GalaxyManager.Instance.CollectExplorationReward(mission.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
-        {
-            if (gift.Exists()) gift.Return();
-            if (!ended.Succeeded)
-            {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message);
-                return;
-            }
-            MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            explorationGiftOpenUI.Create<GSExplorationGiftOpenPanel>(flashPanelLayer).UpdateRewardInfo([.. ended.Value.RewardItems]);
-            Sounds.PlaySound("BoxOpen.ogg");
-        }));
-    }
-
-    /// <summary>Takes what has been found at the star, one find after the other, while nothing else is on the screen.</summary>
-    private IEnumerator ScheduleAutoCollectExplorationGift()
-    {
-        for (_skipExplorationGiftScheduler = false; ; )
-        {
-            if (!MenuPanelController.IsMenuPanelOpen && flashPanelLayer.Children.Count == 0 && !PlayerShip.IsTraveling && !_skipExplorationGiftScheduler) CollectNextGift();
-            yield return Yielders.Get(GiftInterval);
-        }
-    }
-
-    private void CollectNextGift()
-    {
-        int here = PlayerShip.DestinationStarSystemId;
-        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(here);
-        if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;
-        _skipExplorationGiftScheduler = true;
-        GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
-        {
-            _skipExplorationGiftScheduler = false;
-            if (!ended.Succeeded)
-            {
-                OvsDebug.LogWarning(ended.Message);
-                return;
-            }
-            MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            ShowFound([.. ended.Value.RewardItems]);
-        }));
-    }
-
-    /// <summary>For trying out the display: shows gifts that nobody has found.</summary>
-    public void TestCollectExplorationGift()
-    {
-        if (testExplorationRewards.Length == 0) return;
-        ShowFound(testExplorationRewards);
-        testExplorationRewards = [];
-    }
-
-    private void ShowFound(OvResourceGroup[] rewards) => explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(flashPanelLayer).UpdateRewardInfo(rewards);
-
     private void ShowExplorationAnimation()
     {
         galaxyMapExplorationInfoAnimation.Active = true;
@@ -316,38 +202,6 @@ public sealed partial class GalaxySceneView
     {
         AlertController.ShowWaitPanel($"{message.Translate()}...");
         GalaxyManager.Instance.GoToSystem(node.systemNode.Id, this.WhileHere(ended => StartTravel(ended, node)));
-    }
-
-    private void OpenSelectionMenu(GalaxyShipEntity ship, SceneObject panel)
-    {
-        SceneObject other = panel == selectionMenuTravelPanel ? selectionMenuNPCPanel : selectionMenuTravelPanel;
-        if (!selectionMenu.Active || other.Active)
-        {
-            SoundManager.Click();
-            selectionMenu.Active = true;
-            ship.ToggleNotification(false);
-            Stage.Tweens.Value(selectionMenu, 0f, 1, 0.1f, SetSelectionMenuScale);
-        }
-        selectionMenu.Get<FollowTargetUI>()!.target = ship.Object;
-        panel.Active = true;
-        other.Active = false;
-    }
-
-    private void Light(List<int> way, Template beam, List<GSBeam> beams)
-    {
-        foreach ((int from, int to) in way.Zip(way.Skip(1)))
-        {
-            if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(from) is not { } start || Map.systemNodeEntitiesDictionary.GetValueOrDefault(to) is not { } end || start == end) continue;
-            GSBeam light = beam.Create<GSBeam>(galaxyMapGameLayer);
-            light.StartFromPosToPos(start.Box.Position, end.Box.Position);
-            beams.Add(light);
-        }
-    }
-
-    private static void PutOut(List<GSBeam> beams)
-    {
-        foreach (GSBeam light in beams) light.Object.Destroy();
-        beams.Clear();
     }
 
     /// <summary>Asks whether the player pays for time, unless that is free, and takes the price. Whoever pays nothing hears of it.</summary>

@@ -1,11 +1,15 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Astray;
+using Orvane.Game.Galaxy.Display;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
@@ -19,7 +23,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     /// <summary>Between these fields of view, in degrees, the names of the stars fade out.</summary>
     private const float minSystemNameAlpha = 35, maxSystemNameAlpha = 55;
 
-    private const float IndicatorInterval = 0.1f;
+    private const float IndicatorInterval = 0.1f, NameScale = 2;
 
     /// <summary>All menus of the map; what is tied to a star lies below the rest.</summary>
     public Canvas uiCanvas = null!;
@@ -35,6 +39,14 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     /// <summary>Dims the map while a battle is prepared.</summary>
     public SceneObject inspectUIBlockScreen = null!;
 
+    /// <summary>What all captains do together while a challenge is held on the map.</summary>
+    public SceneObject galaxyEventTaskPanel = null!;
+
+    /// <summary>Leads to the handbook of the regional edition.</summary>
+    public SceneObject wikiButton = null!;
+
+    public ShipMenu selectionMenu = null!;
+    public Template astrayEvaluateText = null!;
     public ServerLoadIcon serverLoadIcon = null!;
     public ResourcePanel resourcePanel = null!;
     public Button returnToShipButton = null!, pvpButton = null!;
@@ -52,8 +64,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
     private static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
     private static OvUser User => UserManager.Instance.user;
-    private static DateTime Now => SharedManager.Instance.CurrentTime();
     private static SoundManager Sounds => SoundManager.Instance;
+    private ExplorationFinds Finds => flashPanelLayer.Get<ExplorationFinds>()!;
 
     /// <summary>The map and the player's ship stand.</summary>
     public void SetupSceneView()
@@ -61,8 +73,9 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         uiCanvas.Camera = Map.gameCamera;
         playerShipIndicator.icon.SetPicture(PlayerShip.ShipDesign?.MiniShipSprite);
         missionDebugPanel.Active = User.HasSpecialDebugAccess;
-        SetUpTopBar();
-        SetUpCompetition();
+        wikiButton.Active = Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial();
+        Follow(static () => ChallengeManager.Instance.HasActiveGalaxyMapChallenge() && ChallengeManager.Instance.CurrentChallenge?.StartDate < SharedManager.Instance.CurrentTime()
+            && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
         resourcePanel.ShowBuildPanel(false);
         CreatePlayerTravelBeamEffect();
     }
@@ -74,20 +87,13 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void Shown(Component display)
     {
         if (!Map.galaxyMapInitialized) return;
-        ListenToMessages();
-        ShowCompetition();
         SeasonEntry.Instance?.FlashOn(flashPanelLayer);
-        display.Run(CreateFlareEffect());
         display.Run(SelectCurrentStarSystem());
-        if (FeatureManager.enableAutoCollectExplorationGift) display.Run(ScheduleAutoCollectExplorationGift());
+        if (FeatureManager.enableAutoCollectExplorationGift) display.Run(Finds.ScheduleAutoCollectExplorationGift());
         firstLoad = false;
     }
 
-    public void Hidden()
-    {
-        SeasonEntry.Instance?.FlashOn(null);
-        StopListening();
-    }
+    public void Hidden() => SeasonEntry.Instance?.FlashOn(null);
 
     /// <summary>The buttons that lead away wait until the flight is over.</summary>
     public IEnumerator EnableButtons()
@@ -124,7 +130,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
-    public void ShipIndicatorClicked() => Map.PanToShip(PlayerShipSelected);
+    public void ShipIndicatorClicked() => Map.PanToShip(selectionMenu.PlayerShipSelected);
 
     public void ReturnToShipClicked()
     {

@@ -239,7 +239,7 @@ public sealed class MapTests
         marker.ExpiryDate = player.Now.AddSeconds(5);
         game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
         game.Run(1);
-        game.Game.Do(() => Map.view.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
+        game.Game.Do(() => Map.view.selectionMenu.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
         game.Run(1);
         Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
         Assert.True(game.IsShown("inspectShipButton"));

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Galaxy;
@@ -117,10 +119,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         if (Shown is not { } challenge) return;
         Play(missionsMenuMultiplayerChallengeButton, Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
-        Follow(() => challenge.EndDate < Now ? "Expired".Translate()
-            : Now < challenge.StartDate ? Left("Starts in:", challenge.StartDate) : Left("Expires in:", challenge.EndDate), text => missionsMenuMultiplayerChallengeEventTimeText.Value = text);
-
-        static string Left(string label, DateTime end) => $"{label.Translate()} {SharedManager.Instance.ConvertTimeToString((int)(end - Now).TotalSeconds)}";
+        Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text);
     }
 
     /// <summary>Once; without an action, again and again.</summary>
@@ -139,18 +138,20 @@ public sealed class MissionsMenuPanel : MenuPanel
         else OpenChallengeMenu();
     }
 
-    private static void OpenChallengeMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ChallengeMenuPanel");
+    private static void OpenChallengeMenu() => ChallengeMenuPanel.Open();
 
-    private void TournamentInfoButtonClicked() => Exchange(SettingsManager.Instance.settings.TournamentFinalDuration < 1 ? "TournamentMenuPanel" : "DivisionTournamentMenuPanel");
+    private void TournamentInfoButtonClicked()
+    {
+        HandleClose();
+        TournamentManager.Instance.ShowPrizes();
+    }
 
-    private void LeagueInfoButtonClicked() => Exchange("LeagueMenuPanel");
+    private void LeagueInfoButtonClicked()
+    {
+        HandleClose();
+        LeagueMenuPanel.Open();
+    }
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
         "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(User.TournamentBonusScore));
-
-    private void Exchange(string panel)
-    {
-        HandleClose();
-        GameController.CurrentUIManager?.OpenMenuPanel(panel);
-    }
 }

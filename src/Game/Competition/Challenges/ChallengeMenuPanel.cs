@@ -53,9 +53,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
             if (isMissing) ChallengeManager.Instance.DownloadChallengeDesigns(null);
         });
         Follow(static () => (Current.Challenge, Current.State, User.ChallengeWins, User.ChallengeLosses, Joined), _ => Show());
-        Follow(static () => Current.Challenge is not { } challenge ? 0 : (int)((challenge.StartDate > Now ? challenge.StartDate : challenge.EndDate) - Now).TotalSeconds, left =>
-            joinTimerText.Value = Current.Challenge is not { } challenge ? "" : left < 0 ? "Expired".Translate()
-                : $"{(challenge.StartDate > Now ? "Starts in:" : "Expires in:").Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+        Follow(static () => Current.Challenge?.TimeText ?? "", text => joinTimerText.Value = text);
     }
 
     private void Show()

@@ -19,7 +19,7 @@ public sealed class PvPButtonPanel : Component
 
     private static OvUser User => UserManager.Instance.user;
     private static Setting Settings => SettingsManager.Instance.settings;
-    private static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
+    internal static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
     /// <summary>Only who plays for wins in a row is told beforehand.</summary>
     private static OvResourceGroup? Price => WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;

@@ -60,9 +60,5 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());
     }
 
-    private void TournamentInfoButtonClicked()
-    {
-        if (SettingsManager.Instance.settings.TournamentFinalDuration < 1) TournamentMenuPanel.Open();
-        else DivisionTournamentMenuPanel.Open();
-    }
+    private void TournamentInfoButtonClicked() => Tournament.ShowPrizes();
 }

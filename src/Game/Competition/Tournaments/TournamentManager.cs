@@ -26,6 +26,13 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     /// <summary>In seconds.</summary>
     public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - SharedManager.Instance.CurrentTime()).TotalSeconds;
 
+    /// <summary>Without finals there are no divisions.</summary>
+    public void ShowPrizes()
+    {
+        if (FinalDays < 1) TournamentMenuPanel.Open();
+        else DivisionTournamentMenuPanel.Open();
+    }
+
     private static int FinalDays => SettingsManager.Instance.settings.TournamentFinalDuration;
 
     private static DateTime MonthEnd => MonthlyTournament.EndOf(SharedManager.Instance.CurrentTime());

@@ -129,6 +129,5 @@ public sealed partial class SettingsManager
         user.Trophy = changed.Trophy;
         user.AllianceScore = changed.AllianceScore;
         user.UpdateDate = changed.UpdateDate;
-        GameRun.Current.Stage.Find<GalaxySceneView>()?.UpdateInfoPanel();
     }
 }

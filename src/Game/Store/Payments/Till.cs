@@ -114,7 +114,7 @@ public static class Till
     {
         if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home || MessageCorner.Instance is not { } corner) return;
         bool isSale = SettingsManager.Instance.liveOps.Covers(productId, SharedManager.Instance.CurrentTime());
-        flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale, home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.messageIcon);
+        flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale, home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
     }
 
     private static void Note(IEnumerable<OpenPurchase> purchases)

@@ -25,7 +25,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     public void ChatButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(24);
-        MessageCorner.Instance?.RefreshGiftMessageUI(false);
+        MessageCorner.Instance?.Gifts.RefreshGiftMessageUI(false);
         Display.OpenMenuPanel("ChatMenuPanel");
     }
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Visuals.Widgets;
@@ -26,14 +25,8 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
         Show(allianceButton, fleet != null);
         Show(starbaseButton, !UserManager.stationLogin && fleet is { AllianceShipUserId: not 0 });
-        if (fleet != null)
-        {
-            allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
-            PusherManager.Instance.SubscribeToChannel(PusherChannelType.Alliance, "message", null);
-            return;
-        }
-        if (AllianceMenuPanel.Shown != null) MenuPanelController.CloseAllMenuPanels();
-        PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Alliance);
+        if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
+        FleetChannel.Hear(fleet);
     }
 
     protected override void Start()

@@ -2,21 +2,21 @@ using System.Collections;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 
-namespace Orvane.Game.Galaxy;
+namespace Orvane.Game.Galaxy.Display;
 
 /// <summary>Now and then one of the known stars flares up.</summary>
-public sealed partial class GalaxySceneView
+public sealed class StarFlares : MapPart
 {
-    private const float NameScale = 2;
-
-    public Template gsFlareEffectPref = null!, astrayEvaluateText = null!;
+    public Template gsFlareEffectPref = null!;
 
     private GSFlareControl? gsFlareEffect;
+
+    protected override void OnEnable() => Run(CreateFlareEffect());
 
     private IEnumerator CreateFlareEffect()
     {
         yield return Yielders.Get(3);
-        gsFlareEffect ??= gsFlareEffectPref.Create<GSFlareControl>(galaxyMapGameLayer);
+        gsFlareEffect ??= gsFlareEffectPref.Create<GSFlareControl>(Object);
         while (true)
         {
             yield return Wait.Seconds(float.Lerp(6, 10, Random.Shared.NextSingle()));

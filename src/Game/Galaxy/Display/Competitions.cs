@@ -1,0 +1,67 @@
+using System.Globalization;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Challenges;
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social;
+
+namespace Orvane.Game.Galaxy.Display;
+
+/// <summary>The month's tournament and the challenge that runs.</summary>
+public sealed class Competitions : MapPart
+{
+    private const int LevelForTournaments = 2, LevelForChallenges = 4;
+
+    public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
+    public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
+
+    private ChallengeDesign? currentChallenge;
+
+    /// <summary>One that the player is in counts until they have fetched what it brought.</summary>
+    private static ChallengeDesign? OwnChallenge => ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { } own && own.EndDate < Now ? own
+        : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString) ? current : null;
+
+    /// <summary>What runs now. Asked anew with each visit.</summary>
+    protected override void OnEnable()
+    {
+        Setting settings = SettingsManager.Instance.settings;
+        bool isFinal = TournamentManager.Instance.IsLastTournamentPhase, isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+        multiplayerPvPBonusStarsPanel.Active = isFinal && !isNew && AllianceManager.Instance.PlayerIsInDivision;
+        multiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
+        tournamentPanel.Active = ShipLevel >= LevelForTournaments;
+        tournamentBattlePanel.Active = isFinal && isNew;
+        currentChallenge = ShipLevel >= LevelForChallenges && !tournamentBattlePanel.Active ? OwnChallenge : null;
+        multiplayerChallengeEventPanel.Active = currentChallenge != null;
+        multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";
+    }
+
+    protected override void Start()
+    {
+        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month => multiplayerPvPEventTimeText.Value =
+            $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd)}");
+        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text);
+    }
+
+    private void OpenChallengeMenu()
+    {
+        SoundManager.Click();
+        ChallengeMenuPanel.Open();
+    }
+
+    private void TournamentInfoButtonClicked()
+    {
+        SoundManager.Click();
+        TournamentManager.Instance.ShowPrizes();
+    }
+
+    private void OpenTournamentBattleMenu()
+    {
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(30, pf: PlatformType.TapTap);
+        SoundManager.Click();
+        TournamentBattleMenuPanel.Open();
+    }
+
+    private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
+        "You have {0} battles that will receive bonus stars remaining.".Translate(User.TournamentBonusScore));
+}

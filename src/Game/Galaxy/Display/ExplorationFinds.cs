@@ -1,0 +1,75 @@
+using System.Collections;
+using Orvane.Game.Adventure;
+using Orvane.Game.Galaxy.Missions;
+
+namespace Orvane.Game.Galaxy.Display;
+
+/// <summary>What explorers have found is taken aboard and shown.</summary>
+public sealed class ExplorationFinds : MapPart
+{
+    private const float GiftInterval = 3;
+
+    public Template explorationGiftOpenUI = null!, explorationGiftDetailUI = null!;
+
+    public OvResourceGroup[] testExplorationRewards = [];
+
+    private bool _skipExplorationGiftScheduler;
+
+    /// <summary>Takes what a tapped gift holds.</summary>
+    public void ExplorationGiftClicked(GSExplorationGift gift)
+    {
+        if (gift.currentMissionDesign is not { } mission) return;
+        SoundManager.Instance.PlaySound("ridudiv.ogg");
+        GalaxyManager.Instance.CollectExplorationReward(mission.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
+        {
+            if (gift.Exists()) gift.Return();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowAlert("Oops".Translate(), ended.Message);
+                return;
+            }
+            MissionManager.Instance.CompleteMissionEvent(ended.Value);
+            explorationGiftOpenUI.Create<GSExplorationGiftOpenPanel>(Object).UpdateRewardInfo([.. ended.Value.RewardItems]);
+            SoundManager.Instance.PlaySound("BoxOpen.ogg");
+        }));
+    }
+
+    /// <summary>One find after the other, while nothing else is on the screen.</summary>
+    public IEnumerator ScheduleAutoCollectExplorationGift()
+    {
+        for (_skipExplorationGiftScheduler = false; ; )
+        {
+            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !PlayerShip.IsTraveling && !_skipExplorationGiftScheduler) CollectNextGift();
+            yield return Yielders.Get(GiftInterval);
+        }
+    }
+
+    /// <summary>For trying out the display: shows gifts that nobody has found.</summary>
+    public void TestCollectExplorationGift()
+    {
+        if (testExplorationRewards.Length == 0) return;
+        ShowFound(testExplorationRewards);
+        testExplorationRewards = [];
+    }
+
+    private void CollectNextGift()
+    {
+        int here = PlayerShip.DestinationStarSystemId;
+        double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(here);
+        if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;
+        _skipExplorationGiftScheduler = true;
+        GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
+        {
+            _skipExplorationGiftScheduler = false;
+            if (!ended.Succeeded)
+            {
+                OvsDebug.LogWarning(ended.Message);
+                return;
+            }
+            MissionManager.Instance.CompleteMissionEvent(ended.Value);
+            ShowFound([.. ended.Value.RewardItems]);
+        }));
+    }
+
+    private void ShowFound(OvResourceGroup[] rewards) => explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(Object).UpdateRewardInfo(rewards);
+}

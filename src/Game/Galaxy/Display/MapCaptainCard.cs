@@ -1,0 +1,56 @@
+using System.Globalization;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Fleet;
+
+namespace Orvane.Game.Galaxy.Display;
+
+/// <summary>Who the player is: their name, league, rank and fleet.</summary>
+public sealed class MapCaptainCard : MapPart
+{
+    public Text playerNameText = null!, leagueText = null!, trophyText = null!, playerRankingText = null!;
+    public Image raceIcon = null!, leagueIcon = null!, allianceIcon = null!;
+    public SceneObject allianceButton = null!;
+
+    protected override void Awake() => playerRankingText.Value = "Rank: Updating...".Translate();
+
+    /// <summary>Asked again with the next visit as long as there is no rank.</summary>
+    protected override void OnEnable()
+    {
+        if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
+        else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
+    }
+
+    protected override void Start() => Follow(static () => (ShipLevel, User.Name, User.IconSpriteId, User.Trophy,
+        AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId), _ => UpdateInfoPanel());
+
+    private void UpdateInfoPanel()
+    {
+        raceIcon.SetPicture(User.IconSprite);
+        playerNameText.Value = "Lv.{0} {1}".Translate(ShipLevel, User.Name);
+        OvLeague? league = User.OvLeague;
+        leagueIcon.SetPicture(league?.LogoSprite);
+        leagueText.Value = league?.LeagueName ?? "";
+        if (PvPButtonPanel.IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
+        trophyText.Value = User.Trophy.ToString(CultureInfo.InvariantCulture);
+        OvAlliance? fleet = AllianceManager.Instance.PlayerOvAlliance;
+        allianceButton.Active = fleet != null;
+        if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
+        FleetChannel.Hear(fleet);
+    }
+
+    private void UpdatePlayerRankings()
+    {
+        if (User.UserRanking > 0) playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();
+    }
+
+    private void ShowAllianceMenu() => AllianceMenuPanel.Open();
+
+    private void LeagueInfoButtonClicked()
+    {
+        SoundManager.Click();
+        LeagueMenuPanel.Open();
+    }
+}

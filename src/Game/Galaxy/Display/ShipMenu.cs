@@ -1,0 +1,110 @@
+using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
+using Orvane.Game.Startup;
+using Orvane.Game.Store;
+using Orvane.Game.Visuals.Widgets.Followers;
+
+namespace Orvane.Game.Galaxy.Display;
+
+/// <summary>The small menu that follows a ship under way after a tap on it. At rest a ship leads to its star instead.</summary>
+public sealed class ShipMenu : MapPart
+{
+    public SceneObject selectionMenuTravelPanel = null!, selectionMenuNPCPanel = null!;
+    public SceneObject selectionMenuTravelRushButton = null!, selectionMenuTravelRushFreeButton = null!, selectionMenuTravelCancelButton = null!;
+    public Text selectionMenuTravelRushText = null!;
+    public Template gsMarkerTravelBeamPref = null!;
+
+    private GalaxyShipEntity? currentSelectedShipEntity;
+
+    private LitWay markerTravelBeams => field ??= new(gsMarkerTravelBeamPref, View.galaxyMapGameLayer);
+
+    /// <summary>Opens for the player's ship unless nothing can be done about its journey.</summary>
+    public void PlayerShipSelected()
+    {
+        if (Map.playerShipEntity is not { } ship) return;
+        Choose(ship);
+        PlayerShip.RecalculateFromStarSystemId();
+        bool canStop = PlayerShip.DestinationStarSystemId != PlayerShip.NextStarSystemId;
+        bool isKnown = GalaxyManager.Instance.GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        if (!ship.IsTravelling || !canStop && !isKnown)
+        {
+            if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) View.SystemNodeClicked(node);
+            return;
+        }
+        OpenSelectionMenu(ship, selectionMenuTravelPanel);
+        selectionMenuTravelCancelButton.Active = canStop;
+        int price = Prices.GetSpeedUpCostWithConstructionTime(PlayerShip.NextStarSystemTravelTimeRemaining);
+        selectionMenuTravelRushText.Value = $"{price}";
+        selectionMenuTravelRushButton.Active = isKnown && price > 0;
+        selectionMenuTravelRushFreeButton.Active = isKnown && price < 1 && FeatureManager.galaxyFreeRush;
+    }
+
+    /// <summary>A ship that travels by itself was tapped.</summary>
+    public void NPCShipSelected(GalaxyShipEntity ship)
+    {
+        Choose(ship);
+        if (ship.IsTravelling)
+        {
+            OpenSelectionMenu(ship, selectionMenuNPCPanel);
+            markerTravelBeams.Light(ship.FullTravelPath);
+        }
+        else if (ship.RestNode is { } node) View.SystemNodeClicked(node);
+    }
+
+    public void NPCShipArrivedAtDestination(GalaxyShipEntity ship)
+    {
+        if (currentSelectedShipEntity?.shipMarkerId == ship.shipMarkerId) DeselectSelectionMenu();
+        View.ClearChosenStar();
+    }
+
+    public void DeselectSelectionMenu()
+    {
+        Object.Active = false;
+        if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
+        currentSelectedShipEntity = null;
+        markerTravelBeams.PutOut();
+    }
+
+    private void Choose(GalaxyShipEntity ship)
+    {
+        View.HideGalaxyMissionPanelUI();
+        View.SystemNodeDeselected();
+        currentSelectedShipEntity = ship;
+    }
+
+    private void OpenSelectionMenu(GalaxyShipEntity ship, SceneObject panel)
+    {
+        SceneObject other = panel == selectionMenuTravelPanel ? selectionMenuNPCPanel : selectionMenuTravelPanel;
+        if (!Object.Active || other.Active)
+        {
+            SoundManager.Click();
+            Object.Active = true;
+            ship.ToggleNotification(false);
+            Stage.Tweens.Value(Object, 0f, 1, 0.1f, SetSelectionMenuScale);
+        }
+        Object.Get<FollowTargetUI>()!.target = ship.Object;
+        panel.Active = true;
+        other.Active = false;
+    }
+
+    private void SetSelectionMenuScale(float scale) => Box.Scale = new(scale);
+
+    private void RushTravelClicked()
+    {
+        SoundManager.Click();
+        DeselectSelectionMenu();
+        View.RushTravelRequested();
+    }
+
+    private void CancelTravelClicked()
+    {
+        SoundManager.Click();
+        DeselectSelectionMenu();
+        View.StopAtNextStar();
+    }
+
+    private void InspectGalaxyMarkerClicked()
+    {
+        if (currentSelectedShipEntity?.ShipMarker is { } marker) View.InspectMarker(marker.systemMarker, null);
+    }
+}

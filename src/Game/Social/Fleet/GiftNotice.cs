@@ -1,0 +1,47 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Settings.News;
+
+namespace Orvane.Game.Social.Fleet;
+
+/// <summary>While a gift of the fleet waits, the button that leads to the messages glows, and the line beside it says so.</summary>
+public sealed class GiftNotice : Component
+{
+    public Button messageButton = null!;
+    public SceneObject messageIcon = null!;
+    public SceneObject? fleetGiftEffect;
+    public MessageReceivedHelper? stardateText;
+
+    private Sprite? usualFace;
+
+    /// <summary>False once the player has seen it.</summary>
+    public void RefreshGiftMessageUI(bool enable)
+    {
+        OvMessage? gift = null;
+        bool waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
+        if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
+        fleetGiftEffect?.Active = waits;
+        messageButton.Sprite = waits ? SpriteManager.GetSpriteByKey("ButtonMessageHighlight")?.EngineSprite : usualFace;
+        messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"));
+    }
+
+    protected override void Awake()
+    {
+        messageButton.Object.Active = !Configuration.Instance.ShouldHideChat;
+        usualFace = messageButton.Sprite;
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
+    }
+
+    protected override void OnEnable() => MessageManager.Instance.FetchAnnouncementMessages(new(Object, (_, success, _, _) =>
+    {
+        if (success) RefreshGiftMessageUI(true);
+    }));
+
+    protected override void Start() => Follow(static () => UserManager.Instance.user.AllianceId, _ => RefreshGiftMessageUI(true));
+
+    protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
+
+    private void NewMessageReceived(OvMessage message, bool pusher)
+    {
+        if (pusher && message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
+    }
+}
