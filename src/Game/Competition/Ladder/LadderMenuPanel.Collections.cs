@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Collections;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;

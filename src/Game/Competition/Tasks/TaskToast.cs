@@ -1,5 +1,3 @@
-using Orvane.Game.Competition.Ladder;
-
 namespace Orvane.Game.Competition.Tasks;
 
 public static class TaskToast

@@ -1,4 +1,4 @@
-using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Model.Shared.Wire;
 

@@ -1,11 +1,10 @@
 using System.Globalization;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Competition.Ladder;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>A long-term goal. Its reward can be collected once; then its picture can be the player's own.</summary>
 public sealed class AchievementsMenuItem : ListRow<OvAchievement>

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Cosmetics;
+namespace Orvane.Game.Competition.Collections;
 
 /// <summary>A badge among the player's collections.</summary>
 public sealed class CollectionBadge : CollectibleCell<AchievementDesign>

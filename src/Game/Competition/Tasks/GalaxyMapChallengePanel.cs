@@ -1,7 +1,6 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport.Realtime;
 
-namespace Orvane.Game.Competition.Ladder;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>What all captains do together this month, and how far they are.</summary>
 public sealed class GalaxyMapChallengePanel : Component

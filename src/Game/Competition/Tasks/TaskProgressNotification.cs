@@ -1,4 +1,4 @@
-namespace Orvane.Game.Competition.Ladder;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The note that a task has come on: it counts up while the player watches.</summary>
 public sealed class TaskProgressNotification : Component, NotificationInterface

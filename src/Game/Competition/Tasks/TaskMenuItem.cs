@@ -1,8 +1,7 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
-namespace Orvane.Game.Competition.Ladder;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>A task: what is asked, how far it is, how long there is time, and what it brings.</summary>
 public sealed class TaskMenuItem : ListRow<OvTask>

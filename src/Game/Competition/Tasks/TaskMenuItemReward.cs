@@ -1,6 +1,6 @@
 using Orvane.Game.Store;
 
-namespace Orvane.Game.Competition.Ladder;
+namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>One reward of a task. A click tells more of it.</summary>
 public sealed class TaskMenuItemReward : Component

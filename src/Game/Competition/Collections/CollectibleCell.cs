@@ -1,4 +1,4 @@
-namespace Orvane.Game.Cosmetics;
+namespace Orvane.Game.Competition.Collections;
 
 /// <summary>The picture of something that can be collected: its shadow until the player has it.</summary>
 public abstract class CollectibleCell<T> : ListRow<Collectible<T>>

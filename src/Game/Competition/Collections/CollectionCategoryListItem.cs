@@ -2,7 +2,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Net.Account;
 
-namespace Orvane.Game.Cosmetics;
+namespace Orvane.Game.Competition.Collections;
 
 /// <summary>A crew collection among the player's collections. A click tells who belongs to it.</summary>
 public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>

@@ -2,7 +2,7 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Store;
 
-namespace Orvane.Game.Cosmetics;
+namespace Orvane.Game.Competition.Collections;
 
 /// <summary>Somebody of the crew. Whom the player hasn't met is only a shape, and tells nothing.</summary>
 public sealed class CollectionCrew : CollectibleCell<CharacterDesign>
