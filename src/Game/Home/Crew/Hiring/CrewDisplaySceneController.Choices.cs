@@ -54,6 +54,7 @@ public sealed partial class CrewDisplaySceneController
         ShowChoices(false);
         rarityRoutine?.Stop();
         crewNamePanel.Active = crewPurchaseInfoPanel.Active = false;
+        storedText.Value = "";
         SharedManager.Instance.DoFadePanel(crewPurchaseLight, 0, FadeSeconds);
         SharedManager.Instance.DestroyAllChildObjects(crewPurchaseContainer);
         displayedCharacterEntity = null;

@@ -23,7 +23,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 
     public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!, crewPurchaseRarityPanel = null!;
     public SceneObject drawsRemainingPanel = null!, ridudivPanel = null!, mineralPanel = null!, gasPanel = null!, fadePanel = null!;
-    public Text crewNameText = null!, heroDrawText = null!, drawsRemainingText = null!, crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
+    public Text crewNameText = null!, storedText = null!, heroDrawText = null!, drawsRemainingText = null!, crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
     public Image crewCollectionIcon = null!;
     public Button redrawCrewButton = null!, fireCrewButton = null!, crewPurchaseDoneButton = null!;
     public AttributeMenuItem crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
@@ -115,6 +115,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
+        if (newcomer.RoomId == 0) storedText.Value = "No bunk is free, so they wait beside the shop.".Translate();
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
