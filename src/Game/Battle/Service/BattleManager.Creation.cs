@@ -46,14 +46,14 @@ public sealed partial class BattleManager
     public void RevengeBattle(int battleId, int clientHp, Action<Outcome>? del) => Create(
         Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorised(), del);
 
-    /// <summary>For a place in the ranks. A success hands the league's text back.</summary>
-    public void CreateLeagueBattle(Action<Outcome<string>>? del, int targetUserId, string leagueStrs, int clientHp, int itemDesignId) => CreateInLeague(
+    /// <summary>For a place in the ranks.</summary>
+    public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int clientHp) => CreateInLeague(
         Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId).With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
-        del, leagueStrs, clientHp, itemDesignId);
+        del, clientHp);
 
     /// <summary>For the points that the player puts up.</summary>
-    public void CreateLeagueBrawlBattle(Action<Outcome<string>>? del, int useScore, string leagueStrs, int clientHp, int itemDesignId) => CreateInLeague(
-        Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, leagueStrs, clientHp, itemDesignId);
+    public void CreateLeagueBrawlBattle(Action<Outcome>? del, int useScore, int clientHp) => CreateInLeague(
+        Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, clientHp);
 
     /// <summary>What is still on its way is turned down when it comes.</summary>
     public void ForgetCreations() => creations++;
@@ -73,10 +73,9 @@ public sealed partial class BattleManager
 
     public ChinaLeagueRankDesign? GetDefenderDesign() => _chinaLeagueRankDesign;
 
-    private void CreateInLeague(Request request, Action<Outcome<string>>? done, string leagueStrs, int clientHp, int itemDesignId,
-        [CallerMemberName] string name = "") => Create(request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", itemDesignId)
-            .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
-        ended => done?.Invoke(new(leagueStrs, ended.Error)), isInLeague: true, name: name);
+    private void CreateInLeague(Request request, Action<Outcome>? done, int clientHp, [CallerMemberName] string name = "") => Create(
+        request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", 0).With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
+        done, isInLeague: true, name: name);
 
     private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false, [CallerMemberName] string name = "")
     {

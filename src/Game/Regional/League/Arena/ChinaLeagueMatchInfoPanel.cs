@@ -30,7 +30,7 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
     public void SetBrawlMatchInfo(ChinaLeagueBrawlUserInfoDesign userInfoDesign)
     {
         if (League.ChinaLeagueHonorRankUserInfo is { } info) Show(info, userInfoDesign.UserName, League.ChinaLeagueBrawlUserInfo?.Ranking ?? 0);
-        statistics.Show(userInfoDesign, null);
+        statistics.Show(userInfoDesign);
     }
 
     /// <param name="place">0 outside the ranks.</param>

@@ -7,8 +7,6 @@ namespace Orvane.Game.Regional.League.Arena;
 /// <summary>One arena: who holds it, what it brings, and the way to challenge them.</summary>
 public sealed class ChinaLeagueRankItem : Component
 {
-    private const int ClientHp = 24;
-
     /// <summary>The server's answer may be on its way when a rest ends.</summary>
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
@@ -53,7 +51,7 @@ public sealed class ChinaLeagueRankItem : Component
             return;
         }
         BattleManager.Instance.PrepareLeagueBattle(arena);
-        LeagueMainSceneController.Instance?.AcceptLeagueBattle(arena.UserId, $"{(int)ChinaLeagueGameType.LeagueGame}|{arena.NeedElectricArcCount}", ClientHp);
+        LeagueMainSceneController.Instance?.AcceptLeagueBattle(arena.UserId, arena.NeedElectricArcCount);
     }
 
     protected override void Start()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.League.Arena;
 
@@ -8,8 +9,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 {
     private const float SecondsOfGain = 2;
 
-    /// <summary>The region's clocks go by it.</summary>
-    private static readonly TimeSpan zone = TimeSpan.FromHours(8), delay = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!, timeDescText = null!, theaterRankingText = null!,
         dominatingTimeText = null!;
@@ -49,6 +49,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null, CountDown);
     }
 
+    private static DateTime Here(DateTime utc) => ActivityManager.Instance.ConvertToBeijingTime(utc);
+
     private static string Tell(TimeSpan left) => left switch
     {
         { Hours: > 0, Minutes: > 0 } => "{0}时{1}分".Translate(left.Hours, left.Minutes),
@@ -76,7 +78,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         challengedText.Value = "挑战次数：{0}".Translate(user.AttackCount);
         beChallengedText.Value = "总防御次数：{0}".Translate(user.DefendCount);
         drawTimesText.Value = "平局次数：{0}".Translate(user.AttackDrawCount + user.DefendDrawCount);
-        if (Ladder is { } ladder) timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(ladder.IgnoreHonorStartTimeDate + zone, ladder.IgnoreHonorEndTimeDate + zone);
+        if (Ladder is { } ladder) timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(Here(ladder.IgnoreHonorStartTimeDate), Here(ladder.IgnoreHonorEndTimeDate));
     }
 
     private void CountDown(int? seconds)

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Visuals.Core;
 
@@ -9,9 +10,6 @@ namespace Orvane.Game.Regional.League.Entrance;
 public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 {
     private const float RevealSeconds = 1.5f;
-
-    /// <summary>The region's clocks go by it.</summary>
-    private static readonly TimeSpan zone = TimeSpan.FromHours(8);
 
     private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!, remainingTimeText = null!, seasonText = null!;
     private Image placeIcon = null!;
@@ -92,7 +90,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     private void SetLeagueTime()
     {
         if (Ladder is not { } ladder) return;
-        DateTime begin = ladder.StartTimeDate + zone, end = ladder.EndTimeDate + zone;
+        DateTime begin = ActivityManager.Instance.ConvertToBeijingTime(ladder.StartTimeDate), end = ActivityManager.Instance.ConvertToBeijingTime(ladder.EndTimeDate);
         timeText.Value = "{0}月{1}日{2}时-{3}月{4}日{5}时".Translate(begin.Month, begin.Day, begin.Hour, end.Month, end.Day, end.Hour);
         remainingTimeText.Value = ladder.TimeLeft();
         seasonText.Value = "第{0}期".Translate(ladder.Season);

@@ -6,9 +6,6 @@ namespace Orvane.Game.Regional.League.Home;
 /// <summary>The buttons that lead to battles, their records and ranks, and to what they cost.</summary>
 public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 {
-    /// <summary>As old clients send it.</summary>
-    private const int ClientHp = 24;
-
     private const string Question = "提示", Fault = "出错了", NoBrawl = "获取Brawl数据出错，请重新加载", NotNow = "未到大乱斗战斗时间",
         NoMoreLives = "本届赛事已达到最大复活次数，祝下届赛事更上一层楼！", AskForLife = "您当前积分为0，是否支付{0}星钻复活？", TooPoor = "星钻不足，是否前往赛事商城购买";
 
@@ -38,7 +35,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter) OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
         else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueDoors.AddElectricArc();
-        else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, $"{(int)ChinaLeagueGameType.BrawlGame}|{stake.electricArc}", ClientHp);
+        else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, stake.electricArc);
     }
 
     private static void OfferLife(ChinaLeagueBrawlData brawl, int lives, int diamonds)

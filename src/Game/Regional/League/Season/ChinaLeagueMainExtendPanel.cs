@@ -111,7 +111,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     {
         if (League.ChinaLeagueUserInfo is not { leagueAllInfo: { } info } shown) return;
         ChinaLeagueWinAchievementDesign[] won = shown.winAchievementInfo?.InfoList ?? [];
-        statistics.Show(info.UserInfo, won.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
+        statistics.Show(info.UserInfo, won);
         stages.Show(shown.battleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
         wins.Show(won, season == Game?.Season);
         luckyRewards.Show(shown.LuckyRewardS);
@@ -122,7 +122,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private void ShowBrawl()
     {
         ChinaLeagueBrawlUserInfo? info = League.ChinaLeagueBrawlUserInfo;
-        statistics.Show(info?.UserInfo, null);
+        statistics.Show(info?.UserInfo);
         TellPlace(info is { Ranking: > 0 } ? "第{0}名".Translate(info.Ranking) : "未上榜".Translate());
     }
 

@@ -17,7 +17,7 @@ public sealed class ChinaLeagueRewardPanel : MenuPanel
         ChinaLeagueWinAchievementDesign[] won = League.ChinaLeagueWinAchievementInfo?.InfoList ?? [];
         rankText.Value = info.NewRanking > League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? "擂台名次：未上榜".Translate() : "擂台名次：第{0}擂台第一名".Translate(info.NewRanking);
         gradeBar.Show(info);
-        statistics.Show(info.UserInfo, won.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
+        statistics.Show(info.UserInfo, won);
         stages.Show(League.ChinaLeagueBattleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
         wins.Show(won, true);
     }

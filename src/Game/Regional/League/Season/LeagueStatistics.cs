@@ -6,8 +6,12 @@ public sealed class LeagueStatistics : Component
     private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!, challengeVictoryTimesText = null!,
         challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!, defenseFailuresTimesText = null!, challengeFailTimesText = null!;
 
+    /// <summary>With the arenas where they have won, whether or not they took the reward.</summary>
+    public void Show(LeagueFighter? fighter, ChinaLeagueWinAchievementDesign[] wins) =>
+        Show(fighter, wins.Count(static win => win.State is LeagueAchievement.Waiting or LeagueAchievement.Taken));
+
     /// <param name="firstWins">Arenas where they have won; none in a game without arenas.</param>
-    public void Show(LeagueFighter? fighter, int? firstWins)
+    public void Show(LeagueFighter? fighter, int? firstWins = null)
     {
         int attacks = fighter?.AttackCount ?? 0, won = fighter?.AttackWinCount ?? 0, defences = fighter?.DefendCount ?? 0, held = fighter?.DefendWinCount ?? 0;
         totalChallengesText.Value = "总 挑 战 次 数：{0}".Translate(attacks);
