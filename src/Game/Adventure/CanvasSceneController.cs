@@ -1,5 +1,3 @@
-using Orvane.Game.SeasonPass;
-
 namespace Orvane.Game.Adventure;
 
 /// <summary>A scene that is one canvas, and its own display.</summary>
@@ -23,15 +21,6 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
         changingScenes = true;
         SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
     }
-
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     public virtual void HandleEscapeButtonPress() { }
 }

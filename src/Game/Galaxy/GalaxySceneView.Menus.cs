@@ -19,38 +19,16 @@ public sealed partial class GalaxySceneView
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
-    public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
-        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
-        {
-            if (panel != null) action?.Invoke(panel);
-        });
-
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
         if (panel != null)
         {
-            // Just beneath the panel, also when it lay above.
-            uiGreyScreen.SendToBack();
-            uiGreyScreen.Index = panel.Object.Index - 1;
+            uiGreyScreen.LieBeneath(panel);
             if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
         }
-        ToggleUIGreyScreen(isVisible && panel is { disableUIBlocker: false });
+        uiGreyScreen.Toggle(isVisible && panel is { disableUIBlocker: false });
     }
 
-    public void ToggleUIGreyScreen(bool show)
-    {
-        uiGreyScreen.Get<Animator>()!["show"] = show;
-        uiGreyScreen.Interactable = uiGreyScreen.AcceptsPointer = show;
-    }
-
-    public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
     public void OnClickWikiManual() => WebViewPanel.Open();
 
     public void HandleEscapeButtonPress()
@@ -59,8 +37,6 @@ public sealed partial class GalaxySceneView
         else if (inspectUI is { matchmakingCancelButton: { Object.IsShown: true, Interactable: true } cancel }) cancel.Click?.Invoke();
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
-
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     /// <summary>The season's button comes with the season.</summary>
     public void CheckActiveBattlePass()

@@ -31,7 +31,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     /// <summary>The display itself; it is shown while the player looks at the map.</summary>
     public SceneObject uiLayer = null!;
 
-    public SceneObject menuPanel = null!, uiGreyScreen = null!;
+    public SceneObject menuPanel = null!;
+    public GreyScreen uiGreyScreen = null!;
 
     /// <summary>Full-screen news: levels and gifts.</summary>
     public SceneObject flashPanelLayer = null!;

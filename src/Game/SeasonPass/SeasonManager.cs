@@ -80,9 +80,9 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     }
 
     /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>
-    public void ShowNewPoints(UIManagerInterface display)
+    public void ShowNewPoints()
     {
-        if (HasNewPoints) display.OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel");
+        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewPoints) BPProgressTimelineUpdateController.Open();
     }
 
     /// <summary>A reward has come within reach since the player last saw the track.</summary>

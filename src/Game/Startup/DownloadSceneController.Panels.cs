@@ -1,6 +1,5 @@
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Startup;
@@ -15,16 +14,7 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The loading scene has no camera.");
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? item = MenuPanelController.OpenMenuPanel(templateName, GetMenuPanel());
-        if (item != null) action?.Invoke(item);
-        return item;
-    }
-
     public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
-
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     /// <summary>The account button, for a player who put the panel away; a click brings it back.</summary>
     public void ShowAuthenticationButton(bool show, SceneObject? panel)

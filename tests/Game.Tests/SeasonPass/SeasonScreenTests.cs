@@ -111,12 +111,12 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_once_and_then_the_player_goes_on()
     {
         HomeVisit visit = Visit(8);
-        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
         visit.Game.Run(1.5f);
         Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
         visit.Game.Run(5);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
-        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
     }
@@ -126,7 +126,7 @@ public sealed class SeasonScreenTests
     {
         HomeVisit visit = Visit(160);
         visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 140);
-        visit.Ask(() => { MainSceneUIManager.Instance!.BattlePassProgressUpdate(); return 0; });
+        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
         visit.Game.Run(2.5f);
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
     }

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -13,21 +12,12 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     private static GroundBattle Fight => gameManager.Fight;
     private Prefs Prefs => Stage.Platform.Prefs;
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, uiLayer);
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
     /// <summary>Takes back the choice of a target, or leaves before the fight.</summary>
     public void HandleEscapeButtonPress()
     {
         if (controlPanel.selectTargetPanel.IsShown) CancelTargeting();
         else if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
     }
-
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
 }

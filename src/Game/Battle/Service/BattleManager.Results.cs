@@ -8,6 +8,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
@@ -50,7 +51,7 @@ public sealed partial class BattleManager
             .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once().TellingStatus()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
         {
-            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) GameController.CurrentUIManager?.BattlePassProgressUpdate();
+            if (Configuration.Instance.BattlePassProgressUIEnabled && !UserManager.leagueLogin) SeasonManager.Instance.ShowNewPoints();
             if (ended.Succeeded) OvsDebug.LogWarning($"Battle {psBattle.BattleId} successfully finalized!");
             else OvsDebug.LogError($"Battle {psBattle.BattleId} failed to finalize!");
             endAction?.Invoke(ended);

@@ -38,13 +38,6 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 
     public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
-        action?.Invoke(panel);
-        return panel;
-    }
-
     SceneObject? SceneControllerInterface.GetMenuPanel() => canvas;
     SceneObject? SceneControllerInterface.GetUICanvas() => canvas;
     View? SceneControllerInterface.GetCamera(CameraType cameraType) => null;
@@ -118,6 +111,6 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     private void OpenSettingsPanel()
     {
         SoundManager.Click();
-        OpenMenuPanel(nameof(SettingsMenuPanel), static panel => SettingsMenuPanel.IntroSceneControllerCheck(panel!.Get<SettingsMenuPanel>()!));
+        if (SettingsMenuPanel.Open() is { } panel) SettingsMenuPanel.IntroSceneControllerCheck(panel);
     }
 }

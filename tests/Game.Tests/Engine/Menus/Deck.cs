@@ -43,6 +43,5 @@ public sealed class Deck : Component, SceneControllerInterface, UIManagerInterfa
     public void HandleEnterButtonPress() => Told.Add("Enter");
     public void HandleBackspaceButtonPress() => Told.Add("Backspace");
     public void HandleTabButtonPress() => Told.Add("Tab");
-    public void BattlePassProgressUpdate() { }
     public void SetUIState(bool state) { }
 }

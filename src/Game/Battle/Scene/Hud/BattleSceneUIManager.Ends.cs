@@ -103,12 +103,16 @@ public sealed partial class BattleSceneUIManager
     public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => ShowOverResult(() => DefeatOffer.Look(battleID, isWin, outcomeType));
 
     /// <summary>Shows what the battle has brought in the season. Without anything new, or without a panel for it, nobody waits.</summary>
-    public void BattlePassProgressUpdate() => ShowOverResult(() =>
+    public bool BattlePassProgressUpdate()
     {
-        bool hasNews = SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.HasNewRewardUnlocked();
-        if (hasNews && OpenMenuPanel("BattlePass/BPProgressTimelineUpdatePanel")?.Get<BPProgressTimelineUpdateController>() is { } progress) progress.OnCloseCallback = Ending.SeasonShown;
-        else Ending.SeasonShown();
-    });
+        ShowOverResult(() =>
+        {
+            bool hasNews = SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.HasNewRewardUnlocked();
+            if (hasNews && BPProgressTimelineUpdateController.Open() is { } progress) progress.OnCloseCallback = Ending.SeasonShown;
+            else Ending.SeasonShown();
+        });
+        return true;
+    }
 
     /// <summary>Writes to the people who look after the game about the other captain's name.</summary>
     public void ReportPlayer()

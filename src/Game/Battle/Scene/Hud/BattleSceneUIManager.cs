@@ -6,14 +6,6 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// </summary>
 public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIManager>, UIManagerInterface
 {
-    /// <summary>Opens a menu over the display.</summary>
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
     public void SetUIState(bool state) => Object.Interactable = state;
 
     public void HandleEscapeButtonPress()

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Scene;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -23,17 +22,8 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         if (!MatchmakingController.isScanning) inspectUI.Object.Active = true;
     }
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, Scene.menuPanel);
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
     public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
     public void HandleEscapeButtonPress() => inspectUI.HandleEscapeButtonPress();
-
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
 
     public void BattleCanceled()
     {

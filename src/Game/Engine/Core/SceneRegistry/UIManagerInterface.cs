@@ -4,10 +4,21 @@ namespace Orvane.Game.Engine.Core.SceneRegistry;
 public interface UIManagerInterface : IScenePart
 {
     void UpdateUI() { }
-    SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null);
 
-    /// <summary>For templates that are loaded in the background; only the home scene has them.</summary>
-    void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) { }
+    /// <summary>The action fills a panel that has been opened.</summary>
+    SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
+    {
+        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
+        if (panel != null) action?.Invoke(panel);
+        return panel;
+    }
+
+    /// <summary>The same for templates that are loaded in the background.</summary>
+    void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
+        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
+        {
+            if (panel != null) action?.Invoke(panel);
+        });
 
     /// <summary>Told of each change of the panel stack, with the panel that was shown, closed or came back to the top.</summary>
     void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
@@ -27,8 +38,8 @@ public interface UIManagerInterface : IScenePart
     void HandleBackspaceButtonPress() { }
     void HandleTabButtonPress() { }
 
-    /// <summary>Asked after a battle: shows the season points that it brought.</summary>
-    void BattlePassProgressUpdate() { }
+    /// <summary>Asked after a battle, before its season points are shown over the scene. True when the display shows them in its own time.</summary>
+    bool BattlePassProgressUpdate() => false;
 
     void SetUIState(bool state) { }
 }

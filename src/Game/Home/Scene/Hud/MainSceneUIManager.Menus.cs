@@ -2,7 +2,6 @@
 
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.SeasonPass;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -26,15 +25,11 @@ public partial class MainSceneUIManager
             action?.Invoke(panel);
         });
 
-    public void BattlePassProgressUpdate() => SeasonManager.Instance.ShowNewPoints(this);
-
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
         if (panel != null)
         {
-            // Just beneath the panel, also when it lay above.
-            uiGreyScreen.SendToBack();
-            uiGreyScreen.Index = panel.Object.Index - 1;
+            uiGreyScreen.LieBeneath(panel);
             if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
         }
         if (isVisible)
@@ -48,11 +43,7 @@ public partial class MainSceneUIManager
         AllowMainSceneUpdate();
     }
 
-    public void ToggleUIGreyScreen(bool show)
-    {
-        uiGreyScreen.Get<Animator>()!["show"] = show;
-        uiGreyScreen.Interactable = uiGreyScreen.AcceptsPointer = show;
-    }
+    public void ToggleUIGreyScreen(bool show) => uiGreyScreen.Toggle(show);
 
     /// <summary>A menu or a visitor gives the scene back to the player.</summary>
     public void AllowMainSceneUpdate()
@@ -91,7 +82,6 @@ public partial class MainSceneUIManager
         MenuPanelController.CloseAllMenuPanels();
     }
 
-    public void GoBackOneMenuPanel() => MenuPanelController.GoBack();
     public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 

@@ -20,7 +20,9 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     public SceneObject foreLayer = null!;
 
     /// <summary>Where the scene's menu panels are opened, and the grey behind the topmost one.</summary>
-    public SceneObject menuPanel = null!, uiGreyScreen = null!;
+    public SceneObject menuPanel = null!;
+
+    public GreyScreen uiGreyScreen = null!;
 
     /// <summary>Covers the whole scene when it is faded in.</summary>
     public SceneObject fadePanel = null!;

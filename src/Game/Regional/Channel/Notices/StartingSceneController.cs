@@ -16,13 +16,6 @@ public sealed class StartingSceneController : TempSingleton<StartingSceneControl
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) { }
 
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, canvas);
-        action?.Invoke(panel);
-        return panel;
-    }
-
     protected override void Start()
     {
         if (Stage.Platform.Prefs.GetText(AgreementKey) == Agreed)
