@@ -10,10 +10,7 @@ public sealed class BPFreeGift : Component
 
     private OvResourceGroup? gift;
 
-    public void FreeGiftClicked()
-    {
-        if (gift != null) InfoCards.ShowInfoPanel(gift);
-    }
+    public void FreeGiftClicked() => InfoCards.ShowInfoPanel(gift);
 
     protected override void Start()
     {

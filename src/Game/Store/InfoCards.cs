@@ -53,10 +53,15 @@ public static class InfoCards
         }
     }
 
-    /// <summary>The card of a reward or cost. A research has none.</summary>
-    public static void ShowInfoPanel(OvResourceGroup reward)
+    public static void ShowInformationOfObjectTypeCurrency(OvResourceGroup? entry)
     {
-        if (reward.resourceType != CurrencyType.Research) ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+        if (entry != null) ShowInformationOfObjectTypeCurrency(entry.resourceType, entry.resourceId);
+    }
+
+    /// <summary>The card of a reward or cost. A research has none.</summary>
+    public static void ShowInfoPanel(OvResourceGroup? reward)
+    {
+        if (reward is { resourceType: not CurrencyType.Research }) ShowInformationOfObjectTypeCurrency(reward);
     }
 
     /// <summary>The card of an item, with a button when there is an action.</summary>

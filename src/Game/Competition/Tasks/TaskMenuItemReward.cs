@@ -19,6 +19,6 @@ public sealed class TaskMenuItemReward : Component
     private void ShowInfo()
     {
         SoundManager.Click();
-        if (reward != null) InfoCards.ShowInfoPanel(reward);
+        InfoCards.ShowInfoPanel(reward);
     }
 }

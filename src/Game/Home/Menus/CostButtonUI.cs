@@ -30,6 +30,6 @@ public sealed class CostButtonUI : Component
     public void ShowInfo()
     {
         SoundManager.Click();
-        if (resourceGroup != null) InfoCards.ShowInfoPanel(resourceGroup);
+        InfoCards.ShowInfoPanel(resourceGroup);
     }
 }

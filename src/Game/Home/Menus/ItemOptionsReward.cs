@@ -19,6 +19,6 @@ public sealed class ItemOptionsReward : Component
     public void RewardClicked()
     {
         SoundManager.Click();
-        if (reward != null) InfoCards.ShowInfoPanel(reward);
+        InfoCards.ShowInfoPanel(reward);
     }
 }

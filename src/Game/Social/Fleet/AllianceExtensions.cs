@@ -3,7 +3,7 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>What a fleet is to the player.</summary>
+/// <summary>What a fleet and its members are to the player.</summary>
 public static class AllianceExtensions
 {
     private static OvUser User => UserManager.Instance.user;
@@ -23,4 +23,8 @@ public static class AllianceExtensions
         public bool CanBeRaided => User.AllianceId != 0 && fleet.AllianceId != User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
             && !UserManager.stationLogin && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
+
+    /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>
+    public static bool IsFleetMate(this OvUser captain) =>
+        User.AllianceId != 0 && captain.AllianceId == User.AllianceId && User.AllianceMembership >= AllianceMembership.Ensign;
 }

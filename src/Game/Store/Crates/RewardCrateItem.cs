@@ -9,7 +9,7 @@ public sealed class RewardCrateItem : ListRow<OvResourceGroup>
     public void ShowItemInfo()
     {
         SoundManager.Click();
-        InfoCards.ShowInformationOfObjectTypeCurrency(Record.resourceType, Record.resourceId);
+        InfoCards.ShowInformationOfObjectTypeCurrency(Record);
     }
 
     protected override void Fill(OvResourceGroup record)

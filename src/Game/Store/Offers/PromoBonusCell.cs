@@ -17,10 +17,7 @@ public sealed class PromoBonusCell : Component
         promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1 ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
     }
 
-    public void ShowInfo()
-    {
-        if (resourceGroup is { } shown) InfoCards.ShowInformationOfObjectTypeCurrency(shown.resourceType, shown.resourceId);
-    }
+    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
 
     /// <summary>Greyed out, as what the player has already got.</summary>
     public void SetGary(bool isShow) => grayMask.Active = isShow;

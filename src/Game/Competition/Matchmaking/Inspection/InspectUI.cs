@@ -6,6 +6,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -31,8 +32,8 @@ public sealed partial class InspectUI : Component
     private static OvUser User => UserManager.Instance.user;
     private static bool IsReplay => BattleManager.replayId != 0;
 
-    /// <summary>Nobody hides their ship from their own fleet, and made-up ships need no scan.</summary>
-    private bool IsMate => targetUser?.AllianceId == User.AllianceId && User.AllianceId != 0 && User.AllianceMembership >= AllianceMembership.Ensign;
+    /// <summary>Nobody hides their ship from their own fleet.</summary>
+    private bool IsMate => targetUser?.IsFleetMate() == true;
 
     private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
 

@@ -5,7 +5,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
@@ -109,11 +109,7 @@ public sealed class ShipViewer : Component
     }
 
     /// <summary>Nobody hides anything from their own fleet, but for the battles of the legendary league.</summary>
-    private static bool IsMate(OvUser? captain)
-    {
-        OvUser own = UserManager.Instance.user;
-        return BattleManager.Instance.currentBattle?.LeagueType != LeagueType.Legendary && own.AllianceMembership >= AllianceMembership.Ensign && own.AllianceId != 0 && captain?.AllianceId == own.AllianceId;
-    }
+    private static bool IsMate(OvUser? captain) => BattleManager.Instance.currentBattle?.LeagueType != LeagueType.Legendary && captain?.IsFleetMate() == true;
 
     private void LookAt(ShipEntity ship, SceneObject picture)
     {

@@ -16,10 +16,7 @@ public sealed class StarrySkyTreasureRewardItem : Component
 
     public void SelectImage(bool isSelected) => selectImage.Active = isSelected;
 
-    public void ShowInfo()
-    {
-        if (resourceGroup != null) InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup.resourceType, resourceGroup.resourceId);
-    }
+    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
 
     public void SetData(StarrySkyTreasureRewardDesign? prize)
     {

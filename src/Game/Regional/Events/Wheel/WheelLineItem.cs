@@ -10,10 +10,7 @@ public sealed class WheelLineItem : ListRow<WheelLine>
     private Image iconImage = null!;
     private Text itemNameText = null!, noteText = null!;
 
-    public void ShowInfo()
-    {
-        if (Record.Reward is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
-    }
+    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
 
     protected override void Fill(WheelLine line)
     {

@@ -26,7 +26,7 @@ public sealed class LeagueWins : Component
     private void Take(ChinaLeagueWinAchievementDesign win)
     {
         if (win.State == LeagueAchievement.Waiting) Take(win.WinAchievementId);
-        else if (win.Rewards is [var reward, ..]) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+        else InfoCards.ShowInformationOfObjectTypeCurrency(win.Rewards.FirstOrDefault());
     }
 
     private void Take(params int[] ids)

@@ -12,7 +12,7 @@ public sealed class PassRewardItem : ListRow<PassReward>
     public void OnClickItemButton()
     {
         if (availableIcon.Active) Record.Take?.Invoke();
-        else if (!Record.IsTaken && Record.Reward is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+        else if (!Record.IsTaken) InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
     }
 
     protected override void Fill(PassReward cell)

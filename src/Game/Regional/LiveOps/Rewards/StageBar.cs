@@ -33,6 +33,6 @@ public class StageBar : Component
     private static void Pick(StageMark stage)
     {
         if (stage.IsReady) stage.Take();
-        else if (stage.Reward is { } reward) InfoCards.ShowInformationOfObjectTypeCurrency(reward.resourceType, reward.resourceId);
+        else InfoCards.ShowInformationOfObjectTypeCurrency(stage.Reward);
     }
 }

@@ -11,7 +11,7 @@ public sealed class CommentInvitationRewardItem : ListRow<CommentReward>
     private Image m_RewardImage = null!;
     private SceneObject m_ReceivedImage = null!;
 
-    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward.resourceType, Record.Reward.resourceId);
+    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
 
     protected override void Fill(CommentReward thanks)
     {

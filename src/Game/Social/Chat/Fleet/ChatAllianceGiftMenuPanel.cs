@@ -30,7 +30,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     public void GiftClicked()
     {
         SoundManager.Click();
-        if (AllianceGiftUI.GiftOf(Gift) is { } gift) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId);
+        InfoCards.ShowInformationOfObjectTypeCurrency(AllianceGiftUI.GiftOf(Gift));
     }
 
     public void GiftCollectedClicked()

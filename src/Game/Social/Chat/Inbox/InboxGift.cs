@@ -28,6 +28,6 @@ public sealed class InboxGift : Component
     public void ShowInfo()
     {
         SoundManager.Click();
-        if (gift != null) InfoCards.ShowInformationOfObjectTypeCurrency(gift.resourceType, gift.resourceId);
+        InfoCards.ShowInformationOfObjectTypeCurrency(gift);
     }
 }
