@@ -46,7 +46,7 @@ public sealed class ShipMenu : MapPart
         if (ship.IsTravelling)
         {
             OpenSelectionMenu(ship, selectionMenuNPCPanel);
-            markerTravelBeams.Light(ship.FullTravelPath);
+            CreateMarkerTravelBeamEffect(ship);
         }
         else if (ship.RestNode is { } node) View.SystemNodeClicked(node);
     }
@@ -62,7 +62,7 @@ public sealed class ShipMenu : MapPart
         Object.Active = false;
         if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
         currentSelectedShipEntity = null;
-        markerTravelBeams.PutOut();
+        DestroyMarkerTravelBeam();
     }
 
     private void Choose(GalaxyShipEntity ship)
@@ -87,6 +87,8 @@ public sealed class ShipMenu : MapPart
         other.Active = false;
     }
 
+    private void CreateMarkerTravelBeamEffect(GalaxyShipEntity ship) => markerTravelBeams.Light(ship.FullTravelPath);
+    private void DestroyMarkerTravelBeam() => markerTravelBeams.PutOut();
     private void SetSelectionMenuScale(float scale) => Box.Scale = new(scale);
 
     private void RushTravelClicked()

@@ -27,8 +27,10 @@ public sealed class WaitingNews : MapPart
     {
         // Announcements are no letters.
         Follow(static () => Messages.GetInboxMessages() + Messages.GetPrivateMessages(), count => newMessagesIcon.ShowCount(newMessagesText, count), CountInterval);
-        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => availableAchievementsIcon.ShowCount(availableAchievementsText, count), CountInterval);
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), UpdateCompletedAchievements, CountInterval);
     }
+
+    private void UpdateCompletedAchievements(int count) => availableAchievementsIcon.ShowCount(availableAchievementsText, count);
 
     private void ChatButtonClicked()
     {

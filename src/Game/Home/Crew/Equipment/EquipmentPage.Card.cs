@@ -86,7 +86,7 @@ public sealed partial class EquipmentPage
     {
         SoundManager.Click();
         if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
-        options.upgradeEndAction = () =>
+        options.upgradePanel.upgradeEndAction = () =>
         {
             if (this.Exists()) Changed?.Invoke();
         };

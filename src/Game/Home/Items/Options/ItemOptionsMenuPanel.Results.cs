@@ -100,6 +100,13 @@ public partial class ItemOptionsMenuPanel
         return !ended.Succeeded;
     }
 
+    /// <summary>True when there is nothing to tell.</summary>
+    private static bool Tell(Outcome ended)
+    {
+        AlertController.ShowFailure(ended);
+        return ended.Succeeded;
+    }
+
     private static void TakeItems(List<OvResourceGroup> gains)
     {
         foreach (OvResourceGroup gain in gains.Where(static gain => gain.resourceType == CurrencyType.Item)) ItemGains.TakeAboard(gain);

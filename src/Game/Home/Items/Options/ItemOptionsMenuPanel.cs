@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -17,13 +18,17 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
     private const int PaintResearch = 47, RecyclingResearch = 156;
 
-    public SceneObject buttonsPanel = null!, equipPanel = null!, renamePanel = null!, upgradePanel = null!, useItemPanel = null!;
+    public SceneObject buttonsPanel = null!;
+    public WearPage equipPanel = null!;
+    public RenamePage renamePanel = null!;
+    public UpgradePage upgradePanel = null!;
+    public UsePage useItemPanel = null!;
     public Button repairButton = null!, equipButton = null!, useButton = null!, upgradeButton = null!, sellButton = null!, cancelButton = null!, donateButton = null!,
         giftButton = null!, recycleButton = null!;
     public Text giftButtonText = null!;
 
-    protected OvMainItem Item => (OvMainItem)Subject;
-    protected ItemDesign Design => Subject.ItemDesign!;
+    internal OvMainItem Item => (OvMainItem)Subject;
+    internal ItemDesign Design => Subject.ItemDesign!;
 
     protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
     protected static OvUser User => UserManager.Instance.user;
@@ -50,7 +55,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Back to the buttons, and to the item itself.</summary>
     public void CancelActivate()
     {
-        if (upgradePanel.Active) card.Show(Subject);
+        if (upgradePanel.Object.Active) card.Show(Subject);
         OfferButtons();
         ShowPage(buttonsPanel);
     }
@@ -64,8 +69,27 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
             HandleClose();
             return;
         }
-        if (upgradePanel.Active) UpdateSelectionPanel(Design);
+        if (upgradePanel.Object.Active) UpdateSelectionPanel(Design);
         CancelActivate();
+    }
+
+    public void ShowEquipPanel()
+    {
+        SoundManager.Click();
+        equipPanel.Open();
+    }
+
+    public void ShowUpgradePanel()
+    {
+        SoundManager.Click();
+        upgradePanel.Open();
+    }
+
+    /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
+    public void ShowItemUseWithTarget(OvCharacter target)
+    {
+        if (Design.ItemSubType == ItemSubType.Rename) renamePanel.ShowRenamePanel([target]);
+        else useItemPanel.OfferCrew([target]);
     }
 
     /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
@@ -117,16 +141,16 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         Offer(recycleButton, !IsInLeague && Design.IsRecyclable && ResearchManager.Instance.HasCompletedResearch(RecyclingResearch));
     }
 
-    private void ShowPage(SceneObject page)
+    internal void ShowPage(SceneObject page)
     {
-        foreach (SceneObject other in new[] { buttonsPanel, equipPanel, renamePanel, upgradePanel, useItemPanel }) other.Active = other == page;
+        foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[buttonsPanel, equipPanel.Object, renamePanel.Object, upgradePanel.Object, useItemPanel.Object]) other.Active = other == page;
         cancelButton.Object.Active = page != buttonsPanel;
     }
 
     /// <summary>So many of them are gone.</summary>
-    protected virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
+    internal virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
 
-    protected virtual void SetQuantity(int quantity) => Item.Quantity = quantity;
+    internal virtual void SetQuantity(int quantity) => Item.Quantity = quantity;
 
     private bool Has(ItemDesignFlagType flag) => (Design.Flags & (int)flag) != 0;
 

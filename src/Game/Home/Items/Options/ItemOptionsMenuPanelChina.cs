@@ -39,6 +39,6 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
         _ => ItemUses.Of(design.ItemSubType),
     };
 
-    protected override void UseUp(int quantity = 1) { }
-    protected override void SetQuantity(int quantity) { }
+    internal override void UseUp(int quantity = 1) { }
+    internal override void SetQuantity(int quantity) { }
 }

@@ -12,7 +12,7 @@ namespace Orvane.Game.Home.Items.Use;
 /// <summary>All kinds of items that can be used, each with its rule. A kind without one is used after a question.</summary>
 public static class ItemUses
 {
-    private static readonly ItemUse onTarget = new() { Instead = static panel => panel.ShowUseItemPanel() };
+    private static readonly ItemUse onTarget = new() { Instead = static panel => panel.useItemPanel.ShowUseItemPanel() };
 
     private static readonly ItemUse paint = new()
     {
@@ -45,7 +45,7 @@ public static class ItemUses
             Question = static _ => "Activate to repair ship to full Hp?".Translate(),
         },
         [Module] = new() { Instead = static panel => panel.TellOfModules() },
-        [Rename] = new() { Instead = static panel => panel.ShowRenamePanel() },
+        [Rename] = new() { Instead = static panel => panel.renamePanel.ShowRenamePanel() },
         [Sticker] = paint,
         [ShipSkin] = paint,
         [AIBook] = new()

@@ -4,10 +4,10 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Items;
 
-namespace Orvane.Game.Home.Items.Options;
+namespace Orvane.Game.Home.Items.Options.Pages;
 
 /// <summary>Making something better out of the item. Of fine gear the player chooses the pieces that go.</summary>
-public partial class ItemOptionsMenuPanel
+public sealed class UpgradePage : ItemOptionsPage
 {
     public Text upgradeToText = null!;
     public SceneObject previousUpgradeItemButton = null!, nextUpgradeItemButton = null!, upgradeIngredientsPanel = null!, upgradeIngredientsContainer = null!;
@@ -25,19 +25,18 @@ public partial class ItemOptionsMenuPanel
     private ItemDesign Target => validUpgrades[currentUpgradeIndex];
 
     /// <summary>Without anything to make, the buttons stay.</summary>
-    public void ShowUpgradePanel()
+    public void Open()
     {
-        SoundManager.Click();
         validUpgrades = ItemManager.Instance.GetItemDesignsList().FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
         if (validUpgrades.Count == 0) return;
         currentUpgradeIndex = 0;
-        ShowPage(upgradePanel);
+        Panel.ShowPage(Object);
         previousUpgradeItemButton.Active = nextUpgradeItemButton.Active = validUpgrades.Count > 1;
         UpdateUpgradeItemPanel();
     }
 
     /// <summary>The pictures of another target may have to be fetched.</summary>
-    public void SwitchUpgadeItem(int mod)
+    private void SwitchUpgadeItem(int mod)
     {
         SoundManager.Click();
         if (mod == 0) return;
@@ -48,7 +47,7 @@ public partial class ItemOptionsMenuPanel
         });
     }
 
-    public void UpdateUpgradeItemPanel()
+    private void UpdateUpgradeItemPanel()
     {
         upgradeToText.Value = "Upgrade To".Translate() + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
         selectedIngredientItems.Clear();
@@ -61,10 +60,10 @@ public partial class ItemOptionsMenuPanel
         recipe.Picked = asks ? id => selectedIngredientItems.Count(item => item.ItemDesignId == id) : null;
         recipe.Changed = DropSurplus;
         recipe.Show(Target);
-        UpdateSelectionPanel(Target);
+        Panel.UpdateSelectionPanel(Target);
     }
 
-    public void CombineItems()
+    private void CombineItems()
     {
         AlertController.ShowWaitPanel("Combining...".Translate());
         ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId, recipe.Quantity, this.WhileHere<List<OvItem>>(ItemsCombined));
@@ -77,7 +76,7 @@ public partial class ItemOptionsMenuPanel
         SimpleManager.ReloadAfter(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
-        if (ended.Value is [.., { ItemDesign: { } made }]) Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, card.profileImage.Object);
+        if (ended.Value is [.., { ItemDesign: { } made }]) Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, Panel.card.profileImage.Object);
         Action? first = upgradeEndAction;
         upgradeEndAction = null;
         first?.Invoke();

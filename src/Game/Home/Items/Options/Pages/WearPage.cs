@@ -1,50 +1,42 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules;
 
-namespace Orvane.Game.Home.Items.Options;
+namespace Orvane.Game.Home.Items.Options.Pages;
 
-/// <summary>Giving the item to somebody to wear, or somebody a new name.</summary>
-public partial class ItemOptionsMenuPanel
+/// <summary>Who wears the item.</summary>
+public sealed class WearPage : ItemOptionsPage
 {
     private const float BetweenClicks = 0.1f;
 
-    public TargetPicker equipPicker = null!, renamePicker = null!;
-    public Button wearButton = null!, renameButton = null!;
+    public TargetPicker equipPicker = null!;
+    public Button wearButton = null!;
     public Text wearButtonText = null!;
-    public TextField renameInputField = null!;
 
-    private List<OvCharacter> validEquipCharacters = [], validRenameCharacters = [];
+    private List<OvCharacter> validEquipCharacters = [];
     private CharacterUIEntity? figure;
 
-    /// <summary>Captains first.</summary>
-    private static IEnumerable<OvCharacter> OwnCrew => Ship.Characters.Where(static member => member.IsOwnedByPlayer)
-        .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture).ThenBy(static member => member.CharacterId);
-
     /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
-    public void ShowEquipPanel()
+    public void Open()
     {
-        SoundManager.Click();
         List<OvCharacter> fitting = [.. OwnCrew.Where(member => !member.IsBorrowedCrew && member.ShipId == Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
-        ShowPage(equipPanel);
+        Panel.ShowPage(Object);
         equipPicker.nameText.Value = "No valid crews".Translate();
         wearButton.Interactable = false;
         equipPicker.Show(validEquipCharacters.Count, index =>
         {
-            Stand(equipPicker, validEquipCharacters[index]);
+            figure = Stand(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }
 
     /// <summary>Puts it on or takes it off. Should the server refuse, the game starts anew.</summary>
-    public void WearRemoveEquipment()
+    private void WearRemoveEquipment()
     {
         if (validEquipCharacters.ElementAtOrDefault(equipPicker.Index) is not { } member) return;
         SoundManager.Instance.PlaySound("Arm.ogg");
@@ -69,46 +61,6 @@ public partial class ItemOptionsMenuPanel
         }, BetweenClicks);
     }
 
-    public void ShowRenamePanel() => ShowRenamePanel([.. OwnCrew.Where(static member => member.IsAvailable)]);
-
-    /// <summary>Only a new name is one.</summary>
-    public void OnRenameEdit() => renameButton.Interactable = renameInputField.Value is { Length: > 0 } name && name != validRenameCharacters.ElementAtOrDefault(renamePicker.Index)?.CharacterName;
-
-    public void ConfirmRename()
-    {
-        if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
-        string name = ColorCodes.Allow(renameInputField.Value, UserManager.Instance.user);
-        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
-        {
-            member.CharacterName = name;
-            UseUp();
-            HandleClose();
-        }));
-    }
-
-    private void ShowRenamePanel(List<OvCharacter> members)
-    {
-        if (members.Count == 0)
-        {
-            TellOfNoTarget();
-            return;
-        }
-        validRenameCharacters = members;
-        ShowPage(renamePanel);
-        renamePicker.Show(members.Count, index =>
-        {
-            Stand(renamePicker, members[index]);
-            renameInputField.Value = members[index].CharacterName;
-            renameButton.Interactable = false;
-        });
-    }
-
-    private void Stand(TargetPicker picker, OvCharacter member)
-    {
-        figure = CrewCards.Stand(picker.container, member);
-        picker.nameText.Value = $"{member.CharacterName} {"Lv.".Translate()}{member.Level}";
-    }
-
     private void UpdateWearButton()
     {
         bool isWorn = validEquipCharacters[equipPicker.Index].IsWearingItem(Item.ItemId);
@@ -123,13 +75,4 @@ public partial class ItemOptionsMenuPanel
         shown.ShowGears();
         shown.InitializeAnimation();
     }
-
-    /// <summary>True when there is nothing to tell.</summary>
-    private static bool Tell(Outcome ended)
-    {
-        AlertController.ShowFailure(ended);
-        return ended.Succeeded;
-    }
-
-    private static void TellOfNoTarget() => AlertController.ShowAlert("No Targets Available".Translate(), "There are currently no valid targets for this item!".Translate(), true);
 }

@@ -7,15 +7,16 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Home.Items.Options;
+namespace Orvane.Game.Home.Items.Options.Pages;
 
 /// <summary>Using the item on somebody, on a room or on the research: who, and how many at once.</summary>
-public partial class ItemOptionsMenuPanel
+public sealed class UsePage : ItemOptionsPage
 {
     /// <summary>These two are told in one language only.</summary>
     private const string NoteTitle = "提示", NoResearch = "没有可以加速的研究！", GaugeIsFull = "加速量表已满，无需填充", ResearchHurried = "道具使用成功，研究时间已减少";
@@ -54,32 +55,19 @@ public partial class ItemOptionsMenuPanel
                 break;
             case ItemSubType.BoostGauge: FillGauge(); break;
             default:
-                validUseItemCharacters = [.. OwnCrew.Where(member => member.ShipId == Ship.ShipId && member.CanConsumeItem(Item))];
-                OfferCrew();
+                OfferCrew([.. OwnCrew.Where(member => member.ShipId == Ship.ShipId && member.CanConsumeItem(Item))]);
                 break;
         }
     }
 
-    /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
-    public void ShowItemUseWithTarget(OvCharacter target)
-    {
-        if (Design.ItemSubType == ItemSubType.Rename)
-        {
-            ShowRenamePanel([target]);
-            return;
-        }
-        validUseItemCharacters = [target];
-        OfferCrew();
-    }
-
-    public void AddUseItemAmount(int mod)
+    private void AddUseItemAmount(int mod)
     {
         useItemQuantitySlider.Value += mod;
         UpdateUseItemAmount();
     }
 
     /// <summary>Nobody can use more than there are, or than are of any use.</summary>
-    public void UpdateUseItemAmount()
+    private void UpdateUseItemAmount()
     {
         int most = Math.Min(Item.QuantityAvailable, Useful());
         useItemQuantitySlider.Min = Math.Min(1, most);
@@ -89,7 +77,7 @@ public partial class ItemOptionsMenuPanel
         useItemButton.Interactable = most >= currentUseQuantity;
     }
 
-    public void UseItem()
+    private void UseItem()
     {
         SoundManager.Click();
         if (Design.ItemSubType == ItemSubType.BlueprintRoom)
@@ -129,8 +117,9 @@ public partial class ItemOptionsMenuPanel
         });
     }
 
-    private void OfferCrew()
+    public void OfferCrew(List<OvCharacter> members)
     {
+        validUseItemCharacters = members;
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
         else OpenTargets(validUseItemCharacters.Count, index => Stand(usePicker, validUseItemCharacters[index]));
     }
@@ -140,7 +129,7 @@ public partial class ItemOptionsMenuPanel
         bool hasQuantity = Design.ItemSubType is ItemSubType.InstantXP or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp;
         currentUseQuantity = 1;
         useItemButton.Interactable = true;
-        ShowPage(useItemPanel);
+        Panel.ShowPage(Object);
         useItemQuantityPanel.Active = hasQuantity;
         usePicker.Show(count, index =>
         {
@@ -178,9 +167,9 @@ public partial class ItemOptionsMenuPanel
     private void FillGauge()
     {
         int cap = SettingsManager.Instance.settings.BoostGaugeMobile;
-        if (BoostGauge.Seconds(User, SharedManager.Instance.CurrentTime(), cap) >= cap)
+        if (BoostGauge.Seconds(UserManager.Instance.user, SharedManager.Instance.CurrentTime(), cap) >= cap)
         {
-            CloseMenu();
+            Panel.CloseMenu();
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
             return;
         }
@@ -190,8 +179,8 @@ public partial class ItemOptionsMenuPanel
     /// <summary>The reply tells what is left of the stack, since less may have been enough.</summary>
     private void TakeRest(List<OvResourceGroup> gains)
     {
-        SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity ?? Item.Quantity);
-        CloseMenu();
+        Panel.SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity ?? Item.Quantity);
+        Panel.CloseMenu();
     }
 
     private void ConstructionHurried(OvMainRoom room)
@@ -200,12 +189,12 @@ public partial class ItemOptionsMenuPanel
         room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-seconds);
         bool isDone = room.ConstructionTimeRemaining <= 0;
         if (isDone) NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
-        UseUp();
+        Panel.UseUp();
         AlertController.ShowAlert(Design.ItemDesignName, isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
         {
             if (!this.Exists()) return;
-            if (Item.QuantityAvailable < 1 || !Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) CloseMenu();
+            if (Item.QuantityAvailable < 1 || !Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0)) Panel.CloseMenu();
             else if (isDone) ShowUseItemPanel();
             else usePicker.Redraw();
         });
@@ -215,13 +204,13 @@ public partial class ItemOptionsMenuPanel
     private void OpenSwitch()
     {
         int roomId = TargetRoom?.RoomId ?? 0;
-        HandleClose();
+        Panel.HandleClose();
         if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.UpgradeRoom();
     }
 
     private void CrewItemUsed(OvCharacter member, OvCharacter told)
     {
-        UseUp(currentUseQuantity);
+        Panel.UseUp(currentUseQuantity);
         CharacterEntity? aboard = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId);
         (string Title, string Message)? news = Design.ItemSubType switch
         {
@@ -248,7 +237,7 @@ public partial class ItemOptionsMenuPanel
         void GoOn()
         {
             if (!this.Exists()) return;
-            if (Item.QuantityAvailable < 1) HandleClose();
+            if (Item.QuantityAvailable < 1) Panel.HandleClose();
             else ShowUseItemPanel();
         }
     }

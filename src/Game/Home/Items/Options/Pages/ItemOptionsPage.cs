@@ -1,0 +1,27 @@
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms.Ships;
+
+namespace Orvane.Game.Home.Items.Options.Pages;
+
+/// <summary>One of the things that can be done with an item. It takes the place of the buttons in the panel.</summary>
+public abstract class ItemOptionsPage : Component
+{
+    protected ItemOptionsMenuPanel Panel => field ??= Object.GetAbove<ItemOptionsMenuPanel>()!;
+    protected OvMainItem Item => Panel.Item;
+    protected ItemDesign Design => Panel.Design;
+
+    protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
+
+    /// <summary>Captains first.</summary>
+    protected static IEnumerable<OvCharacter> OwnCrew => Ship.Characters.Where(static member => member.IsOwnedByPlayer)
+        .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture).ThenBy(static member => member.CharacterId);
+
+    protected static CharacterUIEntity Stand(TargetPicker picker, OvCharacter member)
+    {
+        picker.nameText.Value = $"{member.CharacterName} {"Lv.".Translate()}{member.Level}";
+        return CrewCards.Stand(picker.container, member);
+    }
+
+    protected static void TellOfNoTarget() => AlertController.ShowAlert("No Targets Available".Translate(), "There are currently no valid targets for this item!".Translate(), true);
+}

@@ -1,0 +1,48 @@
+using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Items.Options.Pages;
+
+/// <summary>Who gets a new name.</summary>
+public sealed class RenamePage : ItemOptionsPage
+{
+    public TargetPicker renamePicker = null!;
+    public TextField renameInputField = null!;
+    public Button renameButton = null!;
+
+    private List<OvCharacter> validRenameCharacters = [];
+
+    public void ShowRenamePanel() => ShowRenamePanel([.. OwnCrew.Where(static member => member.IsAvailable)]);
+
+    public void ShowRenamePanel(List<OvCharacter> members)
+    {
+        if (members.Count == 0)
+        {
+            TellOfNoTarget();
+            return;
+        }
+        validRenameCharacters = members;
+        Panel.ShowPage(Object);
+        renamePicker.Show(members.Count, index =>
+        {
+            Stand(renamePicker, members[index]);
+            renameInputField.Value = members[index].CharacterName;
+            renameButton.Interactable = false;
+        });
+    }
+
+    /// <summary>Only a new name is one.</summary>
+    private void OnRenameEdit() => renameButton.Interactable = renameInputField.Value is { Length: > 0 } name && name != validRenameCharacters.ElementAtOrDefault(renamePicker.Index)?.CharacterName;
+
+    private void ConfirmRename()
+    {
+        if (!renameButton.Interactable || validRenameCharacters.ElementAtOrDefault(renamePicker.Index) is not { } member) return;
+        string name = ColorCodes.Allow(renameInputField.Value, UserManager.Instance.user);
+        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
+        {
+            member.CharacterName = name;
+            Panel.UseUp();
+            Panel.HandleClose();
+        }));
+    }
+}
