@@ -55,10 +55,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
     }
 
     /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
-    public void ParseSituationDesign(string xml) => Take(OvObject.Deserialize<SituationDesign>(xml));
+    public void ParseSituationDesign(string xml) => UpdateSituationDesign(OvObject.Deserialize<SituationDesign>(xml));
 
     /// <summary>The same for what the server sends while the game runs.</summary>
-    public void ParseSituationDesignAsync(string xml) => Take(ReadPushed<SituationDesign>(xml));
+    public void ParseSituationDesignAsync(string xml) => UpdateSituationDesign(ReadPushed<SituationDesign>(xml));
 
     public void ClearSituationData() => situations.Clear();
 
@@ -75,7 +75,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     private static void TellListeners() => ThreadHelper.SendToMainThread(static () => situationUpdatedDelegate?.Invoke());
 
-    private void Take(SituationDesign? design)
+    private void UpdateSituationDesign(SituationDesign? design)
     {
         if (design == null) return;
         if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);

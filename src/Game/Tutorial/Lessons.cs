@@ -31,7 +31,7 @@ internal static class Lessons
         new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "TAP to look at your own ship."),
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "TAP to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait, "That's all you need. What power is left, the other rooms share. I'll start the clock."),
-        new(TutorialStep.BattleEnd, "homeButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.") { IsLight = true },
+        new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.") { IsLight = true },
 
         // More crew
         new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned."),

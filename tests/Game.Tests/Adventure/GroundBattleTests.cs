@@ -32,7 +32,7 @@ public sealed class GroundBattleTests
         {
             Random chance = new(seed);
             Hand hand = new(chance);
-            GroundBattle battle = hand.Battle = new(hand, chance) { Speed = speeds[seed % speeds.Length], IsAutomatic = seed % 3 == 0 };
+            GroundBattle battle = hand.Battle = new(hand, chance) { battleSpeed = speeds[seed % speeds.Length], autoBattleEnabled = seed % 3 == 0 };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(plans[seed % plans.Length])!.Draw(chance)) battle.AddWave(wave);
             for (int i = 0; i < 1 + seed % GroundBattle.Places; i++) battle.Choose(Member(people[chance.Next(people.Length)], chance.Next(1, 41)));
             int steps = 0;
@@ -49,8 +49,8 @@ public sealed class GroundBattleTests
         CharacterAdventureEntity[] crew = [new(), new(), new(), new()];
         Assert.Equal([0, 1, 2, null], crew.Select(battle.Choose));
         battle.Dismiss(crew[0]);
-        Assert.Equal([crew[1], crew[2], null], battle.Lines.Select(static line => line.Own));
-        Assert.Equal([crew[1], crew[2]], battle.Crew);
+        Assert.Equal([crew[1], crew[2], null], battle.Lines.Select(static line => line.playerSlotEntity));
+        Assert.Equal([crew[1], crew[2]], battle.selectedCharacterEntities);
     }
 
     [Fact]
@@ -80,10 +80,10 @@ public sealed class GroundBattleTests
         battle.AddWave([new(caster.Character!.CharacterDesign!) { Level = 1 }]);
         IEnumerator run = battle.Run();
         run.MoveNext();
-        CharacterAdventureEntity target = power is SpecialAbilityType.DamageToRoom or SpecialAbilityType.DeductReload ? battle.Lines[0].Enemy! : caster;
-        battle.Cast(caster, target);
+        CharacterAdventureEntity target = power is SpecialAbilityType.DamageToRoom or SpecialAbilityType.DeductReload ? battle.Lines[0].enemySlotEntity! : caster;
+        battle.CastCharacterAbility(caster, target);
         Assert.Equal((speed, frames, damage), (target.speedModifier, target.frameModifier, Math.Round(target.damageReceivedModifier, 5)));
-        Assert.Null(battle.Current);
+        Assert.Null(battle.currentTurnCharacter);
     });
 
     /// <summary>Three of those who are aboard at that level, left to themselves, win more often than not.</summary>
@@ -110,7 +110,7 @@ public sealed class GroundBattleTests
         bool Wins(OvMissionEvent step, Random chance)
         {
             Hand hand = new(chance);
-            GroundBattle battle = hand.Battle = new(hand, chance) { IsAutomatic = true };
+            GroundBattle battle = hand.Battle = new(hand, chance) { autoBattleEnabled = true };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(step.EventXmlString)!.Draw(chance)) battle.AddWave(wave);
             foreach (CharacterAdventureEntity member in aboard.Select(static one => Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
                 .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack).Take(GroundBattle.Places)) battle.Choose(member);
@@ -135,10 +135,10 @@ public sealed class GroundBattleTests
             switch (chance.Next(8))
             {
                 case 0: Battle.Wait(member); break;
-                case 1: Battle.Defend(member); break;
+                case 1: Battle.SetCharacterToDefend(member); break;
                 case 2 when GroundBattle.HasPower(member) && !member.charged: Battle.Charge(member); break;
-                case 3 when member.charged: Battle.Cast(member, GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foe : member); break;
-                default: Battle.Attack(member, foe); break;
+                case 3 when member.charged: Battle.CastCharacterAbility(member, GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foe : member); break;
+                default: Battle.MoveCharacterToAttackTarget(member, foe); break;
             }
         }
 

@@ -50,16 +50,16 @@ public sealed class GroundSceneTests
             foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray()) AdventureSceneController.Instance!.AddCrewToBattle(member);
         });
         int[] fighters = [];
-        game.Game.Do(() => fighters = [.. AdventureSceneController.Instance!.Fight.Crew.Select(static member => member.Character!.CharacterId)]);
+        game.Game.Do(() => fighters = [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
         game.Click("startAdventureButton");
         game.Run(2);
         game.Click("autoBattleButton");
-        game.RunUntilShown("homeButton");
+        game.RunUntilShown("gameOverButton");
         game.Run(2);
         game.Click("AlertPanel(Clone)/button"); // somebody has joined
         game.Run(1);
-        game.Click("homeButton");
+        game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);
         game.Game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));

@@ -18,7 +18,7 @@ public sealed class MapMissionWalkTests : IDisposable
     private const int Patience = 60;
 
     /// <summary>What leads on when nothing is left to choose.</summary>
-    private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)", "takeButton", "surrenderButton", "homeButton"];
+    private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)", "takeButton", "surrenderButton", "gameOverButton"];
 
     private readonly RestartingServer server = new();
 

@@ -21,7 +21,7 @@ public sealed class MissionBattleTests
         game.GoToMission(Stamp);
         for (int i = 0; i < 400 && game.Stage.Find<BattleStoryPanel>() == null; i++)
         {
-            foreach (string next in (string[])[$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "homeButton"])
+            foreach (string next in (string[])[$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "gameOverButton"])
                 if (game.IsShown(next))
                 {
                     // A panel that is just opening can't be hit yet.
@@ -39,7 +39,7 @@ public sealed class MissionBattleTests
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
             game.Game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
-            foreach (string next in (string[])["continueButton", "homeButton", "endStoryButton"])
+            foreach (string next in (string[])["continueButton", "gameOverButton", "endStoryButton"])
                 if (game.IsShown(next)) game.Click(next);
             game.Run(1);
         }

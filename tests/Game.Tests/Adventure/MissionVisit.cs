@@ -104,7 +104,7 @@ internal sealed class MissionVisit
         {
             string scene = game.Stage.Scenes.Active.Name;
             if (scene is not (nameof(GameSceneName.StoryScene) or nameof(GameSceneName.InspectScene))) return scene;
-            string? button = new[] { "AlertPanel(Clone)/button", "homeButton", "continueButton", "storyTapButton", "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
+            string? button = new[] { "AlertPanel(Clone)/button", "gameOverButton", "continueButton", "storyTapButton", "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
             if (button != null)
             {
                 try

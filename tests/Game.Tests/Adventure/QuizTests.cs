@@ -53,7 +53,7 @@ public sealed class QuizTests
         List<string> heard = [];
         Listen(() =>
         {
-            if (game.Stage.Find<QuizSceneController>() is { } studio) heard.Add(studio.teller.storyText.Value);
+            if (game.Stage.Find<QuizSceneController>() is { } studio) heard.Add(studio.teller.storyMainText.Value);
             return game.IsShown("submitButton");
         });
         Assert.Contains(heard, static text => text.StartsWith("Same studio, same rules: show us"));

@@ -171,7 +171,7 @@ public sealed class SeasonScreenTests
         fight.FindOpponent(timeLimit: 200);
         fight.Player.GiveSeason(points);
         bool wasShown = false;
-        for (int i = 0; i < 60 && !fight.Game.IsShown("homeButton"); i++) Look();
+        for (int i = 0; i < 60 && !fight.Game.IsShown("gameOverButton"); i++) Look();
         for (int i = 0; i < 20; i++) Look();
         Assert.Equal(isNews, wasShown);
         Assert.False(fight.Game.IsShown(Progress));

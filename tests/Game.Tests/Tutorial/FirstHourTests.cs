@@ -53,7 +53,7 @@ public sealed class FirstHourTests
     /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>
     private void GoOn(Bench game, TutorialStep step)
     {
-        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "homeButton", "storyTapButton", "okButton", "closeButton"];
+        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "gameOverButton", "storyTapButton", "okButton", "closeButton"];
         _ = ways.Any(way => IsClicked(game, way));
         game.Run(1);
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;

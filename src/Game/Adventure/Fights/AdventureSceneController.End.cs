@@ -12,13 +12,13 @@ public sealed partial class AdventureSceneController
 
     public void StartAdventure()
     {
-        foreach (CharacterAdventureEntity member in Fight.Crew) member.IsAlive = true;
+        foreach (CharacterAdventureEntity member in Fight.selectedCharacterEntities) member.IsAlive = true;
         Run(Fight.Run());
     }
 
     public void SendCrewSelectionManualCommandToServer()
     {
-        IEnumerable<string> chosen = Fight.Crew.Select(static (member, index) => $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
+        IEnumerable<string> chosen = Fight.selectedCharacterEntities.Select(static (member, index) => $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
         commands = $"<UserCommands><Commands>{string.Concat(chosen)}</Commands></UserCommands>";
         if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, commands);
     }
@@ -36,7 +36,7 @@ public sealed partial class AdventureSceneController
         }
         bool isWon = outcome == OutcomeType.AttackerWon;
         OvCharacter[] standing = isWon ? [.. Fight.Survivors.Select(static member => member.Character!)] : [];
-        OvCharacter[] all = [.. Fight.Crew.Select(static member => member.Character!)];
+        OvCharacter[] all = [.. Fight.selectedCharacterEntities.Select(static member => member.Character!)];
         EndPhase phase = new(Leave);
         phase.StartFinalizeBattle();
         battle.OutcomeType = outcome;
@@ -49,7 +49,7 @@ public sealed partial class AdventureSceneController
             Survivors = standing,
             Fallen = [.. all.Except(standing)],
             Phase = phase,
-            Message = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!".Translate(),
+            DefeatMessage = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!".Translate(),
         }.Show();
         if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
         Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)), false, this.WhileHere(ended =>

@@ -42,7 +42,7 @@ public sealed partial class AdventureSceneController
         ScaleSigns(figure, 1);
         member.UpdateUI();
         for (int i = 0; i < battleLines.Length; i++)
-            if (Fight.Lines[i].Own is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
+            if (Fight.Lines[i].playerSlotEntity is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
         ShowLineNumbers();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class AdventureSceneController
 
     private void ShowLineNumbers()
     {
-        for (int i = 0; i < Fight.Lines.Length; i++) Fight.Lines[i].Own?.AdventureFigure?.groundCircleText?.Value = $"{i + 1}";
+        for (int i = 0; i < Fight.Lines.Length; i++) Fight.Lines[i].playerSlotEntity?.AdventureFigure?.groundCircleText?.Value = $"{i + 1}";
         uiManager.UpdateAdventureStartPanel();
     }
 }

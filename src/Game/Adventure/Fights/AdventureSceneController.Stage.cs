@@ -26,7 +26,7 @@ public sealed partial class AdventureSceneController
         void Pass(Image picture, float speed)
         {
             SceneObject road = picture.Object.Parent!;
-            float width = picture.Box.Size.X, x = road.Box.Offset.X - speed * Fight.Speed * Stage.Clock.Delta;
+            float width = picture.Box.Size.X, x = road.Box.Offset.X - speed * Fight.battleSpeed * Stage.Clock.Delta;
             road.Box.Offset = road.Box.Offset with { X = x <= -width ? x + width : x };
         }
     }
@@ -48,7 +48,7 @@ public sealed partial class AdventureSceneController
             {
                 foreach (CharacterAdventureEntity member in fallen) member.Object?.Destroy();
                 for (int i = 0; i < scene.battleLines.Length; i++)
-                    if (scene.Fight.Lines[i].Enemy is { Object: { } enemy }) Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
+                    if (scene.Fight.Lines[i].enemySlotEntity is { Object: { } enemy }) Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
                 scene.Object.After(ArriveSeconds, () =>
                 {
                     scene.isOnTheRoad = false;
@@ -71,16 +71,16 @@ public sealed partial class AdventureSceneController
         public override void EndTurn(CharacterAdventureEntity member)
         {
             member.AdventureFigure?.ResetColors();
-            Display.HideCommands();
+            Display.HideCommandsPanel();
         }
 
-        public override void Walk(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)
+        public override void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)
         {
-            if (member.Object is { } figure) Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.Speed);
-            scene.Object.After(WalkSeconds / scene.Fight.Speed, done);
+            if (member.Object is { } figure) Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.battleSpeed);
+            scene.Object.After(WalkSeconds / scene.Fight.battleSpeed, done);
         }
 
-        public override Action Face(CharacterAdventureEntity attacker, CharacterAdventureEntity target)
+        public override Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target)
         {
             SceneObject? place = target.Object?.Parent;
             foreach (SceneObject? figure in (ReadOnlySpan<SceneObject?>)[target.Object, attacker.Object]) figure?.MoveTo(scene.actionLayer, keepsWorldPlace: true);

@@ -18,7 +18,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>Who was looked at makes way for whose turn it is, if that is one of the same side.</summary>
     private void ShowTurnInsteadOf(CharacterAdventureEntity seen)
     {
-        if (Fight.Current is { } current && IsOwn(current) == IsOwn(seen)) ShowCard(current);
+        if (Fight.currentTurnCharacter is { } current && IsOwn(current) == IsOwn(seen)) ShowCard(current);
         else (IsOwn(seen) ? controlPanel.friendlyStatsPanel : controlPanel.enemyStatsPanel).Deactivate();
     }
 

@@ -12,7 +12,7 @@ namespace Orvane.Game.Adventure.Fights;
 public sealed partial class AdventureSceneUIManager
 {
     private const int ScanResearch = 9, ScanPrice = 2;
-    private const double HoldSeconds = 0.5;
+    private const double pressHoldTime = 0.5;
     private const float FadeSeconds = 0.5f, StartSeconds = 1;
     private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed", AutoSetting = "GroundAutoBattleEnabled";
 
@@ -77,7 +77,7 @@ public sealed partial class AdventureSceneUIManager
             case PointerMoment.Down:
                 lastPressTime = now;
                 selectedCharacter = member;
-                Object.After((float)HoldSeconds, () =>
+                Object.After((float)pressHoldTime, () =>
                 {
                     if (selectedCharacter == member && !isDragging && lastPressTime == now) ShowCard(member);
                 });
@@ -86,13 +86,13 @@ public sealed partial class AdventureSceneUIManager
                 selectedCharacter = null;
                 if (Fight.IsRunning) ShowTurnInsteadOf(member);
                 break;
-            case PointerMoment.Click when now - lastPressTime < HoldSeconds && member.IsAlive: Tap(member); break;
+            case PointerMoment.Click when now - lastPressTime < pressHoldTime && member.IsAlive: Tap(member); break;
         }
     }
 
     public void UpdateAdventureStartPanel()
     {
-        int count = Fight.Crew.Count;
+        int count = Fight.selectedCharacterEntities.Count;
         startAdventureButton.Interactable = count > 0;
         startAdventureButtonText.Value = count > 0 ? "START ({0}/3) CREW)".Translate(count) : "SELECT CREW TO START".Translate();
     }
@@ -170,8 +170,8 @@ public sealed partial class AdventureSceneUIManager
         SoundManager.Click();
         inputLock = true;
         startAdventureButton.Interactable = surrenderButton.Interactable = false;
-        Fight.IsAutomatic = Prefs.GetInt(AutoSetting) != 0;
-        Fight.Speed = Prefs.GetFloat(SpeedSetting, 1) is >= 1 and < 100 and var speed ? (int)speed : 1;
+        Fight.autoBattleEnabled = Prefs.GetInt(AutoSetting) != 0;
+        Fight.battleSpeed = Prefs.GetFloat(SpeedSetting, 1) is >= 1 and < 100 and var speed ? (int)speed : 1;
         inventoryFilterPanel.HideControlPanel();
         inventoryFrame.Fade(0, FadeSeconds).Then(() => inventoryFrame.Active = false);
         adventureStartPanel.Fade(0, StartSeconds).Then(() => adventureStartPanel.Active = false);
@@ -183,7 +183,7 @@ public sealed partial class AdventureSceneUIManager
         {
             controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = true;
             ShowFightOptions();
-            HideCommands();
+            HideCommandsPanel();
             gameManager.StartAdventure();
             inputLock = false;
         });

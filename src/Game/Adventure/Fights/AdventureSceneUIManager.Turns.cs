@@ -18,18 +18,18 @@ public sealed partial class AdventureSceneUIManager
 
     public void ShowCommands(CharacterAdventureEntity member)
     {
-        foreach (CharacterAdventureEntity other in Fight.Fighters) other.Object?.Alpha = other == member ? 1 : Dimmed;
+        foreach (CharacterAdventureEntity other in Fight.BattleCharacterEntities) other.Object?.Alpha = other == member ? 1 : Dimmed;
         bool walksInFlames = member.Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk;
         if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.OtherTeam }) controlPanel.enemyStatsPanel.Deactivate();
         controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member), member.charged || walksInFlames);
     }
 
-    public void HideCommands()
+    public void HideCommandsPanel()
     {
         controlPanel.commandsPanel.Active = controlPanel.selectTargetPanel.Active = false;
-        foreach (CharacterAdventureEntity member in Fight.Fighters)
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
-            Mark(member, false);
+            SetCharacterTargetingState(member, false);
             member.Object?.Alpha = 1;
         }
     }
@@ -37,7 +37,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>Only how it ended is of interest now.</summary>
     public void HideFight()
     {
-        HideCommands();
+        HideCommandsPanel();
         ClearCards();
         controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = false;
     }
@@ -64,10 +64,10 @@ public sealed partial class AdventureSceneUIManager
     /// <param name="index">One of <see cref="AdventureCommandTypes"/>.</param>
     private void CommandClicked(int index)
     {
-        if (Fight.Current is not { } member) return;
+        if (Fight.currentTurnCharacter is not { } member) return;
         SoundManager.Click();
         lastCommand = (AdventureCommandTypes)index;
-        Fight.IsActing = true;
+        Fight.turnRunning = true;
         switch (lastCommand)
         {
             case AdventureCommandTypes.Attack: ShowSelectTargetPanel(GroundTargets.Foes); break;
@@ -75,15 +75,15 @@ public sealed partial class AdventureSceneUIManager
             case AdventureCommandTypes.Defend or AdventureCommandTypes.Wait:
             case AdventureCommandTypes.Ability when !member.charged:
                 controlPanel.ToggleCommandsPanelInteractable(false);
-                if (lastCommand == AdventureCommandTypes.Defend) Fight.Defend(member);
+                if (lastCommand == AdventureCommandTypes.Defend) Fight.SetCharacterToDefend(member);
                 else if (lastCommand == AdventureCommandTypes.Wait) Fight.Wait(member);
                 else Fight.Charge(member);
                 break;
             case AdventureCommandTypes.Escape:
-                AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(), "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.IsActing = false);
+                AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(), "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false);
                 break;
             // Nothing comes of it, and another command can be given.
-            default: Fight.IsActing = false; break;
+            default: Fight.turnRunning = false; break;
         }
     }
 
@@ -96,31 +96,31 @@ public sealed partial class AdventureSceneUIManager
             GroundTargets.Friends or (GroundTargets.Friends | GroundTargets.Self) => "Select Friendly Target",
             _ => "Select Target",
         });
-        foreach (CharacterAdventureEntity member in Fight.Fighters)
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
-            bool isOpen = member.IsAlive && targets.HasFlag(member == Fight.Current ? GroundTargets.Self : IsOwn(member) ? GroundTargets.Friends : GroundTargets.Foes);
-            Mark(member, isOpen);
-            member.Object?.Alpha = isOpen || member == Fight.Current ? 1 : Dimmed;
+            bool isOpen = member.IsAlive && targets.HasFlag(member == Fight.currentTurnCharacter ? GroundTargets.Self : IsOwn(member) ? GroundTargets.Friends : GroundTargets.Foes);
+            SetCharacterTargetingState(member, isOpen);
+            member.Object?.Alpha = isOpen || member == Fight.currentTurnCharacter ? 1 : Dimmed;
         }
     }
 
     private void ChooseTarget(CharacterAdventureEntity target)
     {
-        if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.Current is not { } member) return;
+        if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.currentTurnCharacter is not { } member) return;
         SoundManager.Click();
-        HideCommands();
-        if (lastCommand == AdventureCommandTypes.Ability) Fight.Cast(member, target);
-        else Fight.Attack(member, target);
+        HideCommandsPanel();
+        if (lastCommand == AdventureCommandTypes.Ability) Fight.CastCharacterAbility(member, target);
+        else Fight.MoveCharacterToAttackTarget(member, target);
     }
 
     /// <summary>Another command can be given.</summary>
     private void CancelTargeting()
     {
-        foreach (CharacterAdventureEntity member in Fight.Fighters) Mark(member, false);
-        if (Fight.Current is { } current) ShowCommands(current);
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, false);
+        if (Fight.currentTurnCharacter is { } current) ShowCommands(current);
     }
 
-    private static void Mark(CharacterAdventureEntity member, bool isTarget)
+    private static void SetCharacterTargetingState(CharacterAdventureEntity member, bool isTarget)
     {
         member.targetAble = isTarget;
         member.Figure?.selectionArrow?.Active = isTarget;
@@ -135,19 +135,19 @@ public sealed partial class AdventureSceneUIManager
     private void ToggleAutoBattle()
     {
         SoundManager.Click();
-        Fight.IsAutomatic = !Fight.IsAutomatic;
-        Keep(AutoSetting, Fight.IsAutomatic ? 1 : 0);
+        Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
+        Keep(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
         // Whoever has taken back a target still has to give a command.
-        if (!Fight.IsAutomatic || Fight.IsActing || !controlPanel.commandsPanel.IsShown) return;
+        if (!Fight.autoBattleEnabled || Fight.turnRunning || !controlPanel.commandsPanel.IsShown) return;
         controlPanel.commandsPanel.Active = false;
-        Fight.Decide();
+        Fight.DecideAdventureTurn();
     }
 
     private void ToggleBattleSpeed()
     {
         SoundManager.Click();
-        Fight.Speed = speeds[(Array.IndexOf(speeds, Fight.Speed) + 1) % speeds.Length];
-        Keep(SpeedSetting, Fight.Speed);
+        Fight.battleSpeed = speeds[(Array.IndexOf(speeds, Fight.battleSpeed) + 1) % speeds.Length];
+        Keep(SpeedSetting, Fight.battleSpeed);
     }
 
     private void Keep(string setting, int value)
@@ -159,7 +159,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowFightOptions()
     {
-        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {(Fight.IsAutomatic ? "Enabled" : "Disabled").Translate()}".ToUpperInvariant();
-        gameSpeedButtonText.Value = $"{"Battle Speed".Translate()}: x{Fight.Speed}";
+        autoBattleButtonText.Value = $"{"Auto-Battle".Translate()}: {(Fight.autoBattleEnabled ? "Enabled" : "Disabled").Translate()}".ToUpperInvariant();
+        gameSpeedButtonText.Value = $"{"Battle Speed".Translate()}: x{Fight.battleSpeed}";
     }
 }

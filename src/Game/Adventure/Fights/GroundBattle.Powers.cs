@@ -5,21 +5,21 @@ namespace Orvane.Game.Adventure.Fights;
 /// <summary>Special powers, and those who walk in flames.</summary>
 public sealed partial class GroundBattle
 {
-    private void Perform(CharacterAdventureEntity caster, CharacterAdventureEntity target)
+    private void PerformCharacterAbility(CharacterAdventureEntity caster, CharacterAdventureEntity target)
     {
         if (!IsRunning) return;
         GroundEffect? effect = GroundAbility.Of(caster).Effect;
         if (effect is { EndsTurnFirst: true }) EndTurn(caster);
         effect?.Act(new(this, stage, caster, target, StrengthOf(caster)));
-        if (effect is not { IsBlow: true }) ActionDone(caster);
+        if (effect is not { IsBlow: true }) CharacterActionDone(caster);
     }
 
     /// <summary>Whoever walks in flames burns everybody, friends and themselves too, for as long as they do.</summary>
-    private void SpreadFlames(CharacterAdventureEntity walker)
+    private void DoPassiveAbility(CharacterAdventureEntity walker)
     {
         if (walker is not { firewalkActivated: true, IsAlive: true, Character.CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk }) return;
         double strength = StrengthOf(walker);
-        foreach (CharacterAdventureEntity member in fighters)
+        foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
             AdventureAbilityModifiers? flames = member.AbilityModifiers.FirstOrDefault(static modifier => modifier.abilityType == SpecialAbilityType.FireWalk);
             if (flames == null) member.AddAbilityModifier(flames = new() { abilityType = SpecialAbilityType.FireWalk });

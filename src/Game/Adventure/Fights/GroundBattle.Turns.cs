@@ -10,50 +10,49 @@ public sealed partial class GroundBattle
     /// <summary>By team: who stands before the others and takes what is meant for them.</summary>
     private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
 
-    private CharacterAdventureEntity? current;
     private bool hasTurnEnded;
 
     /// <summary>Whose turn it is.</summary>
-    public CharacterAdventureEntity? Current => current;
+    public CharacterAdventureEntity? currentTurnCharacter { get; private set; }
 
     /// <summary>The player's crew decide for themselves.</summary>
-    public bool IsAutomatic { get; set; }
+    public bool autoBattleEnabled { get; set; }
 
     /// <summary>A command was given, and nobody else may give one.</summary>
-    public bool IsActing { get; set; }
+    public bool turnRunning { get; set; }
 
     public static bool HasPower(CharacterAdventureEntity member) =>
         member.Character is { Level: >= FirstPowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     /// <summary>Lets the turn's fighter act, or asks the player what to do.</summary>
-    public void Decide()
+    public void DecideAdventureTurn()
     {
-        if (IsActing || current is not { } member) return;
-        if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam && !IsAutomatic)
+        if (turnRunning || currentTurnCharacter is not { } member) return;
+        if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam && !autoBattleEnabled)
         {
             stage.Ask(member);
             return;
         }
-        IsActing = true;
-        Command(member);
+        turnRunning = true;
+        GiveCharacterRandomCommand(member);
     }
 
     /// <summary>Walks to the target's line and strikes. Whoever defends the target's side takes it.</summary>
-    public void Attack(CharacterAdventureEntity attacker, CharacterAdventureEntity target, bool isCritical = false)
+    public void MoveCharacterToAttackTarget(CharacterAdventureEntity attacker, CharacterAdventureEntity target, bool isCritical = false)
     {
-        IsActing = true;
+        turnRunning = true;
         int line = Array.FindIndex(Lines, line => line.Has(target));
         if (line < 0)
         {
-            ActionDone(attacker);
+            CharacterActionDone(attacker);
             return;
         }
         CharacterAdventureEntity? defender = defenders[target.adventureTeam];
         target = defender ?? target;
         stage.Look(target);
-        stage.Walk(attacker, defender == null ? line : 0, GroundSpot.Attack, () =>
+        stage.MoveCharacterToSlot(attacker, defender == null ? line : 0, GroundSpot.Attack, () =>
         {
-            Action part = stage.Face(attacker, target);
+            Action part = stage.PrepareEntitiesForCombatAction(attacker, target);
             if (isCritical) attacker.AdventureCriticalAttackAction(target, Back);
             else attacker.AdventureAttackAction(target, Back);
 
@@ -61,20 +60,20 @@ public sealed partial class GroundBattle
             {
                 attacker.AdventureFigure?.HideItem();
                 part();
-                Return(attacker, () => ActionDone(attacker));
+                ReturnCharacterToStartPosition(attacker, () => CharacterActionDone(attacker));
             }
         });
     }
 
     /// <summary>Takes the place before the own side, or leaves it.</summary>
-    public void Defend(CharacterAdventureEntity member)
+    public void SetCharacterToDefend(CharacterAdventureEntity member)
     {
-        IsActing = true;
+        turnRunning = true;
         CharacterAdventureEntity? before = defenders[member.adventureTeam];
         if (before == member)
         {
             EndDefence(member);
-            Return(member, () => Wait(member));
+            ReturnCharacterToStartPosition(member, () => Wait(member));
             return;
         }
         member.defending = true;
@@ -82,51 +81,51 @@ public sealed partial class GroundBattle
         else
         {
             EndDefence(before);
-            Return(before, Step);
+            ReturnCharacterToStartPosition(before, Step);
         }
 
         void Step()
         {
             defenders[member.adventureTeam] = member;
             member.AdventureFigure?.ShowDefendShield();
-            stage.Walk(member, 0, GroundSpot.Defence, () => ActionDone(member));
+            stage.MoveCharacterToSlot(member, 0, GroundSpot.Defence, () => CharacterActionDone(member));
         }
     }
 
     public void Charge(CharacterAdventureEntity member)
     {
-        IsActing = true;
+        turnRunning = true;
         member.AdventureChargeAction();
-        ActionDone(member);
+        CharacterActionDone(member);
     }
 
     /// <summary>The next turn comes in half the time.</summary>
     public void Wait(CharacterAdventureEntity member)
     {
-        IsActing = true;
+        turnRunning = true;
         member.AdventureWaitAction();
         ReleaseTurn(member);
     }
 
-    public void Cast(CharacterAdventureEntity caster, CharacterAdventureEntity target)
+    public void CastCharacterAbility(CharacterAdventureEntity caster, CharacterAdventureEntity target)
     {
-        IsActing = true;
+        turnRunning = true;
         caster.AdventureAbilityAction();
-        stage.Announce(caster, () => Perform(caster, target));
+        stage.Announce(caster, () => PerformCharacterAbility(caster, target));
     }
 
-    private void BeginTurn(CharacterAdventureEntity member)
+    private void RunAdventureTurn(CharacterAdventureEntity member)
     {
-        current = member;
-        IsActing = hasTurnEnded = false;
+        currentTurnCharacter = member;
+        turnRunning = hasTurnEnded = false;
         stage.BeginTurn(member);
         if (defenders[member.adventureTeam] != member)
         {
-            Decide();
+            DecideAdventureTurn();
             return;
         }
         EndDefence(member);
-        Return(member, Decide);
+        ReturnCharacterToStartPosition(member, DecideAdventureTurn);
     }
 
     private void EndDefence(CharacterAdventureEntity member)
@@ -137,10 +136,10 @@ public sealed partial class GroundBattle
     }
 
     /// <summary>Those who can't walk any more are where they are.</summary>
-    private void Return(CharacterAdventureEntity member, Action done)
+    private void ReturnCharacterToStartPosition(CharacterAdventureEntity member, Action done)
     {
         int line = Array.FindIndex(Lines, line => line.Has(member));
-        if (member.IsAlive && line >= 0) stage.Walk(member, line, GroundSpot.Start, done);
+        if (member.IsAlive && line >= 0) stage.MoveCharacterToSlot(member, line, GroundSpot.Start, done);
         else done();
     }
 
@@ -152,7 +151,7 @@ public sealed partial class GroundBattle
         member.AdventureRestartActionTimer();
     }
 
-    private void ActionDone(CharacterAdventureEntity member)
+    private void CharacterActionDone(CharacterAdventureEntity member)
     {
         EndTurn(member);
         ReleaseTurn(member);
@@ -160,27 +159,27 @@ public sealed partial class GroundBattle
 
     private void ReleaseTurn(CharacterAdventureEntity member)
     {
-        current = null;
-        IsActing = false;
+        currentTurnCharacter = null;
+        turnRunning = false;
         stage.EndTurn(member);
     }
 
     /// <summary>What a fighter does whom nobody commands.</summary>
-    private void Command(CharacterAdventureEntity member)
+    private void GiveCharacterRandomCommand(CharacterAdventureEntity member)
     {
         CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)], foes = [.. Living(Against(member.adventureTeam))];
         if (foes.Length == 0) Wait(member);
-        else if (IsAutomatic) Attack(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
-        else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending) && friends.All(friend => friend.Hp <= member.Hp) && Flip()) Defend(member);
+        else if (autoBattleEnabled) MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
+        else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending) && friends.All(friend => friend.Hp <= member.Hp) && Flip()) SetCharacterToDefend(member);
         else if (!member.charged && HasPower(member) && member.Character!.CharacterDesign!.SpecialAbilityArgument != 0 && foes.Length > 1 && Flip()) Charge(member);
-        else if (member.charged && GroundAbility.Of(member).PickTarget(member, friends, foes, chance) is { } target) Cast(member, target);
-        else Attack(member, OneOf(Reachable(foes)));
+        else if (member.charged && GroundAbility.Of(member).PickTarget(member, friends, foes, chance) is { } target) CastCharacterAbility(member, target);
+        else MoveCharacterToAttackTarget(member, OneOf(Reachable(foes)));
     }
 
     /// <summary>Whoever stands behind glass is spared, unless all do.</summary>
     private static CharacterAdventureEntity[] Reachable(CharacterAdventureEntity[] foes) =>
         Array.FindAll(foes, static foe => !foe.IsInvulnerable) is { Length: > 0 } open ? open : foes;
 
-    private CharacterAdventureEntity OneOf(CharacterAdventureEntity[] fighters) => fighters[chance.Next(fighters.Length)];
+    private CharacterAdventureEntity OneOf(CharacterAdventureEntity[] candidates) => candidates[chance.Next(candidates.Length)];
     private bool Flip() => chance.Next(2) == 1;
 }

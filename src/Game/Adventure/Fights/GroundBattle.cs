@@ -14,22 +14,22 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     /// <summary>Where both sides heal faster than they hit, nobody would ever win.</summary>
     private const int Patience = 12_000;
 
-    private readonly Queue<List<OvBattleCharacter>> waves = new();
-    private readonly List<CharacterAdventureEntity> enemies = [], fighters = [];
-    private bool isChangingWave;
+    private readonly Queue<List<OvBattleCharacter>> enemyWaves = new();
+    private readonly List<CharacterAdventureEntity> enemyCharacterEntities = [], battleCharacterEntities = [];
+    private bool transitioningWave;
 
     public GroundLine[] Lines { get; } = [new(), new(), new()];
 
     /// <summary>Those whom the player has chosen, in that order.</summary>
-    public List<CharacterAdventureEntity> Crew { get; } = [];
+    public List<CharacterAdventureEntity> selectedCharacterEntities { get; } = [];
 
     /// <summary>Everybody who takes part now.</summary>
-    public IReadOnlyList<CharacterAdventureEntity> Fighters => fighters;
+    public IReadOnlyList<CharacterAdventureEntity> BattleCharacterEntities => battleCharacterEntities;
 
-    public IEnumerable<CharacterAdventureEntity> Survivors => Crew.Where(static member => member.IsAlive);
+    public IEnumerable<CharacterAdventureEntity> Survivors => selectedCharacterEntities.Where(static member => member.IsAlive);
 
     /// <summary>Frames for each tick of the clock.</summary>
-    public int Speed { get; set; } = 1;
+    public int battleSpeed { get; set; } = 1;
 
     public int CurrentFrame { get; private set; } = 1;
 
@@ -38,38 +38,38 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     public bool IsRunning { get; private set; }
 
-    public void AddWave(List<OvBattleCharacter> wave) => waves.Enqueue(wave);
+    public void AddWave(List<OvBattleCharacter> wave) => enemyWaves.Enqueue(wave);
 
     /// <summary>Puts somebody on the first free line. None when all are taken.</summary>
     public int? Choose(CharacterAdventureEntity member)
     {
-        int line = Array.FindIndex(Lines, static line => line.Own == null);
+        int line = Array.FindIndex(Lines, static line => line.playerSlotEntity == null);
         if (line < 0) return null;
-        Lines[line].Own = member;
-        Crew.Add(member);
+        Lines[line].playerSlotEntity = member;
+        selectedCharacterEntities.Add(member);
         return line;
     }
 
     /// <summary>Takes somebody out again. Those below move up, by a line at most.</summary>
     public void Dismiss(CharacterAdventureEntity member)
     {
-        Crew.Remove(member);
+        selectedCharacterEntities.Remove(member);
         foreach (GroundLine line in Lines)
-            if (line.Own == member) line.Own = null;
+            if (line.playerSlotEntity == member) line.playerSlotEntity = null;
         for (int i = 0; i < Lines.Length - 1; i++)
         {
-            if (Lines[i].Own != null) continue;
-            Lines[i].Own = Lines[i + 1].Own;
-            Lines[i + 1].Own = null;
+            if (Lines[i].playerSlotEntity != null) continue;
+            Lines[i].playerSlotEntity = Lines[i + 1].playerSlotEntity;
+            Lines[i + 1].playerSlotEntity = null;
         }
     }
 
     /// <summary>The whole fight, for a routine that goes on with each picture.</summary>
     public IEnumerator Run()
     {
-        fighters.AddRange(Crew);
+        battleCharacterEntities.AddRange(selectedCharacterEntities);
         IsRunning = true;
-        foreach (object? waiting in ChangeWave()) yield return waiting;
+        foreach (object? waiting in StartTransitionToNextEnemyWave()) yield return waiting;
         int passed = 0;
         while (IsRunning)
         {
@@ -77,7 +77,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
             passed += stage.Milliseconds;
             if (passed < FrameMilliseconds) continue;
             passed = Math.Min(passed - FrameMilliseconds, FrameMilliseconds);
-            for (int i = 0; i < Speed && IsRunning; i++)
+            for (int i = 0; i < battleSpeed && IsRunning; i++)
                 foreach (object? waiting in Frame()) yield return waiting;
         }
     }
@@ -85,40 +85,40 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     /// <summary>The player gives up.</summary>
     public void Surrender() => End(OutcomeType.DefenderWon);
 
-    public IEnumerable<CharacterAdventureEntity> Living(int team) => fighters.Where(member => member.IsAlive && member.adventureTeam == team);
+    public IEnumerable<CharacterAdventureEntity> Living(int team) => battleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam == team);
 
     private static int Against(int team) => CharacterAdventureEntity.PlayersTeam + CharacterAdventureEntity.OtherTeam - team;
 
     private IEnumerable<object?> Frame()
     {
         if (EscapeFrame > 0 && CurrentFrame >= EscapeFrame) Surrender();
-        foreach (CharacterAdventureEntity member in fighters.ToArray())
+        foreach (CharacterAdventureEntity member in battleCharacterEntities.ToArray())
         {
             member.PassiveStatusCheck();
-            SpreadFlames(member);
+            DoPassiveAbility(member);
             member.RunTimers();
             bool isFrozen = member.PauseCount > 0;
             if (isFrozen) member.PauseCount--;
             while (!isFrozen && IsRunning && member.AdventureCheck())
             {
-                BeginTurn(member);
-                while (current != null && IsRunning) yield return null;
+                RunAdventureTurn(member);
+                while (currentTurnCharacter != null && IsRunning) yield return null;
             }
             if (member.PauseCount == 0) member.SetFreezeAnimation(false);
-            isChangingWave = !Living(CharacterAdventureEntity.OtherTeam).Any();
-            if (HasEnded()) yield break;
-            if (isChangingWave) break;
+            transitioningWave = !Living(CharacterAdventureEntity.OtherTeam).Any();
+            if (BattleEnded()) yield break;
+            if (transitioningWave) break;
         }
-        if (isChangingWave)
-            foreach (object? waiting in ChangeWave()) yield return waiting;
+        if (transitioningWave)
+            foreach (object? waiting in StartTransitionToNextEnemyWave()) yield return waiting;
         CurrentFrame++;
     }
 
-    private bool HasEnded()
+    private bool BattleEnded()
     {
         if (!IsRunning) return true;
         if (!Living(CharacterAdventureEntity.PlayersTeam).Any()) End(OutcomeType.DefenderWon);
-        else if (isChangingWave && waves.Count == 0) End(OutcomeType.AttackerWon);
+        else if (transitioningWave && enemyWaves.Count == 0) End(OutcomeType.AttackerWon);
         return !IsRunning;
     }
 
@@ -126,52 +126,52 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     {
         if (!IsRunning) return;
         IsRunning = false;
-        current = null;
+        currentTurnCharacter = null;
         // Nobody stays behind alone.
         if (outcome == OutcomeType.DefenderWon)
             foreach (CharacterAdventureEntity member in Survivors.ToArray()) member.CharacterDie();
         stage.End(outcome);
     }
 
-    private IEnumerable<object?> ChangeWave()
+    private IEnumerable<object?> StartTransitionToNextEnemyWave()
     {
-        isChangingWave = true;
-        CharacterAdventureEntity[] leaving = [.. fighters.Where(static member => !member.IsAlive)];
+        transitioningWave = true;
+        CharacterAdventureEntity[] leaving = [.. battleCharacterEntities.Where(static member => !member.IsAlive)];
         foreach (CharacterAdventureEntity member in leaving) Bury(member);
-        enemies.Clear();
-        bool isBoss = waves.Count == 1;
-        foreach ((OvBattleCharacter record, int line) in waves.Dequeue().Take(Places).Select(static (record, line) => (record, line)))
+        enemyCharacterEntities.Clear();
+        bool isBoss = enemyWaves.Count == 1;
+        foreach ((OvBattleCharacter record, int line) in enemyWaves.Dequeue().Take(Places).Select(static (record, line) => (record, line)))
         {
             CharacterAdventureEntity enemy = stage.Bring(record, line, isBoss);
             enemy.adventureTeam = CharacterAdventureEntity.OtherTeam;
-            Lines[line].Enemy = enemy;
-            enemies.Add(enemy);
+            Lines[line].enemySlotEntity = enemy;
+            enemyCharacterEntities.Add(enemy);
         }
-        fighters.AddRange(enemies);
-        foreach (CharacterAdventureEntity member in fighters)
+        battleCharacterEntities.AddRange(enemyCharacterEntities);
+        foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
             if (!member.InBattle) member.Hp = member.MaxHp;
             member.InBattle = true;
-            member.characterDeathDelegate = Died;
+            member.characterDeathDelegate = CharacterKilled;
             member.Status = CharacterStatus.Move;
             member.UpdateUI();
         }
-        stage.ShowWave(leaving, waves.Count, () => isChangingWave = false);
-        while (isChangingWave && IsRunning) yield return null;
+        stage.ShowWave(leaving, enemyWaves.Count, () => transitioningWave = false);
+        while (transitioningWave && IsRunning) yield return null;
     }
 
     private void Bury(CharacterAdventureEntity member)
     {
-        fighters.Remove(member);
+        battleCharacterEntities.Remove(member);
         foreach (GroundLine line in Lines)
         {
-            if (line.Own == member) line.Own = null;
-            if (line.Enemy == member) line.Enemy = null;
+            if (line.playerSlotEntity == member) line.playerSlotEntity = null;
+            if (line.enemySlotEntity == member) line.enemySlotEntity = null;
         }
     }
 
     /// <summary>Nobody defends a side any more who has fallen.</summary>
-    private void Died(CharacterAdventureEntity member)
+    private void CharacterKilled(CharacterAdventureEntity member)
     {
         if (defenders[member.adventureTeam] == member) defenders[member.adventureTeam] = null;
         stage.Fall(member);

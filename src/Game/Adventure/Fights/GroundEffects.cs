@@ -13,7 +13,7 @@ public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, Characte
     public int Length => (int)Strength;
 
     public IEnumerable<CharacterAdventureEntity> Friends => Battle.Living(Caster.adventureTeam);
-    public IEnumerable<CharacterAdventureEntity> Foes => Battle.Fighters.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
+    public IEnumerable<CharacterAdventureEntity> Foes => Battle.BattleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
     public IEnumerable<CharacterAdventureEntity> OpenFoes => Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
 
     /// <summary>In place of what the same power did before.</summary>
@@ -58,7 +58,7 @@ internal static class GroundEffects
                 cast.Caster.DealDamage(foe, cast.Strength / 2, false);
             }
         }),
-        Strike = new(static cast => cast.Battle.Attack(cast.Caster, cast.Target, true), IsBlow: true),
+        Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, true), IsBlow: true),
         Burn = new(static cast =>
         {
             foreach (CharacterAdventureEntity foe in cast.OpenFoes)

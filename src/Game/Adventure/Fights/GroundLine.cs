@@ -5,10 +5,10 @@ namespace Orvane.Game.Adventure.Fights;
 /// <summary>One of the player's crew, and the enemy across from them.</summary>
 public sealed class GroundLine
 {
-    public CharacterAdventureEntity? Own { get; set; }
-    public CharacterAdventureEntity? Enemy { get; set; }
+    public CharacterAdventureEntity? playerSlotEntity { get; set; }
+    public CharacterAdventureEntity? enemySlotEntity { get; set; }
 
-    public CharacterAdventureEntity? Of(int team) => team == CharacterAdventureEntity.PlayersTeam ? Own : Enemy;
+    public CharacterAdventureEntity? Of(int team) => team == CharacterAdventureEntity.PlayersTeam ? playerSlotEntity : enemySlotEntity;
 
-    public bool Has(CharacterAdventureEntity member) => Own == member || Enemy == member;
+    public bool Has(CharacterAdventureEntity member) => playerSlotEntity == member || enemySlotEntity == member;
 }

@@ -36,10 +36,10 @@ public class GroundStage
 
     public virtual void EndTurn(CharacterAdventureEntity member) { }
 
-    public virtual void Walk(CharacterAdventureEntity member, int line, GroundSpot spot, Action done) => done();
+    public virtual void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done) => done();
 
     /// <summary>Both are seen before everybody else, until the action runs.</summary>
-    public virtual Action Face(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () => { };
+    public virtual Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () => { };
 
     /// <summary>Says whose power it is.</summary>
     public virtual void Announce(CharacterAdventureEntity caster, Action done) => done();

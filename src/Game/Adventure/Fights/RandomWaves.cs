@@ -12,11 +12,11 @@ internal static class RandomWaves
     public static IEnumerable<List<OvBattleCharacter>> Draw(Random chance)
     {
         int level = (ShipManager.Instance.TestPlayerShip ?? ShipManager.Instance.playerOvShip)?.ShipDesign?.ShipLevel ?? 1;
-        for (int i = 0; i < Waves; i++) yield return [.. Enumerable.Range(0, WaveSize).Select(_ => Enemy(level, chance))];
-        yield return [Enemy(level + BossLevels, chance)];
+        for (int i = 0; i < Waves; i++) yield return [.. Enumerable.Range(0, WaveSize).Select(_ => GetRandomEnemy(level, chance))];
+        yield return [GetRandomEnemy(level + BossLevels, chance)];
     }
 
-    private static OvBattleCharacter Enemy(int top, Random chance)
+    private static OvBattleCharacter GetRandomEnemy(int top, Random chance)
     {
         CharacterDesign design = CharacterManager.Instance.GetRandomCharacterDesign()!;
         return new(design)

@@ -29,7 +29,7 @@ public sealed class MissionListPanel : Component
         List<GalaxyMapListData> rows = [.. Rows(currentMissionListSelected)];
         Expanded = rows.Contains(Expanded!) ? Expanded : null;
         missionListEmptyText.Active = rows.Count == 0;
-        scroller.Show(rows, Select);
+        scroller.Show(rows, MissionSelected);
     }
 
     /// <summary>Only the title stays, so that the map can be seen.</summary>
@@ -64,7 +64,7 @@ public sealed class MissionListPanel : Component
     }
 
     /// <summary>Once more, it says less. Otherwise the map shows it, too.</summary>
-    private void Select(GalaxyMapListData chosen)
+    private void MissionSelected(GalaxyMapListData chosen)
     {
         SoundManager.Click();
         bool isOpening = Expanded != chosen;

@@ -9,7 +9,7 @@ namespace Orvane.Game.Adventure.Missions;
 internal static class MissionOpening
 {
     /// <param name="leaving">Runs when the place where it is told is ready to be seen.</param>
-    public static void Begin(MissionDesign mission, Action? leaving = null)
+    public static void StartStorySceneForMission(MissionDesign mission, Action? leaving = null)
     {
         StorySceneController.currentMission = mission;
         StorySceneController.isSurpriseMission = false;

@@ -78,7 +78,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         void Begin()
         {
             Object.Interactable = false;
-            MissionOpening.Begin(mission, HandleClose);
+            MissionOpening.StartStorySceneForMission(mission, HandleClose);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class SituationInfoPanel : Component
 
     public Text nameText = null!, descriptionText = null!, expiryText = null!;
 
-    private Routine? countdown;
+    private Routine? updateRoutine;
 
     public Situation situation { get; private set; } = new();
 
@@ -20,8 +20,8 @@ public sealed class SituationInfoPanel : Component
         descriptionText.Value = shown.SituationDesign?.SituationDescription.Translate() ?? "";
         if (shown.SituationDesign?.DailyOccurrenceLimit is > 0 and < NoLimit and var limit)
             descriptionText.Value += $"\n\n<color=yellow>{"Events remaining".Translate()}:</color>\n{shown.RemainingCount}/{limit}";
-        countdown?.Stop();
-        countdown = Run(CountDown());
+        updateRoutine?.Stop();
+        updateRoutine = Run(CountDown());
     }
 
     public void CloseInfoPanel()

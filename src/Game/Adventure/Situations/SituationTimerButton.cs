@@ -12,14 +12,14 @@ public sealed class SituationTimerButton : Component
     public Template infoTemplate = null!;
 
     private Situation? situation;
-    private Routine? countdown;
+    private Routine? updateRoutine;
 
     public void SetSituationTimer(Situation shown)
     {
         situation = shown;
         icon.SetPicture(shown.SituationDesign?.IconSprite);
-        countdown?.Stop();
-        countdown = Run(CountDown(shown));
+        updateRoutine?.Stop();
+        updateRoutine = Run(CountDown(shown));
     }
 
     public void ShowInfoButtonClicked()

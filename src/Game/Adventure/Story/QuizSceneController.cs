@@ -58,7 +58,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         canvas.Alpha = 0;
         canvas.Fade(1, FadeSeconds);
         if (Pause > TimeSpan.Zero) ShowLockMessage();
-        else Speak(isReturning ? QuizHost.Returning : QuizHost.Intro, ShowQuestion);
+        else Speak(isReturning ? QuizHost.returnTexts : QuizHost.introTexts, StartQuiz);
     }
 
     private void Speak(IEnumerable<string> texts, Action next)
@@ -69,7 +69,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void ContinueStory() => teller.Tap();
 
-    private void ShowQuestion()
+    private void StartQuiz()
     {
         Show(teller.Object, false);
         Show(quizQuestionPanel, true);
@@ -121,10 +121,10 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         if (ended.Succeeded)
         {
             UserManager.currentQuiz = null;
-            Speak(QuizHost.Success, static () => GameController.ReloadGame(false));
+            Speak(QuizHost.successTexts, static () => GameController.ReloadGame(false));
         }
-        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailedThreeTimes) Speak(QuizHost.Locked, ShowLockMessage);
-        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailed) Speak(QuizHost.Failed, ResetQuestions);
+        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailedThreeTimes) Speak(QuizHost.lockTexts, ShowLockMessage);
+        else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailed) Speak(QuizHost.failTexts, ResetQuestions);
         else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
     }
 
@@ -149,7 +149,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
             asked++;
             AlertController.HideWaitPanel();
             UpdateQuizContent();
-            ShowQuestion();
+            StartQuiz();
         }
     }
 }

@@ -39,6 +39,6 @@ public sealed partial class StorySceneController
     private void ShowStoryEnd(OvMissionEvent step)
     {
         endStory = storyPanel.Active = true;
-        Read(step.EndDescriptionTexts);
+        StartMissionStory(step.EndDescriptionTexts);
     }
 }

@@ -27,12 +27,12 @@ public sealed partial class StorySceneController
         SoundManager.Click();
         Take(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
-        else Read(selectedEvent.StartDescriptionTexts);
+        else StartMissionStory(selectedEvent.StartDescriptionTexts);
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
     /// <param name="keepsChoices">The player can come back to them.</param>
-    private void Read(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false)
+    private void StartMissionStory(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false)
     {
         storySelectionPanel.Active = false;
         if (!waits && !keepsChoices) FillChoices([]);
@@ -60,7 +60,7 @@ public sealed partial class StorySceneController
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
             Take(drawn);
-            Read(drawn.StartDescriptionTexts, waits: true);
+            StartMissionStory(drawn.StartDescriptionTexts, waits: true);
         }
         else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title)) Offer(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
         else if (isVote) ShowVoteResults();
@@ -73,7 +73,7 @@ public sealed partial class StorySceneController
         if (displayMissionEventId == missionEvent!.MissionEventId) return;
         displayMissionEventId = missionEvent.MissionEventId;
         FillChoices(ways);
-        ShowChoices();
+        EnableStorySelectionPanel();
     }
 
     private void FillChoices(List<OvMissionEvent> ways)
@@ -83,7 +83,7 @@ public sealed partial class StorySceneController
     }
 
     /// <summary>They take no clicks before they can be read.</summary>
-    private void ShowChoices()
+    private void EnableStorySelectionPanel()
     {
         storySelectionPanel.Active = true;
         storySelectionPanel.Alpha = 0;

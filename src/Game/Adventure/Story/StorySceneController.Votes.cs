@@ -66,6 +66,6 @@ public sealed partial class StorySceneController
         teller.Object.Active = true;
         ShowContinue("View Results");
         cancelButtonText.Value = "Cancel".Translate();
-        ShowChoices();
+        EnableStorySelectionPanel();
     }
 }

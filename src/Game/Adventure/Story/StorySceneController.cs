@@ -116,7 +116,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         // The scene before is still there for a moment.
         while (GameController.CurrentScene != GameSceneName.StoryScene) yield return null;
         resourceGroupsToBeDeducted.Clear();
-        Read(texts);
+        StartMissionStory(texts);
     }
 
     /// <summary>The button that leads on: to what the player has come to, or home after the end.</summary>
@@ -153,7 +153,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         {
             missionBattle = ended.Value.Battle ?? missionBattle;
             AlertController.ToggleTransitionScreen(false);
-            Read(missionEvent.StartDescriptionTexts, keepsChoices: true);
+            StartMissionStory(missionEvent.StartDescriptionTexts, keepsChoices: true);
         }
         else if (missionEvent == null || (missionBattle = ended.Value.Battle) == null)
         {

@@ -11,9 +11,9 @@ public sealed class StoryTeller : Component
     private const double Hurry = 0.4;
     private const int PortraitDownloads = 10;
 
-    public SceneObject portraitFrame = null!, storyMainTextPanel = null!, tapSign = null!;
-    public Image portraitImage = null!;
-    public Text speakerText = null!, storyText = null!;
+    public SceneObject storyCharacterPanel = null!, storyMainTextPanel = null!, tapSign = null!;
+    public Image storyCharacterImage = null!;
+    public Text storyCharacterNameText = null!, storyMainText = null!;
 
     /// <summary>What follows waits for one more tap after the last text.</summary>
     public bool waitsAtEnd;
@@ -27,10 +27,10 @@ public sealed class StoryTeller : Component
     /// <summary>Without a tap the next text comes after so many seconds; 0 is never.</summary>
     public float pause;
 
-    private readonly Queue<StoryLine> texts = [];
-    private Action? told;
-    private Routine? typing;
-    private bool isTyping, isSkipped, isFetching;
+    private readonly Queue<StoryLine> storyTexts = [];
+    private Action? storyEndAction;
+    private Routine? animateMainTextRoutine;
+    private bool textIsAnimating, skipAnimatingText, isDownloading;
     private double lastTap;
 
     /// <summary>Begins to tell. The action runs when all is told.</summary>
@@ -39,97 +39,97 @@ public sealed class StoryTeller : Component
 
     public void Tell(IEnumerable<StoryLine> lines, Action? next, bool waits = false)
     {
-        texts.Clear();
-        foreach (StoryLine line in lines) texts.Enqueue(line);
-        told = next;
-        if (texts.Count == 0) End();
+        storyTexts.Clear();
+        foreach (StoryLine line in lines) storyTexts.Enqueue(line);
+        storyEndAction = next;
+        if (storyTexts.Count == 0) End();
         else if (waits) tapSign.Active = true;
-        else Show(texts.Dequeue(), false);
+        else DisplayAnimatedText(storyTexts.Dequeue(), false);
     }
 
     public void Tap()
     {
-        if (isFetching || told == null) return;
+        if (isDownloading || storyEndAction == null) return;
         SoundManager.Click();
         double now = Stage.Clock.RealNow;
-        if (canHurry && texts.Count > 0 && now - lastTap < Hurry)
+        if (canHurry && storyTexts.Count > 0 && now - lastTap < Hurry)
         {
-            StoryLine last = texts.Last();
-            texts.Clear();
-            Show(last, true);
+            StoryLine last = storyTexts.Last();
+            storyTexts.Clear();
+            DisplayAnimatedText(last, true);
             return;
         }
-        if (isTyping) isSkipped = true;
+        if (textIsAnimating) skipAnimatingText = true;
         else GoOn();
         lastTap = now;
     }
 
     private void GoOn()
     {
-        if (texts.Count > 0) Show(texts.Dequeue(), false);
+        if (storyTexts.Count > 0) DisplayAnimatedText(storyTexts.Dequeue(), false);
         else End();
     }
 
-    private void Show(StoryLine line, bool isWhole)
+    private void DisplayAnimatedText(StoryLine line, bool forceSkip)
     {
-        typing?.Stop();
-        isTyping = false;
+        animateMainTextRoutine?.Stop();
+        textIsAnimating = false;
         if (line.Picture is not { } portrait)
         {
-            portraitFrame.Active = false;
-            Say(line, isWhole);
+            storyCharacterPanel.Active = false;
+            CompleteDisplayAnimatedText(line, forceSkip);
             return;
         }
-        isFetching = true;
+        isDownloading = true;
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, portrait);
         AlertController.StartAssetDownload(files, PortraitDownloads, endAction: success =>
         {
             if (!this.Exists()) return;
-            isFetching = false;
+            isDownloading = false;
             // A line isn't lost with its picture.
-            if (success) ShowPortrait(portrait);
-            Say(line, isWhole);
+            if (success) UpdateProfileSprite(portrait);
+            CompleteDisplayAnimatedText(line, forceSkip);
         });
     }
 
-    private void ShowPortrait(SpriteDesign portrait)
+    private void UpdateProfileSprite(SpriteDesign portrait)
     {
-        bool isThere = portraitFrame.Active && portraitImage.Sprite == portrait.EngineSprite;
-        portraitFrame.Active = true;
+        bool isThere = storyCharacterPanel.Active && storyCharacterImage.Sprite == portrait.EngineSprite;
+        storyCharacterPanel.Active = true;
         if (isThere) return;
-        portraitFrame.Alpha = 0;
-        portraitFrame.Fade(1, FadeSeconds);
-        portraitImage.SetPicture(portrait);
+        storyCharacterPanel.Alpha = 0;
+        storyCharacterPanel.Fade(1, FadeSeconds);
+        storyCharacterImage.SetPicture(portrait);
     }
 
-    private void Say(StoryLine line, bool isWhole)
+    private void CompleteDisplayAnimatedText(StoryLine line, bool forceSkip)
     {
-        bool isIntroduced = line.Speaker.Length > 0 && (namesAlways || line.Speaker != speakerText.Value);
-        speakerText.Object.Active = isIntroduced;
+        bool isIntroduced = line.Speaker.Length > 0 && (namesAlways || line.Speaker != storyCharacterNameText.Value);
+        storyCharacterNameText.Object.Active = isIntroduced;
         if (isIntroduced)
         {
-            speakerText.Value = line.Speaker;
+            storyCharacterNameText.Value = line.Speaker;
             storyMainTextPanel.Alpha = 0;
         }
         storyMainTextPanel.Fade(1, FadeSeconds);
-        typing = Run(Type(line.Words, isWhole));
+        animateMainTextRoutine = Run(AnimateMainText(line.Words, forceSkip));
     }
 
-    private IEnumerator Type(string words, bool isWhole)
+    private IEnumerator AnimateMainText(string words, bool forceSkip)
     {
-        isTyping = true;
-        isSkipped = isWhole;
+        textIsAnimating = true;
+        skipAnimatingText = forceSkip;
         tapSign.Active = false;
-        storyText.Value = words;
-        for (storyText.Letters = 1; storyText.Letters < words.Length && !isSkipped; storyText.Letters++)
+        storyMainText.Value = words;
+        for (storyMainText.Letters = 1; storyMainText.Letters < words.Length && !skipAnimatingText; storyMainText.Letters++)
         {
-            if (storyText.Letters % 2 == 0) SoundManager.Instance.PlaySound("text");
+            if (storyMainText.Letters % 2 == 0) SoundManager.Instance.PlaySound("text");
             yield return null;
         }
-        storyText.Letters = int.MaxValue;
-        isTyping = false;
-        if (texts.Count == 0 && !waitsAtEnd)
+        storyMainText.Letters = int.MaxValue;
+        textIsAnimating = false;
+        if (storyTexts.Count == 0 && !waitsAtEnd)
         {
             End();
             yield break;
@@ -143,8 +143,8 @@ public sealed class StoryTeller : Component
     private void End()
     {
         tapSign.Active = false;
-        Action? next = told;
-        told = null;
+        Action? next = storyEndAction;
+        storyEndAction = null;
         next?.Invoke();
     }
 }

@@ -12,14 +12,14 @@ public sealed class VoteResultsPanel : Component
     public SceneObject chartContentPanel = null!;
     public Template voteResultTemplate = null!;
 
-    private Routine? timer;
+    private Routine? timerRoutine;
 
     public void UpdateUI(MissionDesign linkedMissionDesign, List<VoteResult> voteResults, Vote? playerVote)
     {
         totalVotesCountText.Value = $"{voteResults.Sum(static result => result.TotalVotes)}";
         voteResultTemplate.Fill(chartContentPanel, voteResults, (VoteResultChartElement bar, VoteResult result) => bar.Initialize(result, playerVote?.MissionEventId == result.MissionEventId));
-        timer?.Stop();
-        timer = Run(CountDown(linkedMissionDesign));
+        timerRoutine?.Stop();
+        timerRoutine = Run(CountDown(linkedMissionDesign));
     }
 
     private IEnumerator CountDown(MissionDesign mission)

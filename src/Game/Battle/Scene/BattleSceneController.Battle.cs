@@ -32,7 +32,7 @@ public sealed partial class BattleSceneController
             GoToFrame();
             if (IsReplay || !IsExplained()) Frames!.FrameHandler(Stage.Clock.Delta);
         });
-        if (display != null) RefreshShips();
+        if (uiManager != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);
         UploadCommands();
         if (failure != null)

@@ -9,27 +9,27 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>What the player touches, and what they are asked and told.</summary>
 public sealed partial class BattleSceneController
 {
-    private BattleSceneUIManager? display;
+    private BattleSceneUIManager? uiManager;
 
     private bool IsReplay => Frames!.Rules.IsReplay;
 
     private void OpenDisplay()
     {
-        display = Stage.Templates.Create("BattleHud", hudLayer).Get<BattleSceneUIManager>()!;
-        display.aimRange.source = mouseTrackerNew;
-        display.InitializeUI(attackingShipEntity!, defendingShipEntity!);
+        uiManager = Stage.Templates.Create("BattleHud", hudLayer).Get<BattleSceneUIManager>()!;
+        uiManager.aimRange.source = mouseTrackerNew;
+        uiManager.InitializeUI(attackingShipEntity!, defendingShipEntity!);
     }
 
     private void RoomMouseEvent(SceneObject button, PointerMoment moment, PointerEvent data)
     {
         if (moment != PointerMoment.Click) PointAtNothing(moment, data);
-        else if (allowInput && EntityPicture.Of<RoomBattleEntity>(button) is { } room) display!.RoomMouseEvent(room);
+        else if (allowInput && EntityPicture.Of<RoomBattleEntity>(button) is { } room) uiManager!.RoomMouseEvent(room);
     }
 
     private void CrewMouseEvent(SceneObject crew, PointerMoment moment, PointerEvent data)
     {
         if (moment == PointerMoment.Wheel) PointAtNothing(moment, data);
-        else if (allowInput && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member) display!.CrewMouseEvent(member, data);
+        else if (allowInput && EntityPicture.Of<CharacterBattleEntity>(crew) is { } member) uiManager!.CrewMouseEvent(member, data);
     }
 
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)

@@ -29,7 +29,7 @@ public sealed partial class BattleSceneController
     public void EndSync()
     {
         ShipManager.Instance.PlayerShip.InitializeShip();
-        display?.SyncEnd();
+        uiManager?.SyncEnd();
     }
 
     /// <summary>Home, to the one of the league if the player came from there.</summary>
@@ -66,7 +66,7 @@ public sealed partial class BattleSceneController
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight) UserManager.Instance.user.TutorialStatus = (int)LastFight;
         EndSync();
         // Only now does the server count it.
-        if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle) display?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
+        if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle) uiManager?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
     }
 
     private void End(OutcomeType decided)
@@ -98,7 +98,7 @@ public sealed partial class BattleSceneController
         battle.BattleEndFrame = Frames!.EndFrame;
         // What was shot off the other ship counts there.
         if (battle.LeagueType == LeagueType.Legendary) battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
-        display!.StartFinalizeBattle();
+        uiManager!.StartFinalizeBattle();
         FinalizeBattle(battle, Frames.ManualCommandsString);
         BattleManager.Instance.UpdateBattleData();
     }
@@ -107,9 +107,9 @@ public sealed partial class BattleSceneController
     private void ShowEnd(OutcomeType decided)
     {
         view?.EndFlights();
-        display!.ClearInputUI();
-        display.SetChatUIState(false);
-        display.SetBattleButtonsState(false);
+        uiManager!.ClearInputUI();
+        uiManager.SetChatUIState(false);
+        uiManager.SetBattleButtonsState(false);
         if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
         bool hasFled = Frames!.HasTriedToEscape;
         // From now on they move by themselves.
@@ -117,7 +117,7 @@ public sealed partial class BattleSceneController
         ships = [];
         if (hasFled) ShipEnd.Flee(attackingShipEntity!, decided == OutcomeType.AttackerRetreated);
         else if (decided != OutcomeType.Draw) ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
-        Object.After(hasFled ? FlightSeconds : BurstSeconds, () => display.ShowEnd(decided));
+        Object.After(hasFled ? FlightSeconds : BurstSeconds, () => uiManager.ShowEnd(decided));
     }
 
     private bool HasWon(OutcomeType decided) =>
@@ -129,7 +129,7 @@ public sealed partial class BattleSceneController
 
     private void LookAt(ShipBattleEntity ship, float seconds)
     {
-        display!.viewingPlayerShip = ship == attackingShipEntity;
+        uiManager!.viewingPlayerShip = ship == attackingShipEntity;
         SetFocusTargetNew(ship.Object, seconds > 0, seconds, false);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class BattleSceneController
         if (!MayMoveView) return;
         switch (moment)
         {
-            case PointerMoment.Click: display?.ClearInputUI(); break;
+            case PointerMoment.Click: uiManager?.ClearInputUI(); break;
             case PointerMoment.Drag: Pan(-data.Delta); break;
             case PointerMoment.Wheel: Zoom(1 - data.Wheel * zoomSpeed * Configuration.Instance.zoomSensitivity); break;
         }
@@ -43,7 +43,7 @@ public sealed partial class BattleSceneController
             float farther = Pressed("Camera Zoom (Out)") - Pressed("Camera Zoom (In)");
             if (farther != 0) Zoom(MathF.Exp(farther * seconds * KeyZoomSeconds));
         }
-        if (display is { mouseAttached: true } && Configuration.Instance.HasFocus)
+        if (uiManager is { mouseAttached: true } && Configuration.Instance.HasFocus)
         {
             float x = Stage.Pointer.Pixel.X;
             way.X += x < Edge ? -EdgePixels : x > Stage.Screen.Width - Edge ? EdgePixels : 0;
@@ -66,6 +66,6 @@ public sealed partial class BattleSceneController
         Vector2 place = gameCamera.Box.WorldPosition + new Vector2(pixels.X, -pixels.Y) / gameCamera.ZoomAt(0);
         gameCamera.Box.WorldPosition = Vector2.Clamp(place, default, new(Field.Width, Field.Height));
         float beyondMiddle = gameCamera.Box.WorldPosition.X - Field.Width / 2;
-        if (display != null && Math.Abs(beyondMiddle) > SideSwitch) display.viewingPlayerShip = beyondMiddle < 0;
+        if (uiManager != null && Math.Abs(beyondMiddle) > SideSwitch) uiManager.viewingPlayerShip = beyondMiddle < 0;
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class BattleSceneController
     private void RefreshShips()
     {
         MoveView();
-        ShowAlarm(display!.uiShipEntity);
+        ShowAlarm(uiManager!.uiShipEntity);
         foreach (ShipSigns signs in shipSigns) signs.Refresh();
         foreach (RoomSigns signs in roomSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (ShipBattleEntity ship in ships)

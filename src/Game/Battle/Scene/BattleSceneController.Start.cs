@@ -89,7 +89,7 @@ public sealed partial class BattleSceneController
         bool isDefendingChallenge = Battle!.ChallengeDesign != null && Battle.IsOwnDefence;
         LookAt(isDefendingChallenge ? attackingShipEntity! : defendingShipEntity!, 0);
         // Until then both captains' names can be read.
-        Object.After(FadeSeconds, display!.AnimateStartImages);
+        Object.After(FadeSeconds, uiManager!.AnimateStartImages);
     }
 
     /// <summary>The defender's fleet can help from its station.</summary>
@@ -107,7 +107,7 @@ public sealed partial class BattleSceneController
     {
         InBattle(Frames!.StartBattle);
         allowInput = BattleManager.unfinalizedBattle == null;
-        if (Battle is { isReplay: false, ChallengeDesign.IsRealTime: true }) display?.SetChatUIState(true);
+        if (Battle is { isReplay: false, ChallengeDesign.IsRealTime: true }) uiManager?.SetChatUIState(true);
     }
 
     /// <summary>The server keeps a battle open that nobody has ended: the player takes it up again with the next login.</summary>

@@ -32,7 +32,7 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>The radius is in hundredths of a cell. Without all targets only rooms that can be damaged.</summary>
-    public void AddRoomsAround(List<RoomBattleEntity> list, GameEntity target, int radius, bool getAllTargets)
+    public void GetRoomsWithinRadiusOfPosition(List<RoomBattleEntity> list, GameEntity target, int radius, bool getAllTargets)
     {
         using var cells = battle.CellLists.Lend();
         GetGridsWithinRadiusOfPosition(target, radius, cells.List);

@@ -88,7 +88,7 @@ public sealed partial class BattleFrameController
         }
         using var rooms = RoomLists.Lend();
         if (design.ExplosionRadius < 1) rooms.List.AddRange(ship.RoomsOfType(RoomType.None));
-        else ship.AddRoomsAround(rooms.List, target, design.ExplosionRadius, true);
+        else ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, true);
         foreach (RoomBattleEntity room in rooms)
             if (room.RoomDesign is { Rows: > 1 }) StrikeRoom(source, room, ship, design, modifier, damage);
     }

@@ -86,7 +86,7 @@ public sealed partial class BattleFrameController
         else if (missileDesign.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce)
         {
             using var around = RoomLists.Lend();
-            if (missileDesign.ExplosionRadius >= 1) ship.AddRoomsAround(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
+            if (missileDesign.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
             else around.List.AddRange(ship.RoomEntitiesWithHp);
             if (host.targetedRooms.Count >= around.Count)
             {
@@ -164,7 +164,7 @@ public sealed partial class BattleFrameController
         if (newTarget is not RoomBattleEntity || !(isOnce || design.ExplosionType == ExplosionType.Random)) return newTarget;
         ShipBattleEntity ship = newTarget.ShipBattleEntity!;
         using var rooms = RoomLists.Lend();
-        if (design.ExplosionRadius >= 1) ship.AddRoomsAround(rooms.List, newTarget, design.ExplosionRadius, true);
+        if (design.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(rooms.List, newTarget, design.ExplosionRadius, true);
         else rooms.List.AddRange(ship.RoomEntitiesWithHp);
         if (!isOnce) return Draw(rooms.List, null, shotInVolley, shotInVolley) ?? newTarget;
         if (firingRoom.targetedEntities.Count >= rooms.Count)

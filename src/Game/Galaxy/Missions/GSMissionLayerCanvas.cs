@@ -153,7 +153,7 @@ public sealed class GSMissionLayerCanvas : Component
     {
         validating = true;
         GalaxySceneView.Instance?.ShowUIBlocker();
-        MissionOpening.Begin(wanted, () =>
+        MissionOpening.StartStorySceneForMission(wanted, () =>
         {
             validating = false;
             MainSceneController.returningFromMission = true;

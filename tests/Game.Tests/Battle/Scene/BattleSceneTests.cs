@@ -135,7 +135,7 @@ public sealed class BattleSceneTests
         {
             // Each in its turn; the ways out last. Something may have lain over them the last time.
             Button? next = game.Stage.FindAll<Button>().Where(button => button.Object.IsShown && button.Interactable && game.Stage.FindView(button.Object) != null)
-                .OrderBy(button => pressed.GetValueOrDefault(button.Object.Name)).ThenBy(static button => button.Object.Name is "escapeButton" or "homeButton").FirstOrDefault();
+                .OrderBy(button => pressed.GetValueOrDefault(button.Object.Name)).ThenBy(static button => button.Object.Name is "escapeButton" or "gameOverButton").FirstOrDefault();
             if (next != null)
             {
                 pressed[next.Object.Name] = pressed.GetValueOrDefault(next.Object.Name) + 1;
@@ -145,7 +145,7 @@ public sealed class BattleSceneTests
             game.Run(0.1f);
         }
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "homeButton"]), pressed.Keys.ToHashSet());
+        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "gameOverButton"]), pressed.Keys.ToHashSet());
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
 

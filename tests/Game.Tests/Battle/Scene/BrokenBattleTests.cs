@@ -37,14 +37,14 @@ public sealed class BrokenBattleTests : IDisposable
 
         game = player.Start();
         Assert.Equal("BattleScene", game.Stage.Scenes.Active.Name);
-        game.RunUntilShown("homeButton");
+        game.RunUntilShown("gameOverButton");
         game.Run(1);
         OvBattle ended = player.Get<OvBattle>(battle.BattleId);
         Assert.InRange(ended.OutcomeType, OutcomeType.AttackerWon, OutcomeType.Draw);
         Assert.Equal(ended.ClientOutcomeType, ended.ServerOutcomeType);
         Assert.Equal(ended.ClientEndFrame, ended.BattleEndFrame);
         (int, int, int, int) state = StateOf(player);
-        game.Click("homeButton");
+        game.Click("gameOverButton");
         for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
         Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
 

@@ -98,14 +98,14 @@ internal sealed class FightVisit
             return new BattleJudge().Judge(record);
         });
         if (!isShortened) Assert.Equal((frames.Outcome, frames.EndFrame, HullOf()), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
-        Wait(10, () => Game.IsShown("homeButton"));
+        Wait(10, () => Game.IsShown("gameOverButton"));
         Game.Run(2);
         return frames.Outcome;
     }
 
     public void GoHome()
     {
-        Game.Click("homeButton");
+        Game.Click("gameOverButton");
         Wait(20, () => Game.Stage.Find<MainSceneController>() is { gameReady: true });
     }
 

@@ -77,9 +77,9 @@ public sealed class OpponentTests
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);
         Assert.Equal(OutcomeType.Playing, visit.Player.Get<OvBattle>(offer.BattleId).OutcomeType);
 
-        Game.RunUntilShown("homeButton");
+        Game.RunUntilShown("gameOverButton");
         Game.Run(2);
-        Game.Click("homeButton");
+        Game.Click("gameOverButton");
         for (int i = 0; i < 30 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
         Game.Settle();
         Assert.True(visit.Player.Get<OvBattle>(offer.BattleId).BattleEndDate > offer.BattleDate);

@@ -74,7 +74,7 @@ public sealed class BrawlTests : IDisposable
         Home.Click("okButton");
         Home.Run(8);
         Assert.Contains("100", Home.TextOf("messageText"), StringComparison.Ordinal);
-        Home.Click("homeButton");
+        Home.Click("gameOverButton");
         Home.Run(3);
         Assert.Contains($"{Campaign.Score}", Home.TextOf("scoreText"), StringComparison.Ordinal);
         Assert.StartsWith("Rank ", Home.TextOf("rankText"), StringComparison.Ordinal);
@@ -108,9 +108,9 @@ public sealed class BrawlTests : IDisposable
         Home.Run(15);
         OvBattle battle = visit.Player.All<OvBattle>().Single(static battle => battle.OutcomeType == OutcomeType.Playing);
         Bench game = visit.Player.Start();
-        game.RunUntilShown("homeButton");
+        game.RunUntilShown("gameOverButton");
         game.Run(1);
-        game.Click("homeButton");
+        game.Click("gameOverButton");
         game.Run(10);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.NotEqual(OutcomeType.Playing, visit.Player.Get<OvBattle>(battle.BattleId).OutcomeType);

@@ -281,9 +281,9 @@ public sealed class LeagueHomeTests
         int league = Ship();
         Assert.NotEqual(own, league);
         Press(challenge);
-        game.RunUntilShown("homeButton");
+        game.RunUntilShown("gameOverButton");
         game.Run(2);
-        Press("homeButton");
+        Press("gameOverButton");
         Arrive();
         Assert.Equal(("LeagueMainScene", league), (game.Stage.Scenes.Active.Name, Ship()));
         Press("missionButton");

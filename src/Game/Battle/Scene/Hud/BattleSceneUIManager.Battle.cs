@@ -63,7 +63,7 @@ public sealed partial class BattleSceneUIManager
         playerPlate.Show(attacker, battle?.AttackingAllianceName, battle?.AttackingOvUser);
         enemyPlate.Show(defender, battle?.DefendingAllianceName, battle?.DefendingOvUser);
 
-        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, ShowTime);
+        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
         Follow(() => Aiming != null ? "Choose a room of the enemy" : SelectedMember != null ? "Choose a room to go to" : Stage.Clock.RealNow < refusalEnd ? refusal : "", hint =>
@@ -86,7 +86,7 @@ public sealed partial class BattleSceneUIManager
         (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
             || (ship.UserId != 0 && ship.UserId == BattleManager.replayViewerUserId))) ? defender : attacker;
 
-    private void ShowTime(int secondsLeft)
+    private void UpdateBattleTime(int secondsLeft)
     {
         battleTimeLeft.Value = $"{secondsLeft / 60}:{secondsLeft % 60:00}";
         if (secondsLeft <= AlarmSeconds && Frames.battleRunning && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowAlarm();

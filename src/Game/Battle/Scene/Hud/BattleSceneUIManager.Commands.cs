@@ -81,7 +81,7 @@ public sealed partial class BattleSceneUIManager
     public void ClearInputUI()
     {
         LetGo();
-        weaponsAmmoSelectionPanel.Close();
+        weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
     }
 
     /// <summary>Neither a room nor anybody of the crew is chosen any more.</summary>

@@ -14,7 +14,7 @@ public sealed partial class BattleSceneUIManager
     private const int PlainSpeedLevel = 5;
 
     private const TutorialStep LastLessonInFight = TutorialStep.ShipUpgradingExplaination;
-    private const int BeginnersSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
+    private const int defaultCombatSpeed = 2, FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f;
 
     private static readonly Color fast = new(1, 0.92156863f, 0.015686275f);
@@ -140,7 +140,7 @@ public sealed partial class BattleSceneUIManager
         replayOptionsPanel.Active = IsReplay;
         bool isBeginner = !IsReplay && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel < PlainSpeedLevel;
         battleAccelerationButton.Object.Active = isBeginner;
-        if (isBeginner) Frames.UpdateFrameSizeModifier(BeginnersSpeed);
+        if (isBeginner) Frames.UpdateFrameSizeModifier(defaultCombatSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
         {
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));

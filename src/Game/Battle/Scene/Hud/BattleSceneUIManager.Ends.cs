@@ -74,7 +74,7 @@ public sealed partial class BattleSceneUIManager
         new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)
         {
             Survivors = [.. crew[true]], Fallen = [.. crew[false]], Phase = Ending,
-            Message = outcome == OutcomeType.DefenderWon && Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate() : null,
+            DefeatMessage = outcome == OutcomeType.DefenderWon && Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate() : null,
         }.Show();
         isResultShown = true;
         afterResult?.Invoke();

@@ -10,7 +10,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     private const int PowerLevel = 10;
     private const float Used = 0.2f;
 
-    private static readonly Color dead = new(1, 0, 0, 0.5f);
+    private static readonly Color DeadCrewColor = new(1, 0, 0, 0.5f);
 
     public Image HeadImage = null!, HealthFill = null!, PowerIcon = null!;
     public Text HealthText = null!;
@@ -31,7 +31,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     protected override void Update()
     {
         HealthFill.FillAmount = Record.MaxHp <= 0 ? 0 : (float)Math.Clamp(Record.Hp / Record.MaxHp, 0, 1);
-        HeadImage.Color = Record.IsAlive ? Color.White : dead;
+        HeadImage.Color = Record.IsAlive ? Color.White : DeadCrewColor;
         PowerIcon.Object.Alpha = Record.SpecialUsed ? Used : 1;
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
     }

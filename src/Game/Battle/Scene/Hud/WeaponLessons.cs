@@ -10,7 +10,7 @@ internal static class WeaponLessons
     public static void Mark(WeaponUI control, RoomBattleEntity room)
     {
         if (!TutorialManager.tutorialing) return;
-        SceneObject power = control.powerControl.Object;
+        SceneObject power = control.powerControlIconFrame.Object;
         // It may have shown another room before.
         Teach(control.aimButton.Object);
         Teach(power);

@@ -10,7 +10,7 @@ public sealed class WeaponUI : Component
     private const double AimRest = 1;
 
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
-    private const float Pulse = 1 / 14f, PulseSpeed = 2;
+    private const float Pulse = 1 / 14f, TargetEnlargeSpeed = 2;
 
     private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0), wanted = new(1, 0.85f, 0.3f);
 
@@ -20,7 +20,7 @@ public sealed class WeaponUI : Component
     public Image ammoIcon = null!;
     public Text ammoText = null!, chargeText = null!, moreText = null!;
     public PowerRack powerControlBar = null!;
-    public PowerHandle powerControl = null!;
+    public PowerHandle powerControlIconFrame = null!;
 
     private double nextAim;
 
@@ -39,13 +39,13 @@ public sealed class WeaponUI : Component
         ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
         powerControlBar.Build((int)(room.MaxHp / 100));
         WeaponLessons.Mark(this, room);
-        Refresh();
+        UpdatePowerControlBar();
     }
 
     protected override void Awake()
     {
-        powerControl.gauge = powerControlBarFrame;
-        powerControl.Moved = delta => Display.OnPowerClick(Room!, delta, isDrag: true);
+        powerControlIconFrame.gauge = powerControlBarFrame;
+        powerControlIconFrame.Moved = delta => Display.OnPowerClick(Room!, delta, isDrag: true);
         SharedManager shared = SharedManager.Instance;
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ => Display.BeginAimDrag(Room!));
         // The sign follows by itself; the view must not.
@@ -59,16 +59,16 @@ public sealed class WeaponUI : Component
         Follow(() => (Room, Charge: ChargeOf(Room)), now => ShowCharge(now.Room, now.Charge));
     }
 
-    protected override void Update() => Refresh();
+    protected override void Update() => UpdatePowerControlBar();
 
-    private void Refresh()
+    private void UpdatePowerControlBar()
     {
         if (Room is not { } room) return;
         bool isBroken = room.Hp <= 0, isPaused = room.PauseCount >= 1;
         Object.Tint = isBroken ? broken : isPaused ? resting : Color.White;
         powerControlDisableIcon.Active = isPaused && !isBroken;
         targetActiveIcon.Active = Display.Aiming == room;
-        if (targetActiveIcon.Active) targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * PulseSpeed)));
+        if (targetActiveIcon.Active) targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * TargetEnlargeSpeed)));
         powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
         // Power that lies idle is easily missed, above all after a repair.
         moreText.Color = Display.CanTakePower(room) ? wanted : resting;

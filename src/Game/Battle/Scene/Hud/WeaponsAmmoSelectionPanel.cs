@@ -20,7 +20,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     public void Toggle(WeaponUI newControl)
     {
         bool isOpen = control == newControl;
-        Close();
+        CloseAmmoSelectionPanel();
         if (isOpen) return;
         control = newControl;
         OvItem[] items = [.. AmmunitionFor(control.Room!)];
@@ -30,7 +30,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         Object.Active = true;
     }
 
-    public void Close()
+    public void CloseAmmoSelectionPanel()
     {
         control = null;
         Object.Active = false;
@@ -51,7 +51,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     private void ChangeAmmo(OvItem item)
     {
         RoomBattleEntity room = control!.Room!;
-        Close();
+        CloseAmmoSelectionPanel();
         Display.SetItem(room, room.AmmoItem?.ItemDesignId == item.ItemDesignId ? 0 : item.ItemDesignId);
     }
 

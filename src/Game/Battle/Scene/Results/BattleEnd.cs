@@ -13,7 +13,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     public IReadOnlyList<OvCharacter> Fallen { get; init; } = [];
 
     /// <summary>What a defeat says in place of the usual.</summary>
-    public string? Message { get; init; }
+    public string? DefeatMessage { get; init; }
 
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }

@@ -19,7 +19,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     public Image bannerImage = null!;
     public Text challengeResultsWinText = null!, challengeResultsLossesText = null!;
     public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, syncText = null!;
-    public Button homeButton = null!;
+    public Button gameOverButton = null!;
 
     /// <summary>About the battle as a whole.</summary>
     public Text messageText = null!;
@@ -38,7 +38,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         battleReportButton.Active = BattleManager.Instance.currentBattleReport != null;
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
-        Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => homeButton.Interactable = mayLeave);
+        Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();

@@ -41,7 +41,7 @@ public sealed class ResultTests
         game.Game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, false, () => returns++).Show());
         game.Run(3);
         Assert.Equal("430", game.TextOf("quantityText"));
-        game.Click("homeButton");
+        game.Click("gameOverButton");
         game.Run(1);
         Assert.Equal(1, returns);
         game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
@@ -82,7 +82,7 @@ public sealed class ResultTests
         game.Run(1);
         game.Game.Do(MenuPanelController.GoBack);
         game.Run(1);
-        Assert.True(game.IsShown("homeButton"));
+        Assert.True(game.IsShown("gameOverButton"));
         end.SeasonShown();
         game.Game.Do(MenuPanelController.GoBack);
         game.Run(1);
@@ -97,11 +97,11 @@ public sealed class ResultTests
         int returns = 0;
         game.Game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);
-        Assert.Equal("Well aimed.", game.TextOf("storyText"));
+        Assert.Equal("Well aimed.", game.TextOf("storyMainText"));
         game.Click("storyTapButton");
         game.Run(0.05f);
         game.Click("storyTapButton");
-        Assert.Equal((0, "Now home."), (returns, game.TextOf("storyText")));
+        Assert.Equal((0, "Now home."), (returns, game.TextOf("storyMainText")));
         game.Click("storyTapButton");
         game.Run(1);
         Assert.Equal(1, returns);
