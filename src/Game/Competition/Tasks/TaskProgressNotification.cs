@@ -23,8 +23,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
         completedIcon.Active = false;
         TaskDesign? design = newTaskProgress.task.TaskDesign;
         icon.SetPicture(design?.IconSprite);
-        // What is to be done comes first; there is no room for more.
-        descriptionText.Value = design?.Description.Split(". ")[0] ?? "No Task Description".Translate();
+        descriptionText.Value = design?.Deed ?? "No Task Description".Translate();
         UpdateProgress(newTaskProgress.lastProgressValue);
     }
 

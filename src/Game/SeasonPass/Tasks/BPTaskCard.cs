@@ -27,7 +27,8 @@ public sealed class BPTaskCard : ListRow<OvTask>
     {
         if (Record.TaskDesign is not { } design) return;
         int wait = Record.SecondsToStart();
-        taskName.Value = design.Name;
+        // A name alone wouldn't tell what to do.
+        taskName.Value = taskDescription == null ? design.Deed : design.Name;
         taskDescription?.Value = design.Description;
         taskIcon.SetPicture(design.IconSprite);
         Object.Tint = wait > 0 || Record.Collected ? resting : Color.White;

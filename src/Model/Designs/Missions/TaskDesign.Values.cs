@@ -12,6 +12,9 @@ public sealed partial class TaskDesign
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
     public List<OvResourceGroup> RewardItems { get => reward.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => reward.Set(value); }
 
+    /// <summary>What is to be done. The description says that first.</summary>
+    public string Deed => Description.Split(". ")[0].TrimEnd('.');
+
     public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
     public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
 
