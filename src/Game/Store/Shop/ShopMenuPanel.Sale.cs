@@ -20,7 +20,7 @@ public sealed partial class ShopMenuPanel
     private const int LevelForSale = 3;
 
     public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
-    public Text saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!, saleBuyCostText = null!;
+    public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!, saleBuyCostText = null!;
 
     /// <summary>Instead of the button: why there is nothing to buy.</summary>
     public Image saleDisableImage = null!;
@@ -150,6 +150,7 @@ public sealed partial class ShopMenuPanel
 
     private void ShowGoods()
     {
+        saleItemNameText.Value = Goods.GetRewardName();
         SharedManager.Instance.DestroyAllChildObjects(saleItemContainer);
         if (Sale.LimitedCatalogType == SaleType.Character && CharacterManager.Instance.GetCharacterDesignByID(Sale.LimitedCatalogArgument) is { } design)
         {
