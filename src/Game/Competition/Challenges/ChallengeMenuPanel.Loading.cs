@@ -14,7 +14,7 @@ public sealed partial class ChallengeMenuPanel
     private const float SlideSeconds = 0.5f;
 
     private Image player1Icon = null!, player2Icon = null!, player1ProgressSlider = null!, player2ProgressSlider = null!;
-    private Routine? limit, report;
+    private Routine? limit, updateChallengeRoutine;
 
     /// <summary>In percent. It never goes down.</summary>
     private int attackerProgress, defenderProgress;
@@ -49,7 +49,7 @@ public sealed partial class ChallengeMenuPanel
         int required = missing.Count;
         if (required == 0)
         {
-            report = Run(ReportLoaded(battle.BattleId));
+            updateChallengeRoutine = Run(UpdateChallengeRoutine(battle.BattleId));
             return;
         }
         HashSet<int> fetched = [];
@@ -57,7 +57,7 @@ public sealed partial class ChallengeMenuPanel
         {
             if (!fetched.Add(file)) return;
             int percent = fetched.Count * Loaded / required;
-            if (percent >= Loaded) report = Run(ReportLoaded(battle.BattleId));
+            if (percent >= Loaded) updateChallengeRoutine = Run(UpdateChallengeRoutine(battle.BattleId));
             else if (percent % Step == 0) ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
         });
         AssetFileManager.Instance.downloadAssets(missing, new(Object, (_, progress, file, _, _, _, _) =>
@@ -67,7 +67,7 @@ public sealed partial class ChallengeMenuPanel
     }
 
     /// <summary>Says so until both are known to be ready. Who doesn't listen yet would miss the answer.</summary>
-    private IEnumerator ReportLoaded(int battle)
+    private IEnumerator UpdateChallengeRoutine(int battle)
     {
         while (!PusherManager.Instance.IsSubscribed($"battle-{battle}")) yield return null;
         isReady = true;
@@ -92,7 +92,7 @@ public sealed partial class ChallengeMenuPanel
         Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
         if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
         limit?.Stop();
-        report?.Stop();
+        updateChallengeRoutine?.Stop();
         Run(SharedManager.Instance.DelayActionRoutine(() => Begin(battle, nameof(GameSceneName.BattleScene)), SlideSeconds));
     }
 

@@ -114,7 +114,7 @@ public sealed partial class ChallengeMenuPanel
         MessageManager.newMessageDelegate -= Hear;
         if (openBattle != 0) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
         limit?.Stop();
-        report?.Stop();
+        updateChallengeRoutine?.Stop();
     }
 
     private Action<T> InSearch<T>(Action<T> step)

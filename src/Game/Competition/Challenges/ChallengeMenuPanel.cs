@@ -74,7 +74,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
         loseParameterText.Value = Joined == null ? "0/0" : $"{User.ChallengeLosses}/{challenge!.Lives}";
         eventParametersPanel.Active = challenge != null && Joined != null;
         ShowAchievement(challenge);
-        ShowTrack(challenge);
+        UpdateShipChallengeProgress(challenge);
         joinPanel.Active = state == State.Join;
         matchButton.Object.Active = state == State.Match;
         collectButton.Object.Active = state == State.Collect;
@@ -91,7 +91,7 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     }
 
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
-    private void ShowTrack(ChallengeDesign? challenge)
+    private void UpdateShipChallengeProgress(ChallengeDesign? challenge)
     {
         List<OvResourceGroup> rewards = challenge?.Rewards ?? [];
         List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];

@@ -24,7 +24,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private OvMissionEvent? missionEvent;
     private OvBattle? missionBattle;
     private int missionCount, lastMissionCount;
-    private bool endStory, isDecided, isUnderWay, isOver;
+    private bool endStory, missionSelected, isUnderWay, missionFinalized;
 
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction { get; set; }
@@ -39,7 +39,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         finishButton.Object.Active = false;
         storyBackground.SetPicture(Subject.BackgroundSprite);
         base.ShowMenu();
-        Draw(Subject.GetChildMissionEvents(true));
+        SelectRandomMissionEvent(Subject.GetChildMissionEvents(true));
         teller.Tell([.. Subject.StoryTexts, .. missionEvent?.StartDescriptionTexts ?? []], UpdateStorySelections);
     }
 
@@ -48,7 +48,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         if (isUnderWay) return;
         if (finishButton.Object.Active) FinishMissionStory();
-        else if (isOver || !isDecided) base.HandleClose();
+        else if (missionFinalized || !missionSelected) base.HandleClose();
         else teller.Tap();
     }
 
@@ -77,7 +77,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, true).FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
         else if (!string.IsNullOrWhiteSpace(ways[0].Title)) Offer(ways);
-        else SelectStoryEvent(Draw(ways)!);
+        else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
     }
 
     private void Offer(List<OvMissionEvent> ways) =>
@@ -85,7 +85,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
-        isDecided = true;
+        missionSelected = true;
         missionEvent = selectedEvent;
         if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
         Offer([]);
@@ -93,7 +93,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     }
 
     /// <summary>The same mission at the same time always comes to the same event.</summary>
-    private OvMissionEvent? Draw(List<OvMissionEvent> ways)
+    private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
     {
         lastMissionCount = missionCount++;
         int attempts = User.DailyMissionsAttempted.Values.Sum();
@@ -116,7 +116,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         isUnderWay = false;
         if (!ended.Succeeded)
         {
-            isOver = true;
+            missionFinalized = true;
             AlertController.ShowError(ended.Message, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => AlertController.ForceDisconnect() : () => CloseMenu());
             return;
         }
@@ -143,15 +143,15 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         SoundManager.Click();
         finishButton.Object.Active = false;
-        isOver = missionEvent == null || missionBattle == null;
+        missionFinalized = missionEvent == null || missionBattle == null;
         if (missionEvent is not { } step) AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
         else if (missionBattle is not { } battle) CloseMenu();
         else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
-        else End(battle, step);
+        else FinalizeBattle(battle, step);
     }
 
     /// <summary>An event can also take something away: then the mission counts as lost.</summary>
-    private void End(OvBattle battle, OvMissionEvent step)
+    private void FinalizeBattle(OvBattle battle, OvMissionEvent step)
     {
         isUnderWay = true;
         MissionManager.Instance.CompleteMissionEvent(step);
@@ -159,7 +159,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         BattleManager.Instance.FinaliseBattle(battle, 0, NoCommands, null, false, this.WhileHere(ended =>
         {
             isUnderWay = false;
-            isOver = true;
+            missionFinalized = true;
             if (ended.Error is { } error)
             {
                 AlertController.ShowError(error.Message, static () => AlertController.ForceDisconnect());

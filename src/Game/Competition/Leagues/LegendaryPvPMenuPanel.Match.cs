@@ -66,7 +66,7 @@ public sealed partial class LegendaryPvPMenuPanel
         {
             if (ended.Succeeded)
             {
-                ShowCollected(points);
+                CreateCollectedRewardAnimation(points);
                 return;
             }
             collectButton.Interactable = true;
@@ -76,7 +76,7 @@ public sealed partial class LegendaryPvPMenuPanel
     }
 
     /// <summary>The points rise from where they were, and then there is room for the next battle.</summary>
-    private void ShowCollected(int points)
+    private void CreateCollectedRewardAnimation(int points)
     {
         User.RewardsCollectableAmount = 0;
         collectedText.Value = $"+{points}";

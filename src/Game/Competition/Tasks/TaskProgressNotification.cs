@@ -10,7 +10,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     public SceneObject completedIcon = null!;
 
     private TaskProgress? taskProgress;
-    private Action<bool>? dismiss, dismissNow;
+    private Action<bool>? dismissDelegate, dismissNowDelegate;
     private bool isDismissing;
 
     public bool IsDismissing => isDismissing && taskProgress != null;
@@ -33,8 +33,8 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     }
 
     public void ClearModelReference() => taskProgress = null;
-    public void SetDismissAction(Action<bool> action) => dismiss = action;
-    public void SetDismissNowAction(Action<bool> action) => dismissNow = action;
+    public void SetDismissAction(Action<bool> action) => dismissDelegate = action;
+    public void SetDismissNowAction(Action<bool> action) => dismissNowDelegate = action;
 
     public void AnimateUI()
     {
@@ -48,12 +48,12 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     {
         SoundManager.Click();
         isDismissing = true;
-        Action<bool>? leave = dismissNow;
-        dismissNow = null;
+        Action<bool>? leave = dismissNowDelegate;
+        dismissNowDelegate = null;
         leave?.Invoke(false);
     }
 
-    protected override void OnDestroy() => dismiss = dismissNow = null;
+    protected override void OnDestroy() => dismissDelegate = dismissNowDelegate = null;
 
     private void UpdateProgress(int value)
     {

@@ -33,7 +33,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             AssetDownloadHelper.ExtractFileIds(files, DivisionOf(Read(result.Argument)));
             foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument)) AssetDownloadHelper.ExtractFileIds(files, prize);
         }
-        Fetch(files, ShowNext);
+        Fetch(files, StartScene);
     }
 
     private void Fetch(HashSet<int> files, Action next) => AlertController.StartAssetDownload(files, endAction: _ =>
@@ -42,7 +42,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     });
 
     /// <summary>Nobody is kept from home by a message that can't be read.</summary>
-    private void ShowNext()
+    private void StartScene()
     {
         current = Messages.importantMessageDict.Values.FirstOrDefault(static message => message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
         if (current is not { } message)
@@ -55,7 +55,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         continueButton.Interactable = true;
         continueButtonText.Value = (message.ActivityType == ActivityType.Reward ? "Collect" : "Continue").Translate();
         if (message.MessageType == MessageType.Tournament) ShowTournament(message);
-        else ShowMessage(message);
+        else ShowMessageView(message);
     }
 
     private void ShowTournament(OvMessage message)
@@ -78,10 +78,10 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         rewardBannerImage.SetPicture(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
-        Run(SharedManager.Instance.DelayActionRoutine(() => ShowPrizes([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
+        Run(SharedManager.Instance.DelayActionRoutine(() => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
     }
 
-    private void ShowPrizes(OvResourceGroup[] prizes)
+    private void ShowRewards(OvResourceGroup[] prizes)
     {
         for (int i = 0; i < rewardItems.Length && i < prizes.Length; i++)
         {
@@ -93,7 +93,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         }
     }
 
-    private void ShowMessage(OvMessage message)
+    private void ShowMessageView(OvMessage message)
     {
         messageContainer.Active = true;
         messageText.Value = message.MessageString;
@@ -111,7 +111,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         if (message.MessageType == MessageType.Mission) mission = message;
         Messages.importantMessageDict.Remove(message.MessageId);
         Messages.inboxMessageDict.Remove(message.MessageId);
-        ShowNext();
+        StartScene();
     }
 
     private void Leave()

@@ -72,7 +72,7 @@ public sealed partial class InspectUI
         NameTarget("???");
         if (!thisOvBattle.isReplay)
         {
-            ShowGuess(thisOvBattle);
+            ShowDefaultMatchInfo(thisOvBattle);
             // Some battles are only about winning.
             targetStatsPanel.Active = thisOvBattle.BattleType != BattleType.Friendly && ((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
             OfferNextSearch();
@@ -151,7 +151,7 @@ public sealed partial class InspectUI
         button.Object.Fade(1, FadeSeconds);
     }
 
-    private void ShowGuess(OvBattle battle)
+    private void ShowDefaultMatchInfo(OvBattle battle)
     {
         OvShip? own = battle.AttackingOvShip;
         minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0));

@@ -24,7 +24,7 @@ public sealed class ShipViewer : Component
 
     private ShipEntity? shown;
     private Routine? input;
-    private float fitDistance = 1, scale = FirstScale, nearestScale = 0.2f, farthestScale = 4;
+    private float shipCameraFitDistance = 1, currentScale = FirstScale, zoomMin = 0.2f, zoomMax = 4;
 
     private static MatchmakingController? Search => MatchmakingController.Instance;
 
@@ -44,15 +44,15 @@ public sealed class ShipViewer : Component
     /// <summary>Builds what the search finds.</summary>
     public void Serve(MatchmakingController search)
     {
-        search.sendShipAwayDel += SendAway;
-        search.startShipCreationDel += CreateShip;
+        search.sendShipAwayDel += FadeOutAllShipEntities;
+        search.startShipCreationDel += StartShipCreation;
         search.createRoomsDel += CreateRooms;
         search.createCrewsDel += CreateCrews;
-        search.shipInitCompleteDel += ShowShip;
+        search.shipInitCompleteDel += ShipInitializationComplete;
     }
 
     /// <summary>Sends away a ship that the player has passed over.</summary>
-    private void SendAway()
+    private void FadeOutAllShipEntities()
     {
         input?.Stop();
         if (shown?.Object is not { } ship || !ship.Exists()) return;
@@ -64,14 +64,14 @@ public sealed class ShipViewer : Component
     {
         input?.Stop();
         shown = null;
-        scale = FirstScale;
+        currentScale = FirstScale;
         camera.Object.Active = false;
         SharedManager.Instance.DestroyAllChildObjects(shipLayer);
     }
 
     protected override void OnDestroy() => input?.Stop();
 
-    private void CreateShip(OvShip ship)
+    private void StartShipCreation(OvShip ship)
     {
         camera.Object.Active = true;
         ShipManager.Instance.CreateLightShip(ship, shipLayer, null, created =>
@@ -85,7 +85,7 @@ public sealed class ShipViewer : Component
     private void CreateRooms(ShipEntity ship) => RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, null, createSmoke: false, isMainSceneEntity: false);
     private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, null, Search!.CrewInitialized);
 
-    private void ShowShip()
+    private void ShipInitializationComplete()
     {
         if (Search is not { targetShipEntity: { Object: { } picture } ship } search) return;
         picture.Alpha = 1;
@@ -116,21 +116,21 @@ public sealed class ShipViewer : Component
         camera.Box.Position = picture.Box.Position;
         // The hull is larger than what is built in it.
         Vector2 size = ship.Figure?.shipExterior?.Box.Size ?? new((float)ship.Width, (float)ship.Height);
-        fitDistance = FitDistance(size, camera.FieldOfView, camera.Port.Width / camera.Port.Height);
-        nearestScale = NearestCamera / fitDistance;
-        farthestScale = Math.Max(nearestScale, LargestScale);
-        Stage.Tweens.Value(Object, scale, UsualScale, SecondsToFit, SetScale);
+        shipCameraFitDistance = FitDistance(size, camera.FieldOfView, camera.Port.Width / camera.Port.Height);
+        zoomMin = NearestCamera / shipCameraFitDistance;
+        zoomMax = Math.Max(zoomMin, LargestScale);
+        Stage.Tweens.Value(Object, currentScale, UsualScale, SecondsToFit, SetCurrentScale);
         input?.Stop();
-        input = Run(HandleInput());
+        input = Run(InputHandler());
     }
 
-    private void SetScale(float value)
+    private void SetCurrentScale(float value)
     {
-        scale = value;
-        camera.Box.Depth = -Math.Clamp(scale * fitDistance, NearestCamera, FarthestCamera);
+        currentScale = value;
+        camera.Box.Depth = -Math.Clamp(currentScale * shipCameraFitDistance, NearestCamera, FarthestCamera);
     }
 
-    private IEnumerator HandleInput()
+    private IEnumerator InputHandler()
     {
         Vector2? pressed = null;
         Vector2 start = default;
@@ -144,16 +144,16 @@ public sealed class ShipViewer : Component
             if (Stage.Pointer is { Fingers: 2 } fingers && fingers.Touch(0) is { } one && fingers.Touch(1) is { } other)
             {
                 float apart = Vector2.Distance(one, other);
-                pinch ??= (apart, scale);
+                pinch ??= (apart, currentScale);
                 pressed = null;
-                SetScale(Pinched(pinch.Value.Scale, (apart - pinch.Value.Apart) / new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length(), nearestScale, farthestScale));
+                SetCurrentScale(Pinched(pinch.Value.Scale, (apart - pinch.Value.Apart) / new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length(), zoomMin, zoomMax));
                 continue;
             }
             pinch = null;
             float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0;
             if (wheel != 0)
             {
-                SetScale(Math.Clamp(scale + wheel * WheelStep * Configuration.Instance.zoomSensitivity, nearestScale, farthestScale));
+                SetCurrentScale(Math.Clamp(currentScale + wheel * WheelStep * Configuration.Instance.zoomSensitivity, zoomMin, zoomMax));
                 pressed = null;
             }
             else if (!Stage.Pointer.IsDown())
@@ -173,7 +173,7 @@ public sealed class ShipViewer : Component
     /// <summary>The ship can be dragged until half of it and a little more is out of sight.</summary>
     private void Drag(SceneObject target, Vector2 start, Vector2 way)
     {
-        Vector2 room = target.Box.Size * (FreeShare + DragShare * scale) / 100, middle = target.Box.Position;
+        Vector2 room = target.Box.Size * (FreeShare + DragShare * currentScale) / 100, middle = target.Box.Position;
         camera.Box.Position = Vector2.Clamp(start + new Vector2(-way.X, way.Y), middle - room, middle + room);
         if (Vector2.Distance(start, camera.Box.Position) > BlockingDrag) shipLayer.Interactable = false;
     }
