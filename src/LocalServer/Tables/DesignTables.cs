@@ -26,10 +26,10 @@ public sealed class DesignTables
     /// <summary>By what they are and when that began to be so.</summary>
     private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
 
-    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
-
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
+
+    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
 
     private DesignTables(string folder, DateTime now, Art art, Phrasebooks phrasebooks, ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
     {
