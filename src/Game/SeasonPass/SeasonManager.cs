@@ -38,7 +38,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     public bool HasPremiumPass => Page is { IsVIP: true };
 
     /// <summary>The player has won points since they last saw the track.</summary>
-    public bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
+    private bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
 
     public int CompletedDailyTasksInCurrentSeason => DailyTasks.Count(static task => task.Collected);
 

@@ -119,11 +119,12 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
             AlertController.ShowAlert("Challenge Completed".Translate(), "You have already completed this challenge. You can no longer participate again.".Translate());
             return;
         }
-        if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap)
-        {
-            GoToGalaxyScene();
-            return;
-        }
+        if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap) GoToGalaxyScene();
+        else Join(challenge);
+    }
+
+    private void Join(ChallengeDesign challenge)
+    {
         int fee = IsFree(challenge) ? 0 : challenge.ConvertedEntryFee;
         if (!RidudivExchange.CanPay(fee)) return;
         joinButton.Interactable = false;

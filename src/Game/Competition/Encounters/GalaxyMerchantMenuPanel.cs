@@ -39,15 +39,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         if (Marker is not { } marker) return;
         titleText!.Value = marker.Title.Translate();
-        if (marker.Metadata is { } look)
-        {
-            titleText.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
-            background.SetPicture(look.BackgroundSprite);
-            titleImage.Object.Active = look.TitleImageSprite != null;
-            titleImage.SetImageSprite(look.TitleImageSprite);
-            npcImage.Object.Active = look.NPCSprite != null;
-            npcImage.SetImageSprite(look.NPCSprite);
-        }
+        if (marker.Metadata is { } look) Wear(look);
         base.ShowMenu();
         HashSet<int> files = [];
         foreach (OvResourceGroup reward in marker.Rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
@@ -55,6 +47,23 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         {
             if (this.Exists()) Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI());
         });
+        FollowWay();
+        Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
+    }
+
+    private void Wear(MarkerMetadata look)
+    {
+        titleText!.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
+        background.SetPicture(look.BackgroundSprite);
+        titleImage.Object.Active = look.TitleImageSprite != null;
+        titleImage.SetImageSprite(look.TitleImageSprite);
+        npcImage.Object.Active = look.NPCSprite != null;
+        npcImage.SetImageSprite(look.NPCSprite);
+    }
+
+    /// <summary>Tells how long the merchant stays, and when they reach the next star with other wares.</summary>
+    private void FollowWay()
+    {
         Follow(() => Marker is { IsExpired: false } here ? (int)here.ExpiryTimeRemaining : 0, left =>
         {
             expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice;
@@ -68,7 +77,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..." : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
             refreshTimerPanel.Active = refreshTimerText.Value != "";
         });
-        Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }
 
     private void UpdateUI()

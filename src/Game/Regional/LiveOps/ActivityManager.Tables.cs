@@ -34,7 +34,7 @@ public sealed partial class ActivityManager
     public ConsumeTaskData? consumeTaskData { get; private set; }
     public BoostingGiftData? boostingGiftData { get; private set; }
     public StarrySkyTreasureLotteryConsumptionData? starrySkyTreasureLotteryConsumptionData { get; private set; }
-    public StarrySkyTreasurePoolListData? starrySkyTreasurePoolListData { get; private set; }
+    private StarrySkyTreasurePoolListData? starrySkyTreasurePoolListData;
 
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -121,6 +123,22 @@ public sealed class OpponentTests
         Take(Step.FoundAnother);
         Assert.NotEqual(offer.BattleId, visit.Player.All<OvBattle>().Single().BattleId);
         AssertSameBalances();
+    }
+
+    [Fact]
+    public void The_player_can_look_at_a_ship_from_nearby_and_from_all_sides()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        Box camera = Game.Stage.Find<ShipCamera>()!.Box;
+        Vector2 place = camera.Position;
+        float depth = camera.Depth;
+        Game.Drag("shipLayer", new(-60, 0));
+        Assert.True(camera.Position.X > place.X);
+        Game.Stage.Pointer.Set(Game.Stage.Pointer.Pixel, false, wheelTurn: 1);
+        Game.Run(0.1f);
+        Assert.NotEqual(depth, camera.Depth);
     }
 
     private void Begin(bool onMap)

@@ -26,8 +26,8 @@ public sealed class StakeTests
     [Fact]
     public void Two_fingers_bring_a_ship_nearer()
     {
-        Assert.Equal(0.81f, ShipViewer.Pinched(1, 100f / 2000, 0.2f, 4), 0.001f);
-        Assert.Equal(0.2f, ShipViewer.Pinched(1, 1, 0.2f, 4));
-        Assert.Equal(2, ShipViewer.Pinched(1, 0, 2, 1));
+        Assert.Equal(0.81f, ShipCamera.Pinched(1, 100f / 2000, 0.2f, 4), 0.001f);
+        Assert.Equal(0.2f, ShipCamera.Pinched(1, 1, 0.2f, 4));
+        Assert.Equal(2, ShipCamera.Pinched(1, 0, 2, 1));
     }
 }
