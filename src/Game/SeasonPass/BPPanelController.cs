@@ -12,7 +12,7 @@ public sealed partial class BPPanelController : MenuPanel
     /// <summary>So long the card itself is worth a look.</summary>
     private const float CardSeconds = 0.5f;
 
-    private const float BloomSeconds = 0.3f, GloomSeconds = 0.5f;
+    private const float FadeInDuration = 0.3f, FadeOutDuration = 0.5f;
 
     private Tabs tabs = null!;
     private SceneObject prologueTab = null!, bloom = null!, UIContainer = null!, UIContainerBlockTouch = null!;
@@ -56,7 +56,7 @@ public sealed partial class BPPanelController : MenuPanel
     public void EnableRewardPanelUI(RewardDesign reward) => Run(ShowReward(reward));
 
     /// <summary>The sky lights up behind the cards.</summary>
-    public void StartBloomEffect() => bloom.Fade(1, BloomSeconds).Then(() => bloom.Fade(0, GloomSeconds));
+    public void StartBloomEffect() => bloom.Fade(1, FadeInDuration).Then(() => bloom.Fade(0, FadeOutDuration));
 
     public override void CloseMenu(Action? endAction)
     {

@@ -38,7 +38,7 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
         bpCardScrollViewController.JumpTo(lastPoint);
         yield return Object.Fade(1, CanvasFadeDuration);
         yield return Yielders.Get(BeforeUpdate);
-        bpCardScrollViewController.RunTo(curPoint, ProgressUpdateAnimation);
+        bpCardScrollViewController.UpdateProgressTo(curPoint, ProgressUpdateAnimation);
         SeasonManager.Instance.CacheLatestUserPoint();
         yield return Yielders.Get(AnimationDuration);
         yield return Object.Fade(0, CanvasFadeDuration);

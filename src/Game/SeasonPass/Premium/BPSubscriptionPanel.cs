@@ -3,7 +3,7 @@ namespace Orvane.Game.SeasonPass.Premium;
 /// <summary>Whether the player has the premium pass, and the way to it.</summary>
 public sealed class BPSubscriptionPanel : Component
 {
-    private SceneObject membershipButton = null!, memberFrame = null!;
+    private SceneObject membershipButton = null!, membershipFrame = null!;
     private Text membershipStatusText = null!;
 
     public void OpenSubscriptionInfoPanel()
@@ -15,7 +15,7 @@ public sealed class BPSubscriptionPanel : Component
     protected override void Start() => Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
     {
         membershipButton.Active = !isMember;
-        memberFrame.Active = isMember;
+        membershipFrame.Active = isMember;
         membershipStatusText.Value = (isMember ? "Premium Activated" : "Premium Inactive").Translate();
     });
 }

@@ -14,7 +14,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     /// <summary>Cards float a little, each in its own time.</summary>
     private const float FloatSeconds = 3, FloatHeight = 4, LongestRest = 1.5f;
 
-    private static readonly Color free = new(0.4f, 0.8f, 1), premium = new(1, 0.82f, 0.25f);
+    private static readonly Color freeColor = new(0.4f, 0.8f, 1), vipColor = new(1, 0.82f, 0.25f);
 
     private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!;
     private Particles unlockPointEffect = null!, unlockExplosionEffect = null!;
@@ -82,7 +82,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         UIContent.Box.Offset = new(0, record.Place % 2 == 1 ? -Drop : 0);
         PointText.Value = $"{Reward.SeasonPoints}";
         unlockPointEffect.Object.Active = unlockExplosionEffect.Object.Active = false;
-        Color lane = Reward.RewardType == RewardType.BattlePassPremium ? premium : free;
+        Color lane = Reward.RewardType == RewardType.BattlePassPremium ? vipColor : freeColor;
         unlockExplosionEffect.Colors = [Color.White, lane, lane.Faded(0)];
         state = Track.StateOf(record);
         ShowState();

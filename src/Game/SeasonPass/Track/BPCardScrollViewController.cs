@@ -41,7 +41,7 @@ public sealed partial class BPCardScrollViewController : Component
         cardList.JumpTo(Math.Max(0, Reached(points) - 2));
     }
 
-    public Tween RunTo(int points, float seconds)
+    public Tween UpdateProgressTo(int points, float seconds)
     {
         run?.Stop();
         if (shownPoints != points) progressRenderer.SetMoving(true);
@@ -57,10 +57,10 @@ public sealed partial class BPCardScrollViewController : Component
         if (skipUpdateProgress) return;
         int points = SeasonManager.Instance.Points;
         JumpTo(cards.ElementAtOrDefault(Reached(points) - 2)?.RewardDesign.SeasonPoints ?? 0);
-        RunTo(points, FirstRunSeconds);
+        UpdateProgressTo(points, FirstRunSeconds);
         Follow(static () => SeasonManager.Instance.Points, now =>
         {
-            if (now != points) RunTo(now, RunSeconds);
+            if (now != points) UpdateProgressTo(now, RunSeconds);
             points = now;
         });
         if (!skipCardAnimation) Run(LetCardsArrive());
@@ -80,7 +80,7 @@ public sealed partial class BPCardScrollViewController : Component
         shownPoints = points;
         if (cards.Length == 0) return;
         int reached = Reached(points), from = reached == 0 ? 0 : cards[reached - 1].RewardDesign.SeasonPoints;
-        progressRenderer.SetProgress(reached, reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
+        progressRenderer.SetProgressPercent01(reached, reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
     }
 
     private IEnumerator LetCardsArrive()

@@ -9,8 +9,8 @@ public sealed class BPCardUI : Component
 
     private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f), behindTheLock = new(0.6f, 0.6f, 0.6f);
 
-    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, collectedIcon = null!, rewardBox = null!;
-    public Image glow = null!, rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
+    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, CollectedUI = null!, rewardImageContainer = null!;
+    public Image glowImage = null!, rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
     public Text taskTitle = null!, quantityText = null!;
 
     public void UpdateUI(RewardDesign reward)
@@ -33,10 +33,10 @@ public sealed class BPCardUI : Component
         premiumFrame.Active = premiumTag.Active = isPremium;
         freeTag.Active = !isPremium;
         lockIcon.Active = isPremium && !SeasonManager.Instance.HasPremiumPass;
-        collectedIcon.Active = state == BPCardStateEnum.Claim;
-        glow.Object.Active = state == BPCardStateEnum.Unlock;
-        glow.Color = lockIcon.Active ? behindTheLock : Color.White;
+        CollectedUI.Active = state == BPCardStateEnum.Claim;
+        glowImage.Object.Active = state == BPCardStateEnum.Unlock;
+        glowImage.Color = lockIcon.Active ? behindTheLock : Color.White;
         Object.Tint = state == BPCardStateEnum.Lock ? outOfReach : Color.White;
-        rewardBox.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
+        rewardImageContainer.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
     }
 }
