@@ -20,14 +20,14 @@ public sealed class ChinaBroadcastMainPanel : Component
 
     public void ShowMsg()
     {
-        ChinaBroadcastManager.Instance.IsScrolling = true;
+        ChinaBroadcastManager.Instance.isScroll = true;
         scene = Stage.Scenes.Active;
         Run(Scrolling());
     }
 
     public void HideChinaBroadcastMainPanel()
     {
-        ChinaBroadcastManager.Instance.IsScrolling = false;
+        ChinaBroadcastManager.Instance.isScroll = false;
         Object.Active = false;
     }
 

@@ -23,8 +23,8 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     private SceneObject aiItemPanel = null!, aiDetailsPanel = null!, aiTrans = null!, noPresetText = null!;
     private Template noviceEasyAIEditButtonItemTemplate = null!;
     private Button python1Button = null!, python2Button = null!;
-    private ScrollList presetList = null!, aiDetailsItemTrans = null!;
-    private BeginnerAIDesign? chosen;
+    private ScrollList noviceEasyAIEditButtonItemTrans = null!, aiDetailsItemTrans = null!;
+    private BeginnerAIDesign? currBeginnerAIDesign;
 
     /// <summary>0 while the player has no way to the one that they looked at last.</summary>
     private int curLev;
@@ -62,8 +62,8 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     public void AIConfirmClicked()
     {
         SoundManager.Click();
-        if (chosen == null) return;
-        Owner.UsePreset(chosen.BeginnerAIId, this.WaitThen(() =>
+        if (currBeginnerAIDesign == null) return;
+        Owner.UsePreset(currBeginnerAIDesign.BeginnerAIId, this.WaitThen(() =>
         {
             UserManager.Instance.GetOneClickAIRequest(null);
             CloseMenu();
@@ -74,35 +74,35 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     /// <summary>From the orders of one back to all of them.</summary>
     public override void BackButtonPressed()
     {
-        if (chosen == null) base.BackButtonPressed();
+        if (currBeginnerAIDesign == null) base.BackButtonPressed();
         else ShowAIItemPanel();
     }
 
     private void LoadAIItem()
     {
-        OfferedOrders[] offered = [.. Offered()];
-        presetList.Show(offered, ShowAIItemDetails);
+        OfferedOrders[] offered = [.. GetAIDataList()];
+        noviceEasyAIEditButtonItemTrans.Show(offered, ShowAIItemDetails);
         noPresetText.Active = Known != null && curLev > 0 && offered.Length == 0;
     }
 
     private void ShowAIItemPanel()
     {
-        chosen = null;
+        currBeginnerAIDesign = null;
         aiItemPanel.Active = true;
         aiDetailsPanel.Active = false;
     }
 
     private void ShowAIItemDetails(OfferedOrders offer)
     {
-        chosen = offer.Design;
+        currBeginnerAIDesign = offer.Design;
         aiItemPanel.Active = false;
         aiDetailsPanel.Active = true;
         noviceEasyAIEditButtonItemTemplate.Fill(aiTrans, [offer], (NoviceEasyAIEditButtonItem item, OfferedOrders orders) => item.Show(orders, _ => ShowAIItemPanel()));
-        aiDetailsItemTrans.Show(BookLine.Of(chosen.ItemDesignId, Owner));
+        aiDetailsItemTrans.Show(BookLine.Of(currBeginnerAIDesign.ItemDesignId, Owner));
     }
 
     /// <summary>What suits the room's line, or any crew member.</summary>
-    private IEnumerable<OfferedOrders> Offered()
+    private IEnumerable<OfferedOrders> GetAIDataList()
     {
         if (Known is not { } known) return [];
         RoomDesign? room = Owner.Room;

@@ -40,9 +40,9 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
         giftPromotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(2).Select(static offer => new GiftPromotionDesign { idList = [offer.PromotionDesignId] })],
     };
 
-    protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => Show(Offers), 1);
+    protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => UpdateView(Offers), 1);
 
-    private void Show(OvPromotionDesign?[] offers)
+    private void UpdateView(OvPromotionDesign?[] offers)
     {
         for (int i = 0; i < gifts.Length; i++)
         {
@@ -50,12 +50,12 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             giftLocks[i].Active = offers[i] == null;
             if (offers[i] is not { } offer) continue;
             bool isAnother = gifts[i].Record?.Promotion != offer;
-            gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Buy(offer) }, null);
+            gifts[i].Show(new BankOffer(offer.PackId, offer) { Ordered = () => Purchase(offer) }, null);
             if (i == RewardPlace && isAnother) Present(gifts[i].Object);
         }
     }
 
-    private void Buy(OvPromotionDesign offer)
+    private void Purchase(OvPromotionDesign offer)
     {
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
             GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture), BuriedPointEnum.ClickGiftPopUP);

@@ -24,7 +24,7 @@ public sealed class ChinaMonthCardMenuPanel : MenuPanel
     /// <summary>A reward is told of in any case, the rest only when the panel came by itself.</summary>
     private void Report(BuriedPointEnum deed)
     {
-        if (PurchaseMonthCardPanel.Offer is not { } offer) return;
+        if (PurchaseMonthCardPanel.monthCardPromotionDesign is not { } offer) return;
         string promotion = offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture);
         if (deed == BuriedPointEnum.ReceiveGiftPopUp) BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.MonthlyCard, GiftPopUpSourceEnum.None, "", promotion, deed);
         else if (panelEnum is GiftPopUpSourceEnum.InsufficientRiduDiv or GiftPopUpSourceEnum.LevelReached)

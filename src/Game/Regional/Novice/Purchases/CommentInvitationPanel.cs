@@ -11,7 +11,7 @@ public sealed class CommentInvitationPanel : Component
     /// <summary>So long the player is at least on the page.</summary>
     private const float WritingSeconds = 3;
 
-    private ScrollList rewardList = null!;
+    private ScrollList m_RewardTrans = null!;
     private bool isWriting;
 
     private static CommentInvitationInfoMsg? Invitation => ActivityManager.Instance.commentInvitationInfo?.Msg;
@@ -27,7 +27,7 @@ public sealed class CommentInvitationPanel : Component
     }
 
     protected override void Start() =>
-        Follow(static () => Invitation, _ => rewardList.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
+        Follow(static () => Invitation, _ => m_RewardTrans.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
 
     private void GetReward()
     {

@@ -9,7 +9,7 @@ public sealed class LimitChargePanel : Component
 {
     private const string Page = "/php/activity/ContinuePurchase-Reward.php";
 
-    private ScrollList taskItems = null!;
+    private ScrollList taskItemParentTrans = null!;
     private Text timerText = null!;
 
     private static ActivityManager Activities => ActivityManager.Instance;
@@ -23,7 +23,7 @@ public sealed class LimitChargePanel : Component
     {
         if (Tiers.FirstOrDefault() is { } first)
             timerText.Value = "活动时间：{0}月{1}日8:00--{2}月{3}日7:59".Translate(first._fromDate.Month, first._fromDate.Day, first._toDate.Month, first._toDate.Day);
-        taskItems.Show(Tiers.Select(Describe), static tier => ActivityManager.Take<ContinuePurchaseInfo>(done => ActivityService.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
+        taskItemParentTrans.Show(Tiers.Select(Describe), static tier => ActivityManager.Take<ContinuePurchaseInfo>(done => ActivityService.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
     });
 
     private static RewardTier Describe(ContinuePurchaseDesign tier)

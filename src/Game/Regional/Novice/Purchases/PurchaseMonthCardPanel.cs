@@ -21,13 +21,13 @@ public sealed class PurchaseMonthCardPanel : Component
     public Action<BuriedPointEnum>? Reported { get; set; }
 
     /// <summary>What sells the card; none when it can't be bought.</summary>
-    public static OvPromotionDesign? Offer => PromotionManager.Instance.GetAllValidPromotions().Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
+    public static OvPromotionDesign? monthCardPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
 
     private static MonthCardInfo? Card => ActivityManager.Instance.monthCardInfo;
 
     public void OnClickPurchaseButton()
     {
-        if (Offer is not { } offer) return;
+        if (monthCardPromotionDesign is not { } offer) return;
         Reported?.Invoke(BuriedPointEnum.ClickGiftPopUP);
         Till.Buy(offer.ProductKey, offer, static bought =>
         {
@@ -39,18 +39,18 @@ public sealed class PurchaseMonthCardPanel : Component
 
     public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
 
-    protected override void Start() => Follow(static () => (Card, Offer?.PromotionDesignId), _ => Show(Card?.Msg?.Info ?? new()), 1);
+    protected override void Start() => Follow(static () => (Card, monthCardPromotionDesign?.PromotionDesignId), _ => UpdateMainUI(Card?.Msg?.Info ?? new()), 1);
 
-    private void Show(MonthCardInfoDesign card)
+    private void UpdateMainUI(MonthCardInfoDesign card)
     {
         bool isOwned = card.state is RewardWaits or RewardTaken, isEnding = card.state == RewardTaken && card.remainDay <= LastDays;
         receiveButton.Active = card.state == RewardWaits;
         receivedButton.Active = card.state == RewardTaken && !isEnding;
-        purchaseButton.Active = (!isOwned || isEnding) && Offer != null;
+        purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.PriceOf(PackId));
-        nowRewards.Show(Offer?.Rewards ?? [], _ => isOwned);
+        nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
         dailyRewards.Show(OvResourceGroup.ParseRewardStrings(ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? ""), _ => card.state == RewardTaken);
     }
 }

@@ -16,7 +16,7 @@ public sealed class PurchaseRebatePanel : Component
 
     private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
 
-    private static PurchaseRebateDesign[] Gears => [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
+    private static PurchaseRebateDesign[] rebateDesigns => [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
 
     public void OnClickPurchase() => HomeMenus.Instance?.OpenBankMenu();
     public void OnClickLeftArrow() => selectedGear--;
@@ -29,12 +29,12 @@ public sealed class PurchaseRebatePanel : Component
     protected override void Start()
     {
         selectedGear = Math.Max(1, State?.Info?.GearType ?? 0);
-        Follow(() => (State, selectedGear), _ => Show(State?.Info ?? new()));
+        Follow(() => (State, selectedGear), _ => UpdateUI(State?.Info ?? new()));
     }
 
-    private void Show(PurchaseRebateInfoDesign player)
+    private void UpdateUI(PurchaseRebateInfoDesign player)
     {
-        PurchaseRebateDesign[] gears = Gears;
+        PurchaseRebateDesign[] gears = rebateDesigns;
         bool counts = player.state == PurchasesCount;
         leftArrowButton.Active = counts && selectedGear > 1;
         rightArrowButton.Active = counts && selectedGear < gears.Length;

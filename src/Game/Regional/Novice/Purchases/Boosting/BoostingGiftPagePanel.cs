@@ -7,7 +7,7 @@ public sealed class BoostingGiftPagePanel : Component
 {
     private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 0.00001f, Near = 0.5f;
 
-    private List<Toggle> dots = [];
+    private List<Toggle> pageButtons = [];
     private ScrollArea rect = null!;
     private SceneObject GiftItemTrans = null!, GiftPageItemTrans = null!;
     private Template GiftItem = null!, GiftPageItem = null!;
@@ -17,20 +17,20 @@ public sealed class BoostingGiftPagePanel : Component
     public void Show(BankOffer[] gifts)
     {
         GiftItem.Fill(GiftItemTrans, gifts, static (BoostingGiftItem item, BankOffer gift) => item.SetData(gift));
-        dots = GiftPageItem.Fill(GiftPageItemTrans, Enumerable.Range(0, gifts.Length), (Toggle dot, int page) => dot.Changed = isOn =>
+        pageButtons = GiftPageItem.Fill(GiftPageItemTrans, Enumerable.Range(0, gifts.Length), (Toggle dot, int page) => dot.Changed = isOn =>
         {
             if (isOn) curIndex = page;
         });
         place = 0;
         rect.Scroll = default;
-        if (dots.Count > 0) dots[0].IsOn = true;
+        if (pageButtons.Count > 0) pageButtons[0].IsOn = true;
     }
 
     protected override void Update()
     {
-        if (dots.Count == 0 || Stage.Pointer.IsDown()) return;
+        if (pageButtons.Count == 0 || Stage.Pointer.IsDown()) return;
         float width = rect.Box.Size.X, pulled = rect.Scroll.X - place;
-        if (Math.Abs(pulled) >= width * TurnShare) dots[Math.Clamp(curIndex + Math.Sign(pulled), 0, dots.Count - 1)].IsOn = true;
+        if (Math.Abs(pulled) >= width * TurnShare) pageButtons[Math.Clamp(curIndex + Math.Sign(pulled), 0, pageButtons.Count - 1)].IsOn = true;
         float goal = curIndex * width;
         place = goal + (rect.Scroll.X - goal) * MathF.Pow(WayLeftAfterSecond, Stage.Clock.RealDelta);
         if (Math.Abs(place - goal) < Near) place = goal;
