@@ -25,13 +25,13 @@ public sealed class OperatorSignInTests : Starts
         game.Run(1);
         game.Click("OptionPanel(Clone)/noButton");
         game.Run(1);
-        Type(game, "phoneField", Phone);
-        game.Click("codeButton");
+        Type(game, "loginPhoneNumberTextField", Phone);
+        game.Click("loginGetCodeButton");
         game.Settle();
-        Type(game, "codeField", "wrong");
+        Type(game, "loginVerificationCodeTextField", "wrong");
         Confirm(game, SignIn);
         AssertTold(game, "This code is wrong");
-        Type(game, "codeField", Code);
+        Type(game, "loginVerificationCodeTextField", Code);
         Confirm(game, SignIn);
         Await(game, NameCheck);
         // It can be put away, but not passed by.
@@ -43,11 +43,11 @@ public sealed class OperatorSignInTests : Starts
         Assert.False(game.IsShown(NameCheck));
         game.Click("accountButton");
         Await(game, NameCheck);
-        Type(game, "nameField", "Una Wick");
-        Type(game, "idField", Child);
+        Type(game, "authenticationNameTextField", "Una Wick");
+        Type(game, "authenticationIDTextField", Child);
         Confirm(game, NameCheck);
         AssertTold(game, "18");
-        Type(game, "idField", Adult);
+        Type(game, "authenticationIDTextField", Adult);
         Confirm(game, NameCheck);
         Await(game, FirstScene);
         int una = PlayerOf(game);
@@ -70,7 +70,7 @@ public sealed class OperatorSignInTests : Starts
         game.Run(3.5f);
         AssertTold(game, "That was long ago.");
         Await(game, SignIn);
-        Assert.Equal(Phone, game.Named("phoneField").Get<TextField>()!.Value);
+        Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
     }
 
     /// <summary>The device is the same, the player isn't.</summary>
@@ -80,33 +80,33 @@ public sealed class OperatorSignInTests : Starts
         const string Other = "13900139000", Password = "12345678";
         Bench game = await Start(SignIn);
         game.Click("byPasswordButton");
-        Type(game, "phoneField", Phone);
-        Type(game, "passwordField", "1234567");
+        Type(game, "loginPhoneNumberTextField", Phone);
+        Type(game, "_passwordInputField", "1234567");
         Confirm(game, SignIn);
         AssertTold(game, "8 to 18");
-        Type(game, "passwordField", Password);
+        Type(game, "_passwordInputField", Password);
         game.Press(Key.Enter);
         game.Settle();
         game.Run(0.6f);
         AssertTold(game, "no password yet");
-        game.Click("codeButton");
+        game.Click("loginGetCodeButton");
         game.Settle();
-        foreach ((string field, string text) in ((string, string)[])[("codeField", Code), ("passwordField", Password), ("confirmationField", Password)]) Type(game, field, text);
+        foreach ((string field, string text) in ((string, string)[])[("loginVerificationCodeTextField", Code), ("_passwordInputField", Password), ("_cPassword2InputField", Password)]) Type(game, field, text);
         Confirm(game, SignIn);
         int first = Name(game);
 
         Leave(game);
-        Type(game, "phoneField", Other);
-        game.Click("codeButton");
+        Type(game, "loginPhoneNumberTextField", Other);
+        game.Click("loginGetCodeButton");
         game.Settle();
-        Type(game, "codeField", Code);
+        Type(game, "loginVerificationCodeTextField", Code);
         Confirm(game, SignIn);
         Assert.NotEqual(first, Name(game));
 
         Leave(game);
         game.Click("byPasswordButton");
-        Type(game, "phoneField", Phone);
-        Type(game, "passwordField", Password);
+        Type(game, "loginPhoneNumberTextField", Phone);
+        Type(game, "_passwordInputField", Password);
         Confirm(game, SignIn);
         Await(game, FirstScene);
         Assert.Equal(first, PlayerOf(game));
@@ -129,10 +129,10 @@ public sealed class OperatorSignInTests : Starts
 
         void SignInByCode(Bench game)
         {
-            Type(game, "phoneField", Phone);
-            game.Click("codeButton");
+            Type(game, "loginPhoneNumberTextField", Phone);
+            game.Click("loginGetCodeButton");
             game.Settle();
-            Type(game, "codeField", Code);
+            Type(game, "loginVerificationCodeTextField", Code);
             Confirm(game, SignIn);
         }
     }
@@ -160,22 +160,22 @@ public sealed class OperatorSignInTests : Starts
     {
         const string Account = "MvLoginPanel(Clone)", Registration = "MvRegisterLoginPanel(Clone)", Email = "una@meridian.example";
         Bench game = await Start(Account, hasMessages: false);
-        Type(game, "accountField", Email);
-        Type(game, "passwordField", "kettle");
+        Type(game, "loginEmailTextField", Email);
+        Type(game, "loginPasswordTextField", "kettle");
         Confirm(game, Account);
         AssertTold(game, "Name or password is wrong");
         game.Click("registerButton");
         Confirm(game, Registration);
-        Assert.Equal(4, game.TextOf($"{Registration}/errorText").Split('\n').Length);
-        foreach ((string field, string text) in ((string, string)[])[("accountField", "una"), ("phoneField", Phone), ("emailField", Email), ("passwordField", "kettle"), ("confirmationField", "kettle")])
+        Assert.Equal(4, game.TextOf($"{Registration}/loginErrorText").Split('\n').Length);
+        foreach ((string field, string text) in ((string, string)[])[("loginAccountTextField", "una"), ("loginNumberTextField", Phone), ("loginEmailTextField", Email), ("loginPasswordTextField", "kettle"), ("loginPasswordConfirmTextField", "kettle")])
             Type(game, $"{Registration}/{field}", text);
         Confirm(game, Registration);
         Await(game, FirstScene);
         int player = PlayerOf(game);
 
         game = Begin(Account, hasMessages: false);
-        Type(game, "accountField", Email);
-        Type(game, "passwordField", "kettle");
+        Type(game, "loginEmailTextField", Email);
+        Type(game, "loginPasswordTextField", "kettle");
         Confirm(game, Account);
         Await(game, FirstScene);
         Assert.Equal(player, PlayerOf(game));
@@ -202,8 +202,8 @@ public sealed class OperatorSignInTests : Starts
     private static int Name(Bench game)
     {
         Await(game, NameCheck);
-        Type(game, "nameField", "Una Wick");
-        Type(game, "idField", Adult);
+        Type(game, "authenticationNameTextField", "Una Wick");
+        Type(game, "authenticationIDTextField", Adult);
         Confirm(game, NameCheck);
         Await(game, FirstScene);
         return PlayerOf(game);

@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.Events.StarParty;
 /// <summary>The rewards among which the player picks one for a wish, with all there is to know about them.</summary>
 public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSettingDesign>
 {
-    private ScrollList selectRewardItems = null!;
+    private ScrollList selectElementRewardItemTrans = null!;
     private ItemCard card = null!;
     private Text itemNameText = null!;
 
@@ -16,11 +16,11 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
 
     public override void ShowMenu()
     {
-        selectRewardItems.Show(Subject.Rewards, SelectElement);
+        selectElementRewardItemTrans.Show(Subject.Rewards, SelectElement);
         card.Object.Active = false;
         if (Subject.Rewards is [{ } first, ..])
         {
-            selectRewardItems.Chosen = first;
+            selectElementRewardItemTrans.Chosen = first;
             SelectElement(first);
         }
         base.ShowMenu();
@@ -28,7 +28,7 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
 
     public void OnSelectElementRewardButtonClicked()
     {
-        if (selectRewardItems.Chosen is not OvResourceGroup reward)
+        if (selectElementRewardItemTrans.Chosen is not OvResourceGroup reward)
         {
             AlertController.ShowAlert("提示".Translate(), "请选择奖励".Translate());
             return;

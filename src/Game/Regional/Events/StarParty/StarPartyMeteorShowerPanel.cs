@@ -13,7 +13,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     private readonly Text[] prizeNameTexts = [];
     private readonly SceneObject[] prizeRoots = [];
-    private SceneObject waitingDraw = null!, alreadyDrawn = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!, notDrawPanel = null!, star = null!, cloudImage = null!;
+    private SceneObject waitingDrawRoot = null!, alreadyDrawRoot = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!, notDrawPanel = null!, star = null!, cloudImage = null!;
     private Text numText = null!, timeText = null!, firstPrizeNameOutText = null!, rankText = null!;
 
     public static TimeSpan TimeLeft => ActivityDate.Parse(Party.MeteorShowerInfo?.OpenTime) - SharedManager.Instance.CurrentTime();
@@ -53,8 +53,8 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
         Follow(static () => Party.MeteorShowerJoinCount, count => numText.Value = "<color=#FADB0A>{0}</color>位\n舰长已参与".Translate(count));
         Follow(static () => (IsSignedUp && IsAhead, IsDrawn, Party.LuckyUserList), look =>
         {
-            waitingDraw.Active = look.Item1;
-            alreadyDrawn.Active = look.IsDrawn;
+            waitingDrawRoot.Active = look.Item1;
+            alreadyDrawRoot.Active = look.IsDrawn;
             if (look.IsDrawn) ShowWinners(look.LuckyUserList);
         });
     }

@@ -13,9 +13,9 @@ public sealed partial class StarrySkyTreasurePanel
     private SceneObject pointerTrans = null!;
 
     /// <summary>Where the pointer stands.</summary>
-    private StarrySkyTreasureRewardItem? current;
+    private StarrySkyTreasureRewardItem? currentRewardDesign;
 
-    public void ShowRewardInfoClicked() => current?.ShowInfo();
+    public void ShowRewardInfoClicked() => currentRewardDesign?.ShowInfo();
 
     private void ClearRewardState()
     {
@@ -35,8 +35,8 @@ public sealed partial class StarrySkyTreasurePanel
         float from = pointerTrans.Box.Rotation;
         Stage.Tweens.Value(pointerTrans, from, from - degrees, seconds, angle => pointerTrans.Box.Rotation = angle).After(pause).With(Ease.Out).Then(() =>
         {
-            current = RewardPools.ElementAtOrDefault(places[index] - 1);
-            current?.SelectImage(true);
+            currentRewardDesign = RewardPools.ElementAtOrDefault(places[index] - 1);
+            currentRewardDesign?.SelectImage(true);
             UpdateView();
             if (index + 1 < places.Length) TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);
             else SharedManager.Instance.DelayAction(End, LastPauseSeconds);

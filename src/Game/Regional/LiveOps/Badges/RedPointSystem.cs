@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.LiveOps.Badges;
 /// </summary>
 public static class RedPointSystem
 {
-    private static readonly PerRun<RedPointNode?> root = new();
+    private static readonly PerRun<RedPointNode?> m_RootNode = new();
 
     /// <summary>Begins anew, without any badge.</summary>
     public static void InitRedPointTreeNode()
@@ -18,13 +18,13 @@ public static class RedPointSystem
             RedPointNode node = tree;
             foreach (string name in path.Split('.').Skip(1)) node = node.Grow(name);
         }
-        root.Value = tree;
+        m_RootNode.Value = tree;
     }
 
     /// <summary>A path that isn't in the tree has no badge.</summary>
-    public static void SetRedPointNum(string path, int num) => Find(path)?.SetRedPointNum(num);
+    public static void SetRedPointNum(string path, int num) => GetRedPointNodeData(path)?.SetRedPointNum(num);
 
-    public static bool IsShowRedPoint(string path) => Find(path) is { pointNum: > 0 };
+    public static bool IsShowRedPoint(string path) => GetRedPointNodeData(path) is { pointNum: > 0 };
 
-    private static RedPointNode? Find(string path) => !path.Contains('.') ? null : path.Split('.').Skip(1).Aggregate(root.Value, static (node, name) => node?.Find(name));
+    private static RedPointNode? GetRedPointNodeData(string path) => !path.Contains('.') ? null : path.Split('.').Skip(1).Aggregate(m_RootNode.Value, static (node, name) => node?.Find(name));
 }

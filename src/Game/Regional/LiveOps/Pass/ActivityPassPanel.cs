@@ -26,21 +26,21 @@ public abstract class ActivityPassPanel : Component
     protected abstract void Take(string? id);
 
     /// <summary>What sells the paid rewards; none when the player can't buy it.</summary>
-    private OvPromotionDesign? Offer => PromotionManager.Instance.GetAllValidPromotions().Find(Sells);
+    private OvPromotionDesign? vipPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(Sells);
 
     public void OnClickPurchaseThemeVIP()
     {
-        if (Offer is { } offer) Till.Buy(offer.ProductKey, offer, bought =>
+        if (vipPromotionDesign is { } offer) Till.Buy(offer.ProductKey, offer, bought =>
         {
             if (!bought.Succeeded) return;
             Player?.VipType = 1;
-            if (this.Exists()) Show();
+            if (this.Exists()) UpdateMainUI();
         });
     }
 
-    protected override void Start() => Follow(() => (TakenIds, Player), _ => Show());
+    protected override void Start() => Follow(() => (TakenIds, Player), _ => UpdateMainUI());
 
-    private void Show()
+    private void UpdateMainUI()
     {
         PassRung[] rungs = [.. ReadRungs()];
         int most = (Player?.MaxExp).ToNumber(), exp = Math.Min(Player?.Exp ?? 0, most);
@@ -49,7 +49,7 @@ public abstract class ActivityPassPanel : Component
         barText.Value = $"{exp}/{most}";
         progressBar.FillAmount = most > 0 ? (float)exp / most : 0;
         nextlvText.Value = passed < rungs.Length ? "离下一级奖励还差 {0}".Translate(rungs[passed].Exp - exp) : "";
-        OvPromotionDesign? offer = Player?.VipType == 1 ? null : Offer;
+        OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         priceText.Value = offer == null ? "" : Till.PriceOf(offer.ProductKey);
         progressItemContainer.Show(rungs);

@@ -8,7 +8,7 @@ public abstract class ActivityWindow : MenuPanel
 {
     /// <summary>Each was made when its tab was chosen first.</summary>
     private readonly Dictionary<ActivityID, SceneObject> pages = [];
-    private ScrollList titleTabs = null!;
+    private ScrollList titleTabPanel = null!;
     private SceneObject childPanelParent = null!, noneText = null!;
 
     protected ActivityProfile? Shown { get; private set; }
@@ -41,11 +41,11 @@ public abstract class ActivityWindow : MenuPanel
     /// <param name="first">Opens; without it the first one does.</param>
     protected void ShowTabs(IReadOnlyList<ActivityProfile> activities, ActivityID first = ActivityID.None)
     {
-        titleTabs.Show(activities, OnClickTitleButton);
+        titleTabPanel.Show(activities, OnClickTitleButton);
         noneText.Active = activities.Count == 0;
         if (activities.OrderBy(activity => activity.activityId != (int)first).FirstOrDefault() is { } chosen)
         {
-            titleTabs.Chosen = chosen;
+            titleTabPanel.Chosen = chosen;
             OnClickTitleButton(chosen);
             return;
         }
@@ -68,7 +68,7 @@ public abstract class ActivityWindow : MenuPanel
         {
             if (!this.Exists()) return;
             if (succeeded) Show(activity);
-            else titleTabs.Chosen = Shown;
+            else titleTabPanel.Chosen = Shown;
         });
     }
 

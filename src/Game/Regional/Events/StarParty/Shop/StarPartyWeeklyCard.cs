@@ -16,11 +16,11 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
     private Text weeklyCardPriceText = null!, weeklyCardDayText = null!;
 
     /// <summary>None when the player can't buy it.</summary>
-    private static OvPromotionDesign? Offer => StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
+    private static OvPromotionDesign? weeklyCardPromotionDesign => StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
 
-    public void OnClickPurchaseButton()
+    public void PurchaseWeeklyCardButtonClicked()
     {
-        if (Offer is not { } offer) return;
+        if (weeklyCardPromotionDesign is not { } offer) return;
         Till.Buy(offer.ProductKey, offer, static bought =>
         {
             if (bought.Succeeded) UserManager.Instance.RequestLoginCheck(static renewed =>
@@ -52,6 +52,6 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardAlreadyReceive.Active = card?.TodayState == 0;
         weeklyCardDayText.Object.Active = card != null;
         if (card != null) weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - SharedManager.Instance.CurrentTime()).Days);
-        else if (Offer is { } offer) weeklyCardPriceText.Value = Till.PriceOf(offer.ProductKey);
+        else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.PriceOf(offer.ProductKey);
     }
 }
