@@ -13,7 +13,7 @@ public sealed partial class MessageManager
     private const int WholeInbox = 10_000;
 
     /// <summary>The first one is under way.</summary>
-    private readonly List<Claim> claims = [];
+    private readonly List<Claim> inboxClaimQueue = [];
 
     /// <summary>The page before a letter; from 0 on the newest.</summary>
     public void ListSystemMessageFromServer(int fromMessageId, int take, OvsDownloadCompletionHandler? del) =>
@@ -33,7 +33,7 @@ public sealed partial class MessageManager
     }
 
     /// <summary>The gift is on its way aboard.</summary>
-    public bool IsClaiming(OvMessage letter) => claims.Exists(claim => claim.Letter == letter);
+    public bool IsClaiming(OvMessage letter) => inboxClaimQueue.Exists(claim => claim.Letter == letter);
 
     /// <summary>Takes what a letter brings. Of what goes wrong the player hears here.</summary>
     public void BeginInboxClaim(OvMessage letter, Action<Outcome>? endAction)
@@ -53,7 +53,7 @@ public sealed partial class MessageManager
             return;
         }
         Claim claim = new(letter, endAction);
-        claims.Add(claim);
+        inboxClaimQueue.Add(claim);
         AlertController.StartAssetDownload(files, endAction: _ =>
         {
             claim.IsReady = true;
@@ -69,21 +69,21 @@ public sealed partial class MessageManager
     }
 
     /// <summary>Forgets the gifts that wait to be taken. An answer that still comes changes nothing.</summary>
-    public void ResetInboxClaimQueue() => claims.Clear();
+    public void ResetInboxClaimQueue() => inboxClaimQueue.Clear();
 
     private void SendNextClaim()
     {
-        if (claims is not [{ IsReady: true, IsSent: false } next, ..]) return;
+        if (inboxClaimQueue is not [{ IsReady: true, IsSent: false } next, ..]) return;
         next.IsSent = true;
         Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(), ended => EndClaim(next, ended), reply =>
         {
-            if (claims.Contains(next)) TakeGift(next.Letter, reply);
+            if (inboxClaimQueue.Contains(next)) TakeGift(next.Letter, reply);
         });
     }
 
     private void EndClaim(Claim claim, Outcome ended)
     {
-        if (!claims.Remove(claim)) return;
+        if (!inboxClaimQueue.Remove(claim)) return;
         if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
         else AlertController.ShowError(ended.Message);
         claim.Ended?.Invoke(ended);

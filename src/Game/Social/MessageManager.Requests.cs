@@ -12,7 +12,7 @@ namespace Orvane.Game.Social;
 public sealed partial class MessageManager
 {
     /// <summary>Who waits for the last query for offers.</summary>
-    private Action<List<OvMessage>>? marketQuery;
+    private Action<List<OvMessage>>? currentMarketQueryAction;
 
     /// <summary>The latest of a public chat.</summary>
     public void ListMessagesInChannelFromServer(string channelKey, OvsDownloadCompletionHandler? del) =>
@@ -100,11 +100,11 @@ public sealed partial class MessageManager
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {
-        marketQuery = endAction;
+        currentMarketQueryAction = endAction;
         Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, false)).With("userId", isOwn ? UserManager.Instance.user.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
         {
-            if (marketQuery == endAction) reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
+            if (currentMarketQueryAction == endAction) reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
         }, "DownloadQueryMessages");
     }
 }

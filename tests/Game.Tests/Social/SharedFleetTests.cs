@@ -61,7 +61,7 @@ public sealed class SharedFleetTests
         admiral.Game.Settle();
         Assert.True(admiral.Ask(static () => AllianceManager.Instance.PlayerOvAlliance!.Ranking) > 0);
         OvUser chosen = successor.Get<OvUser>();
-        admiral.Ask(() => admiral.Game.Stage.Find<MemberOptions>()!.Show(chosen, AllianceManager.Instance.PlayerOvAlliance!));
+        admiral.Ask(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, AllianceManager.Instance.PlayerOvAlliance!));
         admiral.Game.Run(1);
         admiral.Game.Click("founderButton");
         admiral.Game.Run(4);

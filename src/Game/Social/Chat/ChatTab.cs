@@ -31,7 +31,7 @@ public abstract class ChatTab : Component
         chatTextField.Value = "";
     }
 
-    protected override void Awake() => chatList.Changed = _ => Moved();
+    protected override void Awake() => chatList.Changed = _ => OnScrollViewPositionChanged();
 
     /// <summary>After the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()
@@ -46,7 +46,7 @@ public abstract class ChatTab : Component
     /// <summary>Tells the player if not.</summary>
     protected virtual bool MaySpeak() => true;
 
-    protected virtual void Moved()
+    protected virtual void OnScrollViewPositionChanged()
     {
         if (countNewMessages > 0 && IsAtEnd) TellOfNew(0);
     }

@@ -26,7 +26,7 @@ public sealed partial class AllianceMenuPanel
 
     private void LeaveAlliance()
     {
-        memberOptions.SendWaiting();
+        memberOptions.CheckIfNeedUpdateMembership();
         string question = fleet.NumberOfMembers == 1 ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate() : "Are you sure you want to leave your Fleet?".Translate();
         if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
             question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
@@ -38,7 +38,7 @@ public sealed partial class AllianceMenuPanel
     {
         SoundManager.Click();
         if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
-        else if (members.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
+        else if (allianceMembers.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
             AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
         else
         {

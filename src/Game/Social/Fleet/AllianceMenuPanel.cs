@@ -15,7 +15,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private FleetSettingsPage settingsPage = null!;
     private AnnouncementPage announcementPage = null!;
     private AllianceMenuMemberProfile profilePage = null!;
-    private List<OvUser> members = [];
+    private List<OvUser> allianceMembers = [];
     private OvAlliance fleet = new();
 
     private static AllianceManager Fleets => AllianceManager.Instance;
@@ -43,7 +43,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     public override void CloseMenu(Action? endAction)
     {
-        memberOptions.SendWaiting();
+        memberOptions.CheckIfNeedUpdateMembership();
         base.CloseMenu(endAction);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         fleet.NumberOfMembers--;
         fleet.Trophy -= member.Trophy;
-        members = members.FindAll(other => other.Id != member.Id);
+        allianceMembers = allianceMembers.FindAll(other => other.Id != member.Id);
     }
 
     /// <summary>The server has agreed to other rules.</summary>
@@ -78,7 +78,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         FollowFleet();
         Follow(() => (IsOwn, User.AllianceId, User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
-        Follow(() => members.Select(static (member, place) => new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(), rows => membersList.Show(rows, Select));
+        Follow(() => allianceMembers.Select(static (member, place) => new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(), rows => membersList.Show(rows, MemberSelected));
     }
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetRoll>(ended =>
@@ -91,7 +91,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         fleet = ended.Value.Fleet ?? asked;
         if (fleet.AllianceId == asked.AllianceId && fleet.Ranking == 0) fleet.Ranking = asked.Ranking;
         if (IsOwn) Fleets.PlayerOvAlliance = fleet;
-        members = TournamentManager.Instance.IsLastTournamentPhase
+        allianceMembers = TournamentManager.Instance.IsLastTournamentPhase
             ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
         TakeOwnRecord();
         loadingView.Active = false;
@@ -101,10 +101,10 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>The player's row shows what they do here at once.</summary>
     private void TakeOwnRecord()
     {
-        int own = members.FindIndex(static member => member.Id == User.Id);
+        int own = allianceMembers.FindIndex(static member => member.Id == User.Id);
         if (own < 0) return;
-        User.AllianceMembership = members[own].AllianceMembership;
-        members[own] = User;
+        User.AllianceMembership = allianceMembers[own].AllianceMembership;
+        allianceMembers[own] = User;
     }
 
     private void OfferButtons()
@@ -118,9 +118,9 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
     }
 
-    private void Select(FleetMember row)
+    private void MemberSelected(FleetMember row)
     {
-        if (memberOptions.Show(row.User, fleet)) return;
+        if (memberOptions.OpenMembersOptionsPanel(row.User, fleet)) return;
         membersList.Chosen = null;
     }
 
@@ -140,7 +140,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private void ShowPage(SceneObject? page, string title)
     {
         foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object]) other.Active = other == page;
-        loadingView.Active = page == null && members.Count == 0;
+        loadingView.Active = page == null && allianceMembers.Count == 0;
         mainView.Active = page == null && !loadingView.Active;
         backButton!.Active = page != null;
         titleText!.Value = title.Translate();

@@ -19,12 +19,12 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private TextField nameTextField = null!;
 
-    private static ShipDesign Starbase => ShipManager.Instance.GetShipDesignById(StarbaseForSale)!;
+    private static ShipDesign starbaseShipDesign => ShipManager.Instance.GetShipDesignById(StarbaseForSale)!;
 
     public override void ShowMenu()
     {
         base.ShowMenu();
-        OvResourceGroup[] price = Starbase.UnlockCost;
+        OvResourceGroup[] price = starbaseShipDesign.UnlockCost;
         for (int i = 0; i < costLines.Length; i++)
         {
             costLines[i].Active = i < price.Length;
@@ -34,7 +34,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         }
     }
 
-    private static int Needed(CurrencyType type) => Starbase.UnlockCost.GetResourceGroupByType(type);
+    private static int Needed(CurrencyType type) => starbaseShipDesign.UnlockCost.GetResourceGroupByType(type);
 
     /// <summary>What is missing of minerals and gas can be had for ridudiv.</summary>
     private void BuyStation()

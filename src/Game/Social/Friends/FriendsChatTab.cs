@@ -18,7 +18,7 @@ public sealed class FriendsChatTab : ChatTab
     public TextField searchFriendInputField = null!;
     public ScrollList friendList = null!, requestList = null!;
 
-    private int selected;
+    private int currentSelectedFriendUserId;
 
     /// <summary>Why the last one is gone from the list, when the player has seen to that.</summary>
     private string farewell = "";
@@ -27,7 +27,7 @@ public sealed class FriendsChatTab : ChatTab
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>None once they are gone from the list.</summary>
-    private OvFriend? Selected => Friends.userFriends.Find(friend => friend.FriendUserId == selected && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
+    private OvFriend? Selected => Friends.userFriends.Find(friend => friend.FriendUserId == currentSelectedFriendUserId && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
 
     public void DeleteFriend()
     {
@@ -41,7 +41,7 @@ public sealed class FriendsChatTab : ChatTab
         SoundManager.Click();
         MatchmakingController.ForgetPlans();
         BattleSceneController.battleType = BattleType.Friendly;
-        BattleManager.friendUserId = selected;
+        BattleManager.friendUserId = currentSelectedFriendUserId;
         MatchmakingController.EnterInspection();
     }
 
@@ -98,11 +98,11 @@ public sealed class FriendsChatTab : ChatTab
             inviteUnreadMessageIcon.ShowCount(inviteUnreadMessageText, requests.Length);
             if (requests.Length == 0 && requestsPanel.Active) ShowPage(findFriendsPanel);
         });
-        Follow(() => (selected, Selected?.FriendType, Messages.Version), _ => ReloadChat());
+        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, Messages.Version), _ => ReloadChat());
         ShowPage(findFriendsPanel);
     }
 
-    protected override void Send(string text) => Messages.sendPrivateMessage(text, selected);
+    protected override void Send(string text) => Messages.sendPrivateMessage(text, currentSelectedFriendUserId);
 
     private void ChooseFriend(OvFriend friend)
     {
@@ -113,18 +113,18 @@ public sealed class FriendsChatTab : ChatTab
 
     private void Select(int friend)
     {
-        selected = friend;
+        currentSelectedFriendUserId = friend;
         farewell = "";
         friendList.Chosen = Selected;
     }
 
     private void ReloadChat()
     {
-        if (selected == 0) return;
+        if (currentSelectedFriendUserId == 0) return;
         if (Selected is not { } friend)
         {
-            bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(selected)?.ActivityType == ActivityType.FriendRequestDecline;
-            ShowState((farewell.Length > 0 ? farewell : hasDeclined ? "Friend Request Declined" : "Friend Removed").Translate());
+            bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(currentSelectedFriendUserId)?.ActivityType == ActivityType.FriendRequestDecline;
+            ShowChatInfoPanel((farewell.Length > 0 ? farewell : hasDeclined ? "Friend Request Declined" : "Friend Removed").Translate());
             return;
         }
         chatFriendChatNameText.Value = friend.Name.WithoutMarks();
@@ -136,9 +136,9 @@ public sealed class FriendsChatTab : ChatTab
                 ShowPage(chatFriendChatGroup);
                 ShowTalk(friend);
                 break;
-            case FriendType.Invited: ShowState("Pending Approval...".Translate(), canCancel: true); break;
-            case FriendType.Approval: ShowState("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()), canAnswer: true); break;
-            default: ShowState("Friend Request Declined".Translate()); break;
+            case FriendType.Invited: ShowChatInfoPanel("Pending Approval...".Translate(), canCancel: true); break;
+            case FriendType.Approval: ShowChatInfoPanel("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()), canAnswer: true); break;
+            default: ShowChatInfoPanel("Friend Request Declined".Translate()); break;
         }
     }
 
@@ -163,7 +163,7 @@ public sealed class FriendsChatTab : ChatTab
         }
     }
 
-    private void ShowState(string text, bool canAnswer = false, bool canCancel = false)
+    private void ShowChatInfoPanel(string text, bool canAnswer = false, bool canCancel = false)
     {
         ShowPage(chatFriendInfoPanel);
         chatFriendInfoPanelText.Value = text;

@@ -88,13 +88,13 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         MessageDispatcher answers = dispatcher;
         request.TypeName = request.GetType().Name;
         request.ReqId = ids.Generate(userId, Stage.Run.Time.GetUtcNow());
-        Task<string?> answer = answers.Expect(request.ReqId).WaitAsync(longestAnswer);
+        Task<string?> answer = answers.AddTask(request.ReqId).WaitAsync(longestAnswer);
         socket.Send(request.ToJson());
         using (Stage.Run.UnderWay.Add(answer))
         {
             while (!answer.IsCompleted) yield return null;
         }
-        answers.Forget(request.ReqId);
+        answers.RemoveTask(request.ReqId);
         answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);
     }
 }

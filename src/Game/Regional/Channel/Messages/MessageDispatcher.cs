@@ -11,30 +11,30 @@ namespace Orvane.Game.Regional.Channel.Messages;
 /// </summary>
 internal sealed class MessageDispatcher(GameRun run)
 {
-    private readonly ConcurrentDictionary<long, TaskCompletionSource<string?>> questions = [];
+    private readonly ConcurrentDictionary<long, TaskCompletionSource<string?>> TaskDic = [];
     private volatile bool isClosed;
 
     /// <summary>Ends with the answer's text, or with none when the connection does.</summary>
-    public Task<string?> Expect(long id)
+    public Task<string?> AddTask(long id)
     {
-        TaskCompletionSource<string?> question = questions.GetOrAdd(id, static _ => new());
+        TaskCompletionSource<string?> question = TaskDic.GetOrAdd(id, static _ => new());
         if (isClosed) question.TrySetResult(null);
         return question.Task;
     }
 
-    public void Forget(long id) => questions.TryRemove(id, out _);
+    public void RemoveTask(long id) => TaskDic.TryRemove(id, out _);
 
     public void Close()
     {
         isClosed = true;
-        foreach (TaskCompletionSource<string?> question in questions.Values) question.TrySetResult(null);
+        foreach (TaskCompletionSource<string?> question in TaskDic.Values) question.TrySetResult(null);
     }
 
     /// <summary>A message that nobody waits for is nobody's.</summary>
     public void Dispatch(string text)
     {
         if (Read<BaseMessage>(text) is not { } message) return;
-        if (message.AckId > 0 && questions.TryGetValue(message.AckId, out TaskCompletionSource<string?>? question)) question.TrySetResult(text);
+        if (message.AckId > 0 && TaskDic.TryGetValue(message.AckId, out TaskCompletionSource<string?>? question)) question.TrySetResult(text);
         else if (message.TypeName == nameof(S2C_DataChange_Ntc)) OvsDebug.Log(Read<S2C_DataChange_Ntc>(text)?.changeData);
         else if (message.TypeName == nameof(S2C_BroadcastNotice_Ntc) && Read<S2C_BroadcastNotice_Ntc>(text) is { } notice)
             run.MainThread.Post(() => ChinaBroadcastManager.Instance.AddMessage(notice));

@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.Channel.SignIn;
 /// <summary>Asks who the player is: the law wants to know before they play.</summary>
 public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
-    private TextField nameField = null!, idField = null!;
+    private TextField authenticationNameTextField = null!, authenticationIDTextField = null!;
 
     /// <summary>It can only be put away; the loading scene brings it back.</summary>
     public override void HandleClose() => Object.Active = false;
@@ -23,7 +23,7 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
     public override void Confirm()
     {
         SoundManager.Click();
-        string name = nameField.Value, id = idField.Value, phone = Subject.Account;
+        string name = authenticationNameTextField.Value, id = authenticationIDTextField.Value, phone = Subject.Account;
         string? objection = !TestEmail.IsIdCardNumber(id) ? "请检查身份证信息是否正确" : string.IsNullOrWhiteSpace(name) ? "请检查姓名是否正确" : null;
         if (objection != null)
         {

@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.Channel.SignIn;
 /// <summary>Signs in to one of the operator's accounts by its name or mail address.</summary>
 public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
 {
-    private TextField accountField = null!, passwordField = null!;
+    private TextField loginEmailTextField = null!, loginPasswordTextField = null!;
     private Text errorText = null!;
     private SceneObject forgottenButton = null!;
 
@@ -19,10 +19,10 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
     public override void Confirm()
     {
         SoundManager.Click();
-        errorText.Value = accountField.Value.Length == 0 ? "请输入用户名或邮箱".Translate() : "";
+        errorText.Value = loginEmailTextField.Value.Length == 0 ? "请输入用户名或邮箱".Translate() : "";
         if (errorText.Value.Length > 0) return;
         Object.Interactable = false;
-        Subject.SignIn(accountField.Value, passwordField.Value, this.WhileHere(ended =>
+        Subject.SignIn(loginEmailTextField.Value, loginPasswordTextField.Value, this.WhileHere(ended =>
         {
             Object.Interactable = true;
             if (ended.Succeeded) return;

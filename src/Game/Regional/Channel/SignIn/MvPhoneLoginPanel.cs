@@ -13,12 +13,12 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private const int ShortestPassword = 8, LongestPassword = 18;
     private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
 
-    private TextField phoneField = null!, codeField = null!, passwordField = null!, confirmationField = null!;
+    private TextField loginPhoneNumberTextField = null!, loginVerificationCodeTextField = null!, _passwordInputField = null!, _cPassword2InputField = null!;
     private SceneObject codeRow = null!, passwordRow = null!;
     private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!, tapLoginButton = null!;
     private Text descriptionText = null!;
     private Button eyeButton = null!;
-    private CodeButton codeButton = null!;
+    private CodeButton loginGetCodeButton = null!;
     private Dropdown numberList = null!;
     private PassWordSettingTYPE passwordType;
     private bool isByPassword;
@@ -29,18 +29,18 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
 
     public override void ShowMenu()
     {
-        string[] known = PhoneNumbers.All;
+        string[] known = PhoneNumbers.GetPhoneNumberList;
         foreach (string number in known) numberList.Options.Add(new(number));
         numberList.Object.Active = known.Length > 1;
         numberList.Value = known.Length - 1;
-        numberList.Changed = index => phoneField.Value = known[index];
-        phoneField.Value = known.LastOrDefault("");
+        numberList.Changed = index => loginPhoneNumberTextField.Value = known[index];
+        loginPhoneNumberTextField.Value = known.LastOrDefault("");
         SelectLoginPanelByNumber();
         base.ShowMenu();
     }
 
-    public void OnClickGetVCode() => codeButton.Ask(phoneField.Value);
-    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(passwordField, eyeButton);
+    public void OnClickGetVCode() => loginGetCodeButton.Ask(loginPhoneNumberTextField.Value);
+    public void TogglePasswordVisibility() => PasswordVisibility.Toggle(_passwordInputField, eyeButton);
     public void SelectLoginPanelByNumber() => Select(false, PassWordSettingTYPE.None, "登录账号");
     public void SelectLoginPanelByPassword() => Select(true, PassWordSettingTYPE.None, "登录账号");
     public void OnOpenRegistrationPassWordPanel() => Select(true, PassWordSettingTYPE.Registration, "注册账号");
@@ -76,7 +76,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
             return;
         }
         Object.Interactable = false;
-        string phone = phoneField.Value, code = codeField.Value, password = EncryptPassword(passwordField.Value);
+        string phone = loginPhoneNumberTextField.Value, code = loginVerificationCodeTextField.Value, password = EncryptPassword(_passwordInputField.Value);
         UserManager users = UserManager.Instance;
         if (SetsPassword)
         {
@@ -102,28 +102,28 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         titleText?.Value = title.Translate();
         codeRow.Active = SetsPassword || !isByPassword;
         passwordRow.Active = isByPassword;
-        confirmationField.Object.Active = SetsPassword;
+        _cPassword2InputField.Object.Active = SetsPassword;
         descriptionText.Object.Active = type is PassWordSettingTYPE.Setting or PassWordSettingTYPE.Registration;
         descriptionText.Value = NewNumberHint.Translate();
         byCodeButton.Active = isByPassword;
         byPasswordButton.Active = SetsPassword || !isByPassword;
         registerButton.Active = changeButton.Active = !SetsPassword;
         tapLoginButton.Active = !SetsPassword && Subject is MossvaleTapTapAndroidSDK;
-        codeField.Value = passwordField.Value = confirmationField.Value = "";
+        loginVerificationCodeTextField.Value = _passwordInputField.Value = _cPassword2InputField.Value = "";
     }
 
     /// <summary>What the operator would refuse anyhow.</summary>
     private string? Objection()
     {
-        string password = passwordField.Value;
+        string password = _passwordInputField.Value;
         // On its server for development the operator has numbers that no phone has.
         bool isTried = FeatureManager.OriginalAPIUrl.Length > 0 && FeatureManager.OriginalAPIUrl == Configuration.ChinaDevURL;
-        if (!isTried && !TestEmail.IsPhoneNumber(phoneField.Value)) return "请输入正确的手机号码";
-        if (codeRow.Active && codeField.Value.Length == 0) return SetsPassword ? "验证码不能为空" : "请输入正确的验证码";
+        if (!isTried && !TestEmail.IsPhoneNumber(loginPhoneNumberTextField.Value)) return "请输入正确的手机号码";
+        if (codeRow.Active && loginVerificationCodeTextField.Value.Length == 0) return SetsPassword ? "验证码不能为空" : "请输入正确的验证码";
         if (!isByPassword) return null;
         if (password.Length == 0) return SetsPassword ? "密码不能为空！" : "密码不能为空";
         if (password.Length is < ShortestPassword or > LongestPassword) return "密码位数要求8-18位";
-        return SetsPassword && password != confirmationField.Value ? "两次密码输入不一致！" : null;
+        return SetsPassword && password != _cPassword2InputField.Value ? "两次密码输入不一致！" : null;
     }
 
     /// <summary>Some stores' accounts expect it as it was typed.</summary>
@@ -143,8 +143,8 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
             AlertController.ShowAlert("您好".Translate(), reply.Msg, closeAction: wantsPassword ? () => Select(true, PassWordSettingTYPE.Setting, "设置密码") : null);
             return;
         }
-        Subject.SetPhoneNumber(phoneField.Value);
-        PhoneNumbers.Add(phoneField.Value);
+        Subject.SetPhoneNumber(loginPhoneNumberTextField.Value);
+        PhoneNumbers.SetPhoneNumberList(loginPhoneNumberTextField.Value);
         if (reply.SignsIn) Subject.AccountLogin(reply.Token);
         else MvAuthenticationPanel.Open(Subject);
     }

@@ -7,31 +7,31 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
 {
     private const int PhoneDigits = 11;
 
-    private TextField accountField = null!, phoneField = null!, emailField = null!, passwordField = null!, confirmationField = null!;
-    private Text errorText = null!;
+    private TextField loginAccountTextField = null!, loginNumberTextField = null!, loginEmailTextField = null!, loginPasswordTextField = null!, loginPasswordConfirmTextField = null!;
+    private Text loginErrorText = null!;
 
     public override void Confirm()
     {
         SoundManager.Click();
-        errorText.Value = string.Join('\n', Objections().Select(static objection => objection.Translate()));
-        if (errorText.Value.Length > 0) return;
+        loginErrorText.Value = string.Join('\n', Objections().Select(static objection => objection.Translate()));
+        if (loginErrorText.Value.Length > 0) return;
         Object.Interactable = false;
-        Subject.Register(accountField.Value, emailField.Value, passwordField.Value, phoneField.Value, this.WhileHere(ended =>
+        Subject.Register(loginAccountTextField.Value, loginEmailTextField.Value, loginPasswordTextField.Value, loginNumberTextField.Value, this.WhileHere(ended =>
         {
             Object.Interactable = true;
             if (ended.Succeeded) return;
             AlertController.ShowError(ended.Message);
-            errorText.Value = $"{"Registration Failed.".Translate()} {"Please try again.".Translate()}";
+            loginErrorText.Value = $"{"Registration Failed.".Translate()} {"Please try again.".Translate()}";
         }));
     }
 
     /// <summary>All at once, so that nobody has to try five times.</summary>
     private IEnumerable<string> Objections()
     {
-        if (accountField.Value.Length == 0) yield return "请输入正确的用户名";
-        if (phoneField.Value.Length != PhoneDigits) yield return "请输入正确的手机号码";
-        if (!TestEmail.IsEmail(emailField.Value)) yield return "请输入正确的邮箱地址";
-        if (passwordField.Value.Length == 0) yield return "密码不能为空";
-        else if (passwordField.Value != confirmationField.Value) yield return "两次密码不一致";
+        if (loginAccountTextField.Value.Length == 0) yield return "请输入正确的用户名";
+        if (loginNumberTextField.Value.Length != PhoneDigits) yield return "请输入正确的手机号码";
+        if (!TestEmail.IsEmail(loginEmailTextField.Value)) yield return "请输入正确的邮箱地址";
+        if (loginPasswordTextField.Value.Length == 0) yield return "密码不能为空";
+        else if (loginPasswordTextField.Value != loginPasswordConfirmTextField.Value) yield return "两次密码不一致";
     }
 }

@@ -11,11 +11,11 @@ internal static class PhoneNumbers
 
     private static Prefs Keys => GameRun.Current.Stage.Platform.Keys;
 
-    public static string[] All => StoredValueCipher.DecryptString(Keys.GetText(Key)).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
+    public static string[] GetPhoneNumberList => StoredValueCipher.DecryptString(Keys.GetText(Key)).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
-    public static void Add(string number)
+    public static void SetPhoneNumberList(string number)
     {
-        string[] known = All;
+        string[] known = GetPhoneNumberList;
         if (known.Contains(number)) return;
         Keys.Set(Key, StoredValueCipher.EncryptString(string.Join(Separator, known.Append(number).TakeLast(_cachePhoneCount))));
         Keys.Save();

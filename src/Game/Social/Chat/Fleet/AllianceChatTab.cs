@@ -23,7 +23,7 @@ public sealed class AllianceChatTab : ChatTab
     {
         SoundManager.Click();
         showAnnouncement = !showAnnouncement;
-        ShowAnnouncement();
+        UpdateAnnouncementHeader();
     }
 
     protected override void Start()
@@ -41,9 +41,9 @@ public sealed class AllianceChatTab : ChatTab
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
 
-    protected override void Moved()
+    protected override void OnScrollViewPositionChanged()
     {
-        base.Moved();
+        base.OnScrollViewPositionChanged();
         chatCellControlPanel.HideControlPanel();
     }
 
@@ -56,11 +56,11 @@ public sealed class AllianceChatTab : ChatTab
     {
         Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(static message => message.ActivityType == ActivityType.Gift)
             .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], Choose);
-        ShowAnnouncement();
+        UpdateAnnouncementHeader();
         if (Messages.GetAnnouncementMessages() > 0) Messages.ReadAnnouncements();
     }
 
-    private void ShowAnnouncement()
+    private void UpdateAnnouncementHeader()
     {
         OvMessage? told = AllianceManager.Instance.PlayerOvAlliance?.LatestAllianceAnnouncement;
         allianceAnnouncementHeader.Active = !string.IsNullOrWhiteSpace(told?.MessageString);

@@ -10,7 +10,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     public Button inboxCollectButton = null!;
     public Text inboxCollectButtonText = null!;
 
-    private Action<bool>? dismissAction, dismissNowAction;
+    private Action<bool>? claimDelegate, dismissNowDelegate;
     private bool isLeaving;
 
     public bool IsDismissing => Messages.IsClaiming(Record);
@@ -29,18 +29,18 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         SoundManager.Click();
         if (!IsNews && !IsAway)
         {
-            Messages.BeginInboxClaim(Record, this.WhileHere(_ => Leave(ref dismissAction)));
+            Messages.BeginInboxClaim(Record, this.WhileHere(_ => Leave(ref claimDelegate)));
             return;
         }
         if (!IsAway) Messages.Dismiss(Record);
-        Leave(ref dismissNowAction);
+        Leave(ref dismissNowDelegate);
     }
 
     public void ClearModelReference() => isLeaving = true;
     public void SetButtonState(bool state) => inboxCollectButton.Interactable = state;
     public void AnimateUI() { }
-    public void SetDismissAction(Action<bool> action) => dismissAction = action;
-    public void SetDismissNowAction(Action<bool> action) => dismissNowAction = action;
+    public void SetDismissAction(Action<bool> action) => claimDelegate = action;
+    public void SetDismissNowAction(Action<bool> action) => dismissNowDelegate = action;
 
     protected override void Start() => Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
 

@@ -35,9 +35,9 @@ public sealed class MarketChatTab : Component
     /// <summary>The only thing that the player is looking for.</summary>
     private ItemDesign? filterDesign;
 
-    private MarketFilterItemCategory Category => (MarketFilterItemCategory)categoryChoice.Value;
-    private Rarity Rarity => (Rarity)(rarityChoice.Value - 1);
-    private CurrencyType Currency => currencies[currencyChoice.Value];
+    private MarketFilterItemCategory currentFilterCategory => (MarketFilterItemCategory)categoryChoice.Value;
+    private Rarity currentFilterRarity => (Rarity)(rarityChoice.Value - 1);
+    private CurrencyType currentFilterCurrencyType => currencies[currencyChoice.Value];
 
     /// <summary>Each category has types of its own.</summary>
     public void ChooseCategory()
@@ -45,7 +45,7 @@ public sealed class MarketChatTab : Component
         typeChoice.Options.Clear();
         int count = kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
         typeChoice.Options.Add(new("Type".Translate()));
-        for (int i = 1; i < count; i++) typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(Category, i, true)));
+        for (int i = 1; i < count; i++) typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, true)));
         typeChoice.Value = 0;
         typeChoice.Object.GetBelow<Text>()?.Value = typeChoice.Options[0].Label;
         RefreshMarket();
@@ -86,7 +86,7 @@ public sealed class MarketChatTab : Component
         marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0 || marketMyListingButton.IsOn || filterDesign != null;
         ShowDesigns(false);
         Show([], "Loading");
-        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)Rarity, (int)Currency, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
+        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
             new(Object, (message, succeeded, _, _) =>
             {
                 if (!succeeded) Show([], message.Length > 0 ? message : "An error has occurred.");
@@ -128,8 +128,8 @@ public sealed class MarketChatTab : Component
     }
 
     private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
-        && MarketShelves.Holds(Category, typeChoice.Value, design) && (Rarity == Rarity.None || Rarity == design.Rarity)
-        && (Currency == CurrencyType.Unknown || Currency == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
+        && MarketShelves.Holds(currentFilterCategory, typeChoice.Value, design) && (currentFilterRarity == Rarity.None || currentFilterRarity == design.Rarity)
+        && (currentFilterCurrencyType == CurrencyType.Unknown || currentFilterCurrencyType == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
         && (filterDesign == null || filterDesign == design);
 
     private void Show(List<OvMessage> newOffers, string notice)

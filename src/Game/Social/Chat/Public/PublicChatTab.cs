@@ -38,16 +38,16 @@ public sealed class PublicChatTab : ChatTab
 
     protected override void Start()
     {
-        NameChannels();
+        InitializeChannelList();
         TutorialManager.Instance.ShowTip(TutorialTip.ChatChannels);
         Follow(static () => (Messages.Version, CurrentChatChannel, FriendManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
     }
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
 
-    protected override void Moved()
+    protected override void OnScrollViewPositionChanged()
     {
-        base.Moved();
+        base.OnScrollViewPositionChanged();
         chatCellControlPanel.HideControlPanel();
     }
 
@@ -64,7 +64,7 @@ public sealed class PublicChatTab : ChatTab
     private void ReloadChat() => Show([.. Store.Values.Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
         .OrderBy(static message => message.MessageDate).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
 
-    private void NameChannels()
+    private void InitializeChannelList()
     {
         string chosen = Stage.Platform.Prefs.GetText(LanguageKey), language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
         channelChoice.Options.Clear();
@@ -91,6 +91,6 @@ public sealed class PublicChatTab : ChatTab
         Messages.ForgetPublicChat();
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
         Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, new((_, _, _, _) => AlertController.HideWaitPanel()));
-        if (this.Exists()) NameChannels();
+        if (this.Exists()) InitializeChannelList();
     }
 }

@@ -29,10 +29,10 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     public Template rarityBadgeTemplate = null!;
 
-    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, figurePlace = null!;
+    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, characterDisplayPanel = null!;
     private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!, crewDonationTimerText = null!, borrowButtonText = null!;
     private Button borrowButton = null!;
-    private Dropdown sortChoice = null!;
+    private Dropdown sortDropdown = null!;
     private Image crewCollectionIcon = null!, crewAbilityIcon = null!;
     private ScrollList charactersList = null!, statsList = null!;
     private List<OvMainCharacter> allianceCharacters = [];
@@ -43,7 +43,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     public override void ShowMenu()
     {
         borrowButtonText.Value = (UserManager.stationLogin ? "Deploy" : "Borrow").Translate();
-        sortChoice.Keys = [.. orders.Select(static type => $"{type}")];
+        sortDropdown.Keys = [.. orders.Select(static type => $"{type}")];
         base.ShowMenu();
         RefreshMenu();
     }
@@ -91,7 +91,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void SortCharactersList()
     {
-        SortType by = orders[sortChoice.Value];
+        SortType by = orders[sortDropdown.Value];
         IEnumerable<OvMainCharacter> sorted = by switch
         {
             SortType.ID => allianceCharacters,
@@ -109,7 +109,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         selected = member;
         charactersList.Chosen = member;
         CharacterDesign design = member.CharacterDesign!;
-        AllianceRequestMenuCharacterButton.Stand(figurePlace, member);
+        AllianceRequestMenuCharacterButton.Stand(characterDisplayPanel, member);
         CrewCards.ShowRarity(crewRarityBadgePanel, rarityBadgeTemplate, design.Rarity);
         crewNameText.Value = member.CharacterName;
         crewNameText.Color = design.Rarity.RarityColor();

@@ -11,29 +11,29 @@ public sealed class MemberOptions : Component
     private SceneObject optionsPanel = null!;
     private Text memberNameText = null!, statusText = null!;
     private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!, profileButton = null!;
-    private OvUser? member, waiting;
-    private float timeLeft;
+    private OvUser? selectedMember, updatingMember;
+    private float updateMembershipTimer;
 
     private static OvUser Player => UserManager.Instance.user;
     private static AllianceManager Fleets => AllianceManager.Instance;
 
     /// <summary>False when the same member was chosen again, which closes the options, or when the player has no say about them.</summary>
-    public bool Show(OvUser chosen, OvAlliance fleet)
+    public bool OpenMembersOptionsPanel(OvUser chosen, OvAlliance fleet)
     {
-        SendWaiting();
-        bool isShown = chosen.Id != member?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == Player.AllianceId;
+        CheckIfNeedUpdateMembership();
+        bool isShown = chosen.Id != selectedMember?.Id && chosen.AllianceId == fleet.AllianceId && fleet.AllianceId == Player.AllianceId;
         SoundManager.Instance.PlaySound(isShown ? "menuOpen.ogg" : "Click.ogg");
-        member = isShown ? chosen : null;
-        member?.PendingAllianceMembership = member.AllianceMembership;
+        selectedMember = isShown ? chosen : null;
+        selectedMember?.PendingAllianceMembership = selectedMember.AllianceMembership;
         optionsPanel.Active = isShown;
         return isShown;
     }
 
     /// <summary>Nobody waits for it when the menu closes, or when something else is done first.</summary>
-    public void SendWaiting()
+    public void CheckIfNeedUpdateMembership()
     {
-        if (waiting is not { } changed) return;
-        waiting = null;
+        if (updatingMember is not { } changed) return;
+        updatingMember = null;
         // There is one admiral at a time: the player is none from now on, unless the server refuses.
         bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
         if (isHandedOver) Player.AllianceMembership = AllianceMembership.ViceAdmiral;
@@ -49,18 +49,18 @@ public sealed class MemberOptions : Component
         });
     }
 
-    protected override void Start() => Follow(() => (member?.Id, member?.AllianceMembership, member?.PendingAllianceMembership, Player.AllianceMembership), _ => Offer());
+    protected override void Start() => Follow(() => (selectedMember?.Id, selectedMember?.AllianceMembership, selectedMember?.PendingAllianceMembership, Player.AllianceMembership), _ => UpdateMembersOptionsPanel());
 
     protected override void Update()
     {
-        if (waiting == null) return;
-        timeLeft -= Stage.Clock.Delta;
-        if (timeLeft <= 0) SendWaiting();
+        if (updatingMember == null) return;
+        updateMembershipTimer -= Stage.Clock.Delta;
+        if (updateMembershipTimer <= 0) CheckIfNeedUpdateMembership();
     }
 
-    private void Offer()
+    private void UpdateMembersOptionsPanel()
     {
-        if (member is not { } chosen) return;
+        if (selectedMember is not { } chosen) return;
         AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
         AlliancePermissions rights = Player.AlliancePermissions;
         bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate, hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
@@ -84,7 +84,7 @@ public sealed class MemberOptions : Component
 
     private void ApproveMember()
     {
-        OvUser candidate = member!;
+        OvUser candidate = selectedMember!;
         candidate.PendingAllianceMembership = AllianceMembership.Ensign;
         Fleets.ApproveMember(candidate.Id, ended =>
         {
@@ -93,31 +93,31 @@ public sealed class MemberOptions : Component
         });
     }
 
-    private void PromoteMember() => Choose((AllianceMembership)Math.Min((int)member!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
+    private void PromoteMember() => Choose((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
 
-    private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)member!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
+    private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
 
     private void Choose(AllianceMembership rank)
     {
-        member!.PendingAllianceMembership = rank;
-        waiting = member;
-        timeLeft = Pause;
+        selectedMember!.PendingAllianceMembership = rank;
+        updatingMember = selectedMember;
+        updateMembershipTimer = Pause;
     }
 
     private void KickMember()
     {
         SoundManager.Click();
-        SendWaiting();
-        OvUser leaving = member!;
+        CheckIfNeedUpdateMembership();
+        OvUser leaving = selectedMember!;
         string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks()),
             warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
             {
-                Close();
+                CloseMembersOptionsPanel();
                 Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
-            }, Close));
+            }, CloseMembersOptionsPanel));
         }, countdownTime: SecondsToThink);
     }
 
@@ -125,25 +125,25 @@ public sealed class MemberOptions : Component
     {
         SoundManager.Click();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
-            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(member!.Name.WithoutMarks()), () =>
+            "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead.".Translate(selectedMember!.Name.WithoutMarks()), () =>
             {
                 Choose(AllianceMembership.FleetAdmiral);
-                Close();
+                CloseMembersOptionsPanel();
             }, countdownTime: SecondsToThink);
     }
 
     private void ShowMemberProfile()
     {
-        Fleets.GetAllianceUser(member!.Id, this.WaitThen<OvUser>(told =>
+        Fleets.GetAllianceUser(selectedMember!.Id, this.WaitThen<OvUser>(told =>
         {
-            Close();
+            CloseMembersOptionsPanel();
             Object.GetAbove<AllianceMenuPanel>()!.ShowProfile(told);
         }));
     }
 
-    private void Close()
+    private void CloseMembersOptionsPanel()
     {
-        member = null;
+        selectedMember = null;
         optionsPanel.Active = false;
     }
 }
