@@ -27,7 +27,7 @@ public sealed class SeasonScreenTests
         Assert.Equal("2 Jar of Minutes", visit.Game.TextOf("rewardNameText"));
         Assert.Equal(2, visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Minutes)?.Quantity));
         visit.Game.Run(3);
-        Assert.True(visit.Game.IsShown("collectedIcon"));
+        Assert.True(visit.Game.IsShown("CollectedUI"));
         // Now a click tells what it was.
         Press(visit, "cardButton", 0.6f);
         Assert.Equal("Jar of Minutes", visit.Game.TextOf("BPItemInfoPanel(Clone)/titleText"));
@@ -51,7 +51,7 @@ public sealed class SeasonScreenTests
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
         Press(visit, "rushTierButton", 2);
         Assert.Equal((6, ridudiv - 30), visit.Ask(() => (SeasonManager.Instance.Points, UserManager.Ridudiv)));
-        Assert.True(visit.Game.IsShown("glow"));
+        Assert.True(visit.Game.IsShown("glowImage"));
     }
 
     [Fact]
