@@ -77,7 +77,7 @@ public sealed partial class GalaxySceneController
     ];
 
     /// <summary>Once, as soon as the game knows its stars.</summary>
-    private void Build()
+    private void InitScene()
     {
         offeredMissions = null;
         if (galaxyMapInitialized || ShipManager.Instance.playerOvShip == null) return;

@@ -72,7 +72,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     {
         view.SetUILayerState(true);
         GalaxyManager.Instance.ClearCacheResources();
-        Build();
+        InitScene();
         SoundManager.Instance.PlayMusic(Music);
         view.RefreshMissionList();
         view.Run(view.EnableButtons());
@@ -143,7 +143,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         RegisterMatchmakingDelegates();
     }
 
-    protected override void Start() => Build();
+    protected override void Start() => InitScene();
 
     protected override void Update()
     {

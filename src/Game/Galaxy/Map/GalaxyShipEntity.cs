@@ -26,7 +26,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public Action<GalaxyShipEntity>? onSystemTravelPass;
     public Action<GalaxyShipEntity>? arriveAction;
 
-    private Image markerTypeIcon = null!, warp = null!, hpBar = null!;
+    private Image markerTypeIcon = null!, warpAnimationObject = null!, hpBar = null!;
     private SceneObject hpBarFrame = null!;
 
     /// <summary>Counts down to the arrival.</summary>
@@ -176,12 +176,12 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>It leaves for a jump, or comes out of one.</summary>
     public void PlayWarpAnimation(bool warpingIn, Action? endAction)
     {
-        warp.Object.Active = true;
-        warp.FlipX = !warpingIn;
+        warpAnimationObject.Object.Active = true;
+        warpAnimationObject.FlipX = !warpingIn;
         attachedSprite.Object.Fade(warpingIn ? 0 : 1, 0.2f);
-        AnimationManager.Instance.AddAnimationToObjectNew(warp.Object, AnimationManager.Instance.GetAnimationByKey("WarpAnimation")).PlayAnimation(endAction: () =>
+        AnimationManager.Instance.AddAnimationToObjectNew(warpAnimationObject.Object, AnimationManager.Instance.GetAnimationByKey("WarpAnimation")).PlayAnimation(endAction: () =>
         {
-            warp.Object.Active = false;
+            warpAnimationObject.Object.Active = false;
             endAction?.Invoke();
         });
     }
