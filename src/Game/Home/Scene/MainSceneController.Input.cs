@@ -185,7 +185,7 @@ public partial class MainSceneController
         (Vector2 low, Vector2 high) = DragBounds(focusTarget!.Box);
         camera.Position = maxViewPortPos = Vector2.Clamp(wanted, low, high);
         ShiftOrbit(low, high);
-        LetBackgroundFollow(wanted, low, high);
+        TryLockBackgroundCameraPosition(wanted, low, high);
         // The tracker is seen through the camera that has just moved.
         initialMousePos += camera.Position - before;
         if (Vector2.Distance(camera.Position, initialViewPortPos) > LongestTap) viewPort.AcceptsPointer = false;

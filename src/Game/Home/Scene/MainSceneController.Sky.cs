@@ -96,7 +96,7 @@ public partial class MainSceneController
     }
 
     /// <summary>The stars lag behind the ship. Each axis follows for itself, and not at the end of the way.</summary>
-    private void LetBackgroundFollow(Vector2 target, Vector2 least, Vector2 most)
+    private void TryLockBackgroundCameraPosition(Vector2 target, Vector2 least, Vector2 most)
     {
         Vector2 seen = focusCamera.Box.WorldPosition, place = backgroundCamera.Box.Position;
         for (int axis = 1; axis >= 0; axis--)

@@ -37,7 +37,7 @@ public partial class MainSceneController
         if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
         {
             // Nobody sees the words behind the galaxy map.
-            if (flying.IsRunning) Say(flying, message.UserName, message.MessageString);
+            if (flying.IsRunning) UpdateBackgroundShipChatText(flying, message.UserName, message.MessageString);
         }
         else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
         else
@@ -111,11 +111,11 @@ public partial class MainSceneController
         motion.Initialize();
         if (userId == 0) backgroundShips.Add(ship);
         else userBackgroundShips[userId] = ship;
-        if (chatText.Length > 0) Say(ship, userName, chatText);
+        if (chatText.Length > 0) UpdateBackgroundShipChatText(ship, userName, chatText);
         else ship.chatTextBox.Active = false;
     }
 
-    private static void Say(BackgroundShip ship, string userName, string text)
+    private static void UpdateBackgroundShipChatText(BackgroundShip ship, string userName, string text)
     {
         ship.chatText!.Value = $"{userName}: {text}";
         ship.chatTextBox!.Active = true;

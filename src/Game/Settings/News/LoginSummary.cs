@@ -19,13 +19,13 @@ public sealed record LoginSummary
     public int Mined { get; private init; }
 
     /// <summary>Something was finished meanwhile.</summary>
-    public bool HasWork => Trained > 0 || Sold > 0 || Mined > 0;
+    public bool HasSummaries => Trained > 0 || Sold > 0 || Mined > 0;
 
     /// <summary>As it was counted last.</summary>
-    public static LoginSummary Current => current.Value ?? Count();
+    public static LoginSummary Current => current.Value ?? CalculateSummaries();
 
     /// <summary>The galaxy's part is known only once its map is there.</summary>
-    public static LoginSummary Count()
+    public static LoginSummary CalculateSummaries()
     {
         OvUser user = UserManager.Instance.user;
         DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = user.PreviousLastLoginDate;

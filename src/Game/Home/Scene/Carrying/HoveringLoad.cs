@@ -27,19 +27,19 @@ public abstract class HoveringLoad : Load
         if (room != Hovered)
         {
             Hovered = room;
-            Flash(room);
+            SetRoomFlashEffect(room);
         }
         return HoverOver(room);
     }
 
-    public override void Drop() => Flash(null);
+    public override void Drop() => SetRoomFlashEffect(null);
 
     /// <summary>What follows the pointer.</summary>
     protected abstract SceneObject Show();
 
     protected abstract Prospect HoverOver(RoomMainEntity? room);
 
-    private void Flash(RoomMainEntity? room)
+    private void SetRoomFlashEffect(RoomMainEntity? room)
     {
         flash?.Destroy();
         flash = null;

@@ -55,7 +55,7 @@ public sealed partial class InventoryBar
 
     public void FilterInventoryItems()
     {
-        activeInventoryItems = InventoryOrder.Sort(StoredItems.Where(item => InventoryOrder.Shows(ItemFilter, item.ItemDesign)), itemSortByDescending);
+        activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(ItemFilter, item.ItemDesign)), itemSortByDescending);
         inventoryEquipmentScroller.Show(activeInventoryItems);
         if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
         FullInventoryController.instance?.UpdateFullScreenInventory(activeInventoryItems);
@@ -63,7 +63,7 @@ public sealed partial class InventoryBar
 
     public void FilterInventoryRooms()
     {
-        activeInventoryRooms = InventoryOrder.Sort(Filter(inventoryRoomList, EntityPicture.Of<RoomUIEntity>,
+        activeInventoryRooms = InventoryOrder.SortInventoryRooms(Filter(inventoryRoomList, EntityPicture.Of<RoomUIEntity>,
             card => InventoryOrder.Shows(RoomFilter, card.inventoryRoomDesign)), roomSortByDescending);
         Arrange(activeInventoryRooms.Select(static card => card.Object!));
         if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");

@@ -49,10 +49,10 @@ internal static class InventoryOrder
         _ => design?.CategoryType == CategoryType.Resources,
     };
 
-    public static List<OvMainItem> Sort(IEnumerable<OvMainItem> items, bool isDescending) => Turned(items.OrderBy(static item =>
+    public static List<OvMainItem> SortInventoryItems(IEnumerable<OvMainItem> items, bool isDescending) => Turned(items.OrderBy(static item =>
         item.ItemDesign is { } design ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
 
-    public static List<RoomUIEntity> Sort(List<RoomUIEntity> cards, bool isDescending) =>
+    public static List<RoomUIEntity> SortInventoryRooms(List<RoomUIEntity> cards, bool isDescending) =>
         Turned(cards.OrderBy(static card => (card.inventoryRoomDesign?.CategoryType, card.inventoryRoomDesign?.RoomType)), isDescending);
 
     /// <summary>Among equals, names and numbers always go up.</summary>

@@ -71,11 +71,11 @@ public sealed partial class CrewQuarters
     {
         member.Figure?.RemovePetEntities();
         if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
-        else StoreFigure(member);
+        else StoreCrew(member);
     }
 
     /// <summary>The player's own become a card of the inventory. It is there at once, and seen when the figure has flown into the bar.</summary>
-    private void StoreFigure(CharacterEntity member)
+    private void StoreCrew(CharacterEntity member)
     {
         if (member.Character is not { } record || member.Object is not { } figure) return;
         RoomEntity? room = member.CurrentRoom;
@@ -113,7 +113,7 @@ public sealed partial class CrewQuarters
             "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(), () => DonateCrewToAlliance(member, council), Stay);
 
         void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
-        void Stay() => MoveCrew(member, council);
+        void Stay() => MoveCrewCheck(member, council);
     }
 
     /// <summary>They wait in the inventory until the day is over.</summary>
@@ -123,7 +123,7 @@ public sealed partial class CrewQuarters
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
-        if (!member.IsUI) StoreFigure(member);
+        if (!member.IsUI) StoreCrew(member);
         if (InventoryBar.Instance!.dictCharacterInventory.GetValueOrDefault(record.CharacterId) is { } card) card.Figure?.StartDonationTimer();
         council.CheckNotifications();
         InventoryBar.Instance?.SortCrewList();
@@ -143,7 +143,7 @@ public sealed partial class CrewQuarters
             () => BlendCrewConfirmed(member, record, mixer), Stay, Countdown);
 
         void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
-        void Stay() => MoveCrew(member, mixer);
+        void Stay() => MoveCrewCheck(member, mixer);
     }
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)

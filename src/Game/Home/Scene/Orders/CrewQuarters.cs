@@ -58,7 +58,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// </summary>
     public void PlaceCrew(CharacterEntity member, RoomMainEntity room)
     {
-        if (!LeadsAway(room.RoomDesign)) MoveCrew(member, room);
+        if (!LeadsAway(room.RoomDesign)) MoveCrewCheck(member, room);
         else if (room.RoomDesign!.RoomType == RoomType.Council) AskToLend(member, room);
         else AskToBlend(member, room);
     }
@@ -78,7 +78,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     }
 
     /// <summary>The ship shows it at once.</summary>
-    private void MoveCrew(CharacterEntity member, RoomMainEntity room)
+    private void MoveCrewCheck(CharacterEntity member, RoomMainEntity room)
     {
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
         if (CrewPlaces.Refuse(PlayerShip, record, room.Room!) is { } refusal)

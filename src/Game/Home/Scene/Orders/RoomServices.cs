@@ -58,7 +58,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         cost.Raise(Object, paid =>
         {
             SimpleManager.ReloadAfter(paid);
-            if (paid.Succeeded) Refill(room, cost);
+            if (paid.Succeeded) RefillRoomCharges(room, cost);
         });
     }
 
@@ -69,7 +69,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
         if (RoomRefill.SecondsLeft(record, SharedManager.Instance.CurrentTime()) is not (> 0 and var left)) return;
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false).ToRidudivObject();
-        void Rush() => Refill(room, new(0, 0, 0, price.quantity));
+        void Rush() => RefillRoomCharges(room, new(0, 0, 0, price.quantity));
         if (price.quantity < 1) Rush();
         else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"), Rush);
@@ -119,7 +119,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         laboratory.CheckNotifications();
     }
 
-    private void Refill(RoomMainEntity room, RoomPrice price)
+    private void RefillRoomCharges(RoomMainEntity room, RoomPrice price)
     {
         if (room.Room is not { RoomDesign: { } design } record) return;
         HomeRequests.RefillRoom(record.RoomId);

@@ -107,7 +107,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void WelcomeBack()
     {
         if (opensLog || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
-        if (LoginSummary.Count() is { HasWork: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
+        if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
     private void RemindOfRewards()
@@ -149,7 +149,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.Count().HasWork) Prompt("AnnouncementsMenuPanel");
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries) Prompt("AnnouncementsMenuPanel");
         });
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
