@@ -6,6 +6,8 @@ public sealed class DefeatPanel : ResultPanel
     public SceneObject youLoseText = null!, defeatLossPanel = null!, lossesRow = null!;
     public Template lossTemplate = null!;
 
+    private BattleGain[] losses = [];
+
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.DefenderWon);
 
     protected override string? Message => base.Message ?? Subject.DefeatMessage ?? Subject.Outcome switch
@@ -13,13 +15,14 @@ public sealed class DefeatPanel : ResultPanel
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
         _ when Subject.Battle.BattleType == BattleType.NewLeague => (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
-        _ => Subject.Battle.MissionEventId != 0 ? "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate() : null,
+        _ when Subject.Battle.MissionEventId != 0 => "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate(),
+        _ => losses.Length == 0 && Subject.Battle.ChallengeDesignId == 0 ? "Nothing is lost but the battle.".Translate() : null,
     };
 
     public override void ShowMenu()
     {
         bool isLost = Subject.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon;
-        BattleGain[] losses = isLost && !Subject.IsForSport ? [.. BattleGain.Lost(Subject)] : [];
+        losses = isLost && !Subject.IsForSport ? [.. BattleGain.Lost(Subject)] : [];
         foreach (BattleGain loss in losses) lossTemplate.Create<VictoryRewardsGenericItem>(lossesRow).ShowLoss(loss);
         youLoseText.Active = defeatLossPanel.Active = losses.Length > 0;
         base.ShowMenu();
