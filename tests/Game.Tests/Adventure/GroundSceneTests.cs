@@ -49,8 +49,7 @@ public sealed class GroundSceneTests
         {
             foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray()) AdventureSceneController.Instance!.AddCrewToBattle(member);
         });
-        int[] fighters = [];
-        game.Game.Do(() => fighters = [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
+        int[] fighters = game.Ask<int[]>(() => [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
         game.Click("startAdventureButton");
         game.Run(2);

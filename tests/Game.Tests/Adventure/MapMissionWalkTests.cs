@@ -70,8 +70,7 @@ public sealed class MapMissionWalkTests : IDisposable
             Bench game = player.PlayAboard();
             game.Show("MainScene");
             // Nobody takes it for the player while something else lies on the map.
-            SceneObject other = null!;
-            game.Game.Do(() => other = game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
+            SceneObject other = game.Ask(() => game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
             game.GoToMap();
             game.Run(2);
             game.Game.Do(() => GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!.StartWithStarSystemId(find.StarSystemId));
@@ -128,12 +127,7 @@ public sealed class MapMissionWalkTests : IDisposable
         game.Click(button);
     }
 
-    private static int ItemsAboard(Bench game)
-    {
-        int held = 0;
-        game.Game.Do(() => held = ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity));
-        return held;
-    }
+    private static int ItemsAboard(Bench game) => game.Ask(() => ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity));
 
     private static bool LeadsHome(Bench game)
     {

@@ -84,12 +84,7 @@ internal sealed class MissionVisit
         {
             game.Run(0.7f);
             StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
-            if (choices.Length > 0)
-            {
-                int[] open = [];
-                game.Game.Do(() => open = [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString)).Select(static choice => choice.OvMissionEvent.MissionEventId)]);
-                return open;
-            }
+            if (choices.Length > 0) return game.Ask<int[]>(() => [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString)).Select(static choice => choice.OvMissionEvent.MissionEventId)]);
             if (game.IsShown("continueButton")) return [];
             if (game.IsShown("AlertPanel(Clone)")) throw new InvalidOperationException($"The story stopped: {game.TextOf("AlertPanel(Clone)/message")}");
             game.Click("storyTapButton");

@@ -72,12 +72,7 @@ public sealed class MapTests
         Assert.False(game.IsShown("ExplorationGiftDetails(Clone)"));
         Assert.Equal(minerals, MineralsAboard());
 
-        int MineralsAboard()
-        {
-            int held = 0;
-            game.Game.Do(() => held = ShipManager.Instance.PlayerShip.TotalMinerals);
-            return held;
-        }
+        int MineralsAboard() => game.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
     }
 
     [Fact]

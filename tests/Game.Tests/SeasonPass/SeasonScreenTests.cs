@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;

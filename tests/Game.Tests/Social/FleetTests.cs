@@ -3,7 +3,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
@@ -63,7 +62,7 @@ public sealed class FleetTests
         AssertSameBalances();
 
         Game.Click("backButton");
-        for (int i = 0; i < 20 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Wait();
+        Game.RunUntilHome();
         visit.Ask(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("leaveButton");
@@ -119,7 +118,7 @@ public sealed class FleetTests
         bool Visit()
         {
             if (member.Game.IsShown("backButton")) member.Game.Click("backButton");
-            for (int i = 0; i < 20 && member.Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) member.Game.Run(1);
+            member.Game.RunUntilHome();
             member.Ask(static () => AllianceMenuPanel.Open());
             member.Game.Run(1);
             member.Game.Click("AllianceMenuPanel(Clone)/starbaseButton");

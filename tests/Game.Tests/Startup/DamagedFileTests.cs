@@ -56,10 +56,5 @@ public sealed class DamagedFileTests : Starts
         return rows;
     }
 
-    private static int Who(Bench game)
-    {
-        int id = 0;
-        game.Game.Do(() => id = UserManager.Instance.user.Id);
-        return id;
-    }
+    private static int Who(Bench game) => game.Ask(() => UserManager.Instance.user.Id);
 }

@@ -103,8 +103,7 @@ public sealed class StartTests : Starts
         Bench game = Start();
         MakeCaptain(game);
         AssertHome(Start());
-        int id = 0;
-        game.Game.Do(() => id = UserManager.Instance.user.Id);
+        int id = game.Ask(() => UserManager.Instance.user.Id);
         await Server.Server.Do(world =>
         {
             OvUser user = world.Player(id).Get<OvUser>();

@@ -11,15 +11,7 @@ internal sealed class Pupil(Bench game)
     private const float Moment = 0.4f;
 
     /// <summary>At which the player is.</summary>
-    public TutorialStep Step
-    {
-        get
-        {
-            TutorialStep step = default;
-            game.Game.Do(() => step = TutorialManager.Instance.CurrentStep);
-            return step;
-        }
-    }
+    public TutorialStep Step => game.Ask(() => TutorialManager.Instance.CurrentStep);
 
     /// <summary>What is said now; nothing when the screen is the player's.</summary>
     public string Words { get; private set; } = "";

@@ -34,7 +34,7 @@ public sealed class BattleChatTests
     {
         ScrollList lines = game.Stage.Find<BattleChatPanel>()!.chatList;
         TextField field = game.Named("chatTextField").Get<TextField>()!;
-        game.Await(() => Ask(() => PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")));
+        game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")));
         for (int line = 1; line <= 21; line++)
         {
             field.Value = $"line {line}";
@@ -57,12 +57,5 @@ public sealed class BattleChatTests
         game.Settle();
         game.Run(1);
         Assert.True(game.IsShown("AlertPanel(Clone)"));
-    }
-
-    private T Ask<T>(Func<T> question)
-    {
-        T answer = default!;
-        game.Game.Do(() => answer = question());
-        return answer;
     }
 }

@@ -27,8 +27,7 @@ public sealed class BattleHudTests
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
         game.Game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
-        int own = 0;
-        game.Game.Do(() => own = ShipManager.Instance.PlayerShip.ShipId);
+        int own = game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
         frames.attackingShipEntity!.OvShip!.ShipId = own;
         frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
@@ -116,12 +115,7 @@ public sealed class BattleHudTests
 
     private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.Object.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
 
-    private bool Aim(RoomBattleEntity room)
-    {
-        bool isTarget = false;
-        game.Game.Do(() => isTarget = display.Aim(room));
-        return isTarget;
-    }
+    private bool Aim(RoomBattleEntity room) => game.Ask(() => display.Aim(room));
 
     private void PlayFrames(int count) => game.Game.Do(() => frames.RunTo(frames.currentFrame + count));
 }

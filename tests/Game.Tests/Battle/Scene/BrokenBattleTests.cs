@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -45,8 +44,7 @@ public sealed class BrokenBattleTests : IDisposable
         Assert.Equal(ended.ClientEndFrame, ended.BattleEndFrame);
         (int, int, int, int) state = StateOf(player);
         game.Click("gameOverButton");
-        for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
-        Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
+        game.RunUntilHome();
 
         game = player.Start();
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);

@@ -73,12 +73,10 @@ public sealed class SceneBattleViewTests
         game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
         ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
-        BattleFrameController frames = null!;
-        game.Game.Do(() => frames = fights.Begin(fights.Between(loud, loud, 1)));
+        BattleFrameController frames = game.Ask(() => fights.Begin(fights.Between(loud, loud, 1)));
         WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First(static room => room.RoomDesign!.RoomName == "Foghorn");
         SceneObject layer = game.Stage.Create("layer");
-        SceneBattleView view = null!;
-        game.Game.Do(() => view = new(layer));
+        SceneBattleView view = game.Ask(() => new SceneBattleView(layer));
 
         for (int shot = 1; shot <= shots; shot++)
         {
@@ -100,8 +98,7 @@ public sealed class SceneBattleViewTests
     [Fact]
     public void What_a_boarder_does_is_seen_on_the_ship_that_they_are_on()
     {
-        BattleFrameController frames = null!;
-        bench.Game.Do(() => frames = fights.Begin(fights.Draw(1, 3)));
+        BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
         CharacterBattleEntity member = frames.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First();
         Vector2Double within = member.LocalPosition;
         foreach (ShipBattleEntity ship in new[] { frames.attackingShipEntity, frames.defendingShipEntity! })

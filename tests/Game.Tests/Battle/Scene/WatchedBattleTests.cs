@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -48,8 +47,7 @@ public sealed class WatchedBattleTests
         Assert.Equal(state, frames.State.Value);
 
         game.Click("escapeButton");
-        for (int i = 0; i < 20 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(1);
-        Assert.True(game.Stage.Find<MainSceneController>()!.gameReady);
+        game.RunUntilHome();
         Assert.Equal(before, FightsOf(visit.Player));
 
         int FramesIn(float seconds)

@@ -5,7 +5,6 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
@@ -82,7 +81,7 @@ public sealed class OpponentTests
         Game.RunUntilShown("gameOverButton");
         Game.Run(2);
         Game.Click("gameOverButton");
-        for (int i = 0; i < 30 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
+        Game.RunUntilHome();
         Game.Settle();
         Assert.True(visit.Player.Get<OvBattle>(offer.BattleId).BattleEndDate > offer.BattleDate);
         AssertSameBalances();
@@ -188,8 +187,7 @@ public sealed class OpponentTests
 
     private void WaitForHome(bool onMap)
     {
-        if (!onMap)
-            for (int i = 0; i < 20 && Game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) Game.Run(1);
+        if (!onMap) Game.RunUntilHome();
         Game.Run(3);
         Game.Settle();
         Assert.True(Game.IsShown(onMap ? "pvpButton" : "galaxyButton"));

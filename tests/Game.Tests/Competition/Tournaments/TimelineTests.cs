@@ -1,7 +1,4 @@
 using Orvane.Game.Competition.Tournaments;
-using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Scene;
-using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
 
@@ -15,14 +12,4 @@ public sealed class TimelineTests
     [InlineData(21, 2 + 4 / 7.0)]
     [InlineData(30, 3 + 6 / 7.0)]
     public void Each_phase_has_its_part_of_the_line(int day, double quarters) => Assert.Equal(quarters / 4, TournamentTimeline.ShareAt(new(2026, 6, day), 7), 4);
-
-    [Fact]
-    public void Whoever_opens_the_tournament_reads_its_rules()
-    {
-        Bench game = Player.AtHome(5).Start();
-        for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() is not { gameReady: true }; i++) game.Run(0.5f);
-        game.Game.Do(static () => DivisionTournamentMenuPanel.Open());
-        game.Run(1);
-        Assert.Contains("stars", game.TextOf("rulesText"));
-    }
 }

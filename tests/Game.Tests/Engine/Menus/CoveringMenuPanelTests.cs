@@ -33,8 +33,7 @@ public sealed class CoveringMenuPanelTests
 
     private Chart Open(string template)
     {
-        Chart panel = null!;
-        bench.Game.Do(() => panel = Deck.Of(bench).OpenMenuPanel(template)!.Get<Chart>()!);
+        Chart panel = bench.Ask(() => Deck.Of(bench).OpenMenuPanel(template)!.Get<Chart>()!);
         bench.Run(0.5f);
         return panel;
     }

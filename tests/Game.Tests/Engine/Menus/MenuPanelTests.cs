@@ -36,17 +36,9 @@ public sealed class MenuPanelTests
 
     private Locker Open(string template)
     {
-        Locker panel = null!;
-        bench.Game.Do(() => panel = Deck.OpenMenuPanel(template)!.Get<Locker>()!);
+        Locker panel = bench.Ask(() => Deck.OpenMenuPanel(template)!.Get<Locker>()!);
         bench.Run(0.3f);
         return panel;
-    }
-
-    private T Ask<T>(Func<T> question)
-    {
-        T answer = default!;
-        bench.Game.Do(() => answer = question());
-        return answer;
     }
 
     [Fact]
@@ -64,13 +56,13 @@ public sealed class MenuPanelTests
         Deck.Told.Clear();
         bench.Click("closeButton");
         Assert.Equal(["False Closed Locker", "False Closed Locker"], Deck.Told);
-        Assert.Equal(0, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+        Assert.Equal(0, bench.Ask(UIHierarchyController.NumberOfElementsInHierarchy));
     }
 
     [Fact]
     public void A_panel_slides_to_the_place_that_its_template_gives_it()
     {
-        Locker panel = Ask(() => Deck.OpenMenuPanel("LockerPanel")!.Get<Locker>()!);
+        Locker panel = bench.Ask(() => Deck.OpenMenuPanel("LockerPanel")!.Get<Locker>()!);
         bench.Run(0.05f);
         Assert.False(panel.HasArrived);
         Assert.True(panel.Box.Position.Y < 0);
@@ -86,12 +78,12 @@ public sealed class MenuPanelTests
         Open("NotePanel");
         bench.Click("NotePanel(Clone)/closeButton");
         bench.Run(0.6f);
-        Assert.Same(root, Ask(MenuPanelController.GetVisibleMenuPanel));
+        Assert.Same(root, bench.Ask(MenuPanelController.GetVisibleMenuPanel));
 
         Open("ShelfPanel");
         bench.Click("ShelfPanel(Clone)/closeButton");
         bench.Run(0.6f);
-        Assert.Null(Ask(MenuPanelController.GetVisibleMenuPanel));
+        Assert.Null(bench.Ask(MenuPanelController.GetVisibleMenuPanel));
         Assert.Empty(Deck.GetMenuPanel()!.Children);
     }
 
@@ -108,22 +100,22 @@ public sealed class MenuPanelTests
         Assert.Throws<InvalidOperationException>(() => bench.Click("backButton"));
         bench.Run(0.6f);
         Assert.Equal(2, ended);
-        Assert.Equal("Locker", Ask(MenuPanelController.GetVisibleMenuPanel)!.titleText!.Value);
+        Assert.Equal("Locker", bench.Ask(MenuPanelController.GetVisibleMenuPanel)!.titleText!.Value);
     }
 
     [Fact]
     public void Panels_that_were_never_shown_count_for_the_inventory_only()
     {
-        Locker hidden = Ask(() => MenuPanelController.CreateMenuPanel("LockerPanel", Deck.GetMenuPanel())!.Get<Locker>()!);
-        Assert.False(Ask(() => MenuPanelController.IsMenuPanelOpen));
-        Assert.True(Ask(() => MenuPanelController.ShouldHideInventory && MenuPanelController.IsCameraPlayerInputAllowed));
+        Locker hidden = bench.Ask(() => MenuPanelController.CreateMenuPanel("LockerPanel", Deck.GetMenuPanel())!.Get<Locker>()!);
+        Assert.False(bench.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        Assert.True(bench.Ask(() => MenuPanelController.ShouldHideInventory && MenuPanelController.IsCameraPlayerInputAllowed));
         Open("NotePanel");
-        Assert.True(Ask(() => MenuPanelController.IsMenuPanelOpen && MenuPanelController.IsCameraPlayerInputAllowed));
+        Assert.True(bench.Ask(() => MenuPanelController.IsMenuPanelOpen && MenuPanelController.IsCameraPlayerInputAllowed));
 
         bench.Game.Do(hidden.CloseMenu);
         bench.Run(0.1f);
         Assert.False(hidden.Exists());
-        Assert.False(Ask(() => MenuPanelController.ShouldHideInventory));
+        Assert.False(bench.Ask(() => MenuPanelController.ShouldHideInventory));
     }
 
     [Fact]
@@ -139,7 +131,7 @@ public sealed class MenuPanelTests
             MenuPanelController.OpenChinaMenuPanel("ShelfPanel", null, made.Add);
         });
         Assert.Equal([null, null, null], made);
-        Assert.Equal(1, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+        Assert.Equal(1, bench.Ask(UIHierarchyController.NumberOfElementsInHierarchy));
     }
 
     [Fact]
@@ -192,7 +184,7 @@ public sealed class MenuPanelTests
         Locker locker = Open("LockerPanel");
         bench.Game.Do(() => Assert.Null(Jammed.Open()));
         bench.Run(0.1f);
-        Assert.Same(locker, Ask(MenuPanelController.GetVisibleMenuPanel));
+        Assert.Same(locker, bench.Ask(MenuPanelController.GetVisibleMenuPanel));
         Assert.True(locker.isFocused);
         Assert.Single(bench.Log, line => line.Level == LogLevel.Error);
     }
@@ -211,7 +203,7 @@ public sealed class MenuPanelTests
         bench.Game.Do(MenuPanelController.CloseAllMenuPanels);
         bench.Run(1);
         Assert.Equal(before, Count());
-        Assert.Equal(0, Ask(UIHierarchyController.NumberOfElementsInHierarchy));
+        Assert.Equal(0, bench.Ask(UIHierarchyController.NumberOfElementsInHierarchy));
     }
 
     private int Count() => bench.Stage.Scenes.Loaded.Sum(scene => scene.GetAllBelow<Component>().Count());

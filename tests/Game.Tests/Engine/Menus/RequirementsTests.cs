@@ -64,9 +64,7 @@ public sealed class RequirementsTests
     private bool Show(RequirementSetOperator how, params OvRequirementSet[] parts)
     {
         RequirementsListItem item = bench.Open("RequirementsListItem").Get<RequirementsListItem>()!;
-        bool isMet = false;
-        bench.Game.Do(() => isMet = item.UpdateRequirementSet(SetOf(how, parts)));
-        return isMet;
+        return bench.Ask(() => item.UpdateRequirementSet(SetOf(how, parts)));
     }
 
     private static OvRequirementSet SetOf(RequirementSetOperator how, params OvRequirementSet[] parts)

@@ -28,8 +28,6 @@ public sealed class PassiveAbilityTests
     private static string Describe(CollectionDesign collection, CollectionBonus bonus)
     {
         bonus.activationChance = 50;
-        string text = "";
-        Benches.Shipped().Game.Do(() => text = collection.GetPassiveAbilityDescription(bonus));
-        return text;
+        return Benches.Shipped().Ask(() => collection.GetPassiveAbilityDescription(bonus));
     }
 }

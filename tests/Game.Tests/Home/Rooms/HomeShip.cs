@@ -54,8 +54,7 @@ internal sealed class HomeShip
 
     public T Do<T>(Func<T> action)
     {
-        T result = default!;
-        bench.Game.Do(() => result = action());
+        T result = bench.Ask(action);
         bench.Settle();
         return result;
     }

@@ -38,10 +38,5 @@ internal sealed class HomeVisit
     /// <summary>How many of an item the game finds on the ship.</summary>
     public int Aboard(int design) => Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
-    public T Ask<T>(Func<T> question)
-    {
-        T answer = default!;
-        Game.Game.Do(() => answer = question());
-        return answer;
-    }
+    public T Ask<T>(Func<T> question) => Game.Ask(question);
 }

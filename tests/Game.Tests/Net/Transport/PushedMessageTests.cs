@@ -21,7 +21,7 @@ public sealed class PushedMessageTests
     {
         Bench game = player.PlayAboard();
         game.Game.Do(() => PusherManager.Instance.SetupPusher());
-        game.Await(() => Ask(game, () => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}")));
+        game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}")));
 
         DateTime begin = player.Now.Date;
         OvMainRoom room = player.All<OvMainRoom>()[1];
@@ -32,7 +32,7 @@ public sealed class PushedMessageTests
         player.TellOf(room);
         player.TellOf(user);
 
-        game.Await(() => Ask(game, () => UserManager.Instance.user.Credits == 12345));
+        game.Await(() => game.Ask(() => UserManager.Instance.user.Credits == 12345));
         game.Game.Do(() =>
         {
             Assert.Equal(begin, ShipManager.Instance.PlayerShip.Rooms.Single(own => own.RoomId == room.RoomId).ConstructionStartDate);
@@ -71,11 +71,4 @@ public sealed class PushedMessageTests
         SettingsManager.ServerMessageReceived(message, true);
         Assert.Same(message, MainSceneController.pendingServerMessage);
     });
-
-    private static bool Ask(Bench game, Func<bool> question)
-    {
-        bool answer = false;
-        game.Game.Do(() => answer = question());
-        return answer;
-    }
 }

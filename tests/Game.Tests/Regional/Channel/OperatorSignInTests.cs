@@ -219,12 +219,7 @@ public sealed class OperatorSignInTests : Starts
         Await(game, SignIn);
     }
 
-    private static int PlayerOf(Bench game)
-    {
-        int id = 0;
-        game.Game.Do(() => id = UserManager.Instance.userLogin.UserId);
-        return id;
-    }
+    private static int PlayerOf(Bench game) => game.Ask(() => UserManager.Instance.userLogin.UserId);
 
     private static void Await(Bench game, string name)
     {

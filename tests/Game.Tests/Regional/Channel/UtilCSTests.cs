@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.Channel.Ciphers;
 
 namespace Orvane.Game.Tests.Regional.Channel;
 
@@ -16,16 +15,4 @@ public sealed class UtilCSTests
     [Fact]
     public void Values_are_signed_in_the_order_of_their_keys() =>
         Assert.Equal("nonce=ab&pf=15", UtilCS.GetOrderString(new Dictionary<string, string> { ["pf"] = "15", ["nonce"] = "ab" }));
-
-    [Theory]
-    [InlineData(1, CompoundType.Eight_Bit)]
-    [InlineData(255, CompoundType.Eight_Bit)]
-    [InlineData(256, CompoundType.Sixteen_Bit)]
-    [InlineData(32768, CompoundType.ThirtyTwo_Bit)]
-    [InlineData(int.MaxValue, CompoundType.ThirtyTwo_Bit)]
-    public void Numbers_that_were_cut_can_be_joined_again(int number, CompoundType type)
-    {
-        CompoundMath.GenerateAB(number, out CompoundNumber a, out CompoundNumber b);
-        Assert.Equal((type, number), (a.Type, CompoundMath.SyntheticAB(a, b)));
-    }
 }

@@ -54,11 +54,6 @@ public sealed class LayoutTests
             game.Run(1);
         }
 
-        (int, int) InUse()
-        {
-            (int, int) found = default;
-            game.Game.Do(() => found = (ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex(), ChinaLeagueManager.Instance.GetDefendShipLayoutIndex()));
-            return found;
-        }
+        (int, int) InUse() => game.Ask(() => (ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex(), ChinaLeagueManager.Instance.GetDefendShipLayoutIndex()));
     }
 }

@@ -74,10 +74,5 @@ public sealed class LeagueGuideTests : IDisposable
         Assert.Equal(button.Length > 0, game.IsShown("guideDescText"));
     }
 
-    private static int Step(Bench game)
-    {
-        int step = 0;
-        game.Game.Do(() => step = ChinaGuideManager.Instance.CurrentStep);
-        return step;
-    }
+    private static int Step(Bench game) => game.Ask(() => ChinaGuideManager.Instance.CurrentStep);
 }

@@ -291,12 +291,7 @@ public sealed class LeagueHomeTests
         Assert.Equal(("MainScene", own), (game.Stage.Scenes.Active.Name, Ship()));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
-        int Ship()
-        {
-            int ship = 0;
-            game.Game.Do(() => ship = ShipManager.Instance.PlayerShip.ShipId);
-            return ship;
-        }
+        int Ship() => game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
 
         void Press(params string[] buttons)
         {
@@ -318,11 +313,6 @@ public sealed class LeagueHomeTests
             }
         }
 
-        bool IsGreeted()
-        {
-            bool isGreeted = false;
-            game.Game.Do(() => isGreeted = AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
-            return isGreeted;
-        }
+        bool IsGreeted() => game.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
     }
 }

@@ -122,12 +122,7 @@ public sealed class LeagueServiceTests : IDisposable
             return found!;
         }
 
-        int[] States(params int[] days)
-        {
-            int[] states = [];
-            game.Game.Do(() => states = [.. days.Select(static day => League.GetDailySuppliesSettingByDayIndex(day)!.State)]);
-            return states;
-        }
+        int[] States(params int[] days) => game.Ask<int[]>(() => [.. days.Select(static day => League.GetDailySuppliesSettingByDayIndex(day)!.State)]);
 
         int Diamonds() => player.See(static owner => owner.All<OvMainItem>().Where(static item => item.ItemDesignId == Diamond).Sum(static item => item.Quantity));
     }

@@ -30,7 +30,7 @@ public sealed class TalkTests
         Do(other, static () => MessageManager.Instance.ClearAllMessages());
         Do(other, static () => MessageManager.Instance.ListMessagesInChannelFromServer(English, null));
         Hears(other, static store => store.publicMessageDict, "Is anybody there?");
-        Assert.DoesNotContain(Ask(other, static () => MessageManager.Instance.globalMessageDict.Values.ToArray()), static line => line.MessageString == "Is anybody there?");
+        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.globalMessageDict.Values.ToArray()), static line => line.MessageString == "Is anybody there?");
     }
 
     [Fact]
@@ -39,9 +39,9 @@ public sealed class TalkTests
         BecomeFriends();
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Tea?", pam.Id));
         Hears(other, static store => store.privateMessageDict, "Tea?");
-        Assert.Equal((1, 1), (Ask(other, static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Assert.Equal((1, 1), (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
         Do(other, () => MessageManager.Instance.CheckUnreadPrivateMessage(pim.Id));
-        Assert.Equal((0, 0), (Ask(other, static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Assert.Equal((0, 0), (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
         Do(game, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListPrivateMessagesFromServer(); });
         Hears(game, static store => store.privateMessageDict, "Tea?");
     }
@@ -54,7 +54,7 @@ public sealed class TalkTests
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Anybody there?", pam.Id));
         Do(other, static () => PusherManager.Instance.SetupPusher());
         Hears(other, static store => store.privateMessageDict, "Anybody there?");
-        other.Await(() => Ask(other, static () => MessageManager.Instance.GetPrivateMessages()) == 1);
+        other.Await(() => other.Ask(static () => MessageManager.Instance.GetPrivateMessages()) == 1);
     }
 
     [Fact]
@@ -65,9 +65,9 @@ public sealed class TalkTests
         Do(other, () => FriendManager.Instance.BlockUser(pim.Id, 0, "Pim"));
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
         Do(other, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English, null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
-        Assert.DoesNotContain(Ask(other, static () => MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
+        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
             static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
-        Assert.Empty(Ask(game, static () => FriendManager.Instance.userFriends.ToArray()));
+        Assert.Empty(game.Ask(static () => FriendManager.Instance.userFriends.ToArray()));
     }
 
     /// <summary>A friend request shows at once on the other side, and so does its end.</summary>
@@ -99,7 +99,7 @@ public sealed class TalkTests
         Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));
     }
 
-    private static FriendType[] TypesOf(Bench bench) => Ask(bench, static () => FriendManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
+    private static FriendType[] TypesOf(Bench bench) => bench.Ask(static () => FriendManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
 
     private static (int, string)[] Heard(Bench bench)
     {
@@ -108,14 +108,14 @@ public sealed class TalkTests
     }
 
     /// <summary>Those of neighbors.</summary>
-    private static (int, string)[] Lines(Bench bench) => Ask(bench, static () => MessageManager.Instance.publicMessageDict.Values
+    private static (int, string)[] Lines(Bench bench) => bench.Ask(static () => MessageManager.Instance.publicMessageDict.Values
         .Where(static line => line.UserId < 100).Select(static line => (line.MessageId, line.MessageString)).ToArray());
 
     private static Bench Listen(Player player)
     {
         Bench bench = player.Play();
         Do(bench, static () => { _ = MessageManager.Instance; PusherManager.Instance.SetupPusher(); });
-        bench.Await(() => Ask(bench, () => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));
+        bench.Await(() => bench.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));
         return bench;
     }
 
@@ -129,15 +129,8 @@ public sealed class TalkTests
 
     private static void Hears(Bench bench, Func<MessageManager, Dictionary<int, OvMessage>> store, string text)
     {
-        bench.Await(() => Ask(bench, () => store(MessageManager.Instance).Values.Any(line => line.MessageString == text)));
-        Assert.Equal(1, Ask(bench, () => store(MessageManager.Instance).Values.Count(line => line.MessageString == text)));
-    }
-
-    private static T Ask<T>(Bench bench, Func<T> question)
-    {
-        T answer = default!;
-        bench.Game.Do(() => answer = question());
-        return answer;
+        bench.Await(() => bench.Ask(() => store(MessageManager.Instance).Values.Any(line => line.MessageString == text)));
+        Assert.Equal(1, bench.Ask(() => store(MessageManager.Instance).Values.Count(line => line.MessageString == text)));
     }
 
     private static void Do(Bench bench, Action action)

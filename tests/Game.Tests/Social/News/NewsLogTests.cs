@@ -19,24 +19,17 @@ public sealed class NewsLogTests
     [InlineData(30, "* days until * Tournament ends!")]
     public void The_tournament_is_announced_to_the_day(int hours, string expected)
     {
-        DateTime start = Ask(static () => TournamentManager.Instance.TournamentStartDate);
+        DateTime start = game.Ask(static () => TournamentManager.Instance.TournamentStartDate);
         // From the middle of next month all these moments are still to come.
         player.Clock.Move(start.AddMonths(1) - player.Now);
-        start = Ask(static () => TournamentManager.Instance.TournamentStartDate);
+        start = game.Ask(static () => TournamentManager.Instance.TournamentStartDate);
         player.Clock.Move(start.AddHours(hours) - player.Now);
-        string told = Ask(() =>
+        string told = game.Ask(() =>
         {
             AnnouncementsMenuNewsLog line = game.Stage.Templates.Create(nameof(AnnouncementsMenuNewsLog), game.Stage.Create("news")).Get<AnnouncementsMenuNewsLog>()!;
             line.ShowTournamentCalender();
             return line.text.Value;
         });
         Assert.Matches($"^{expected.Replace("*", "\\w+")}$", told);
-    }
-
-    private T Ask<T>(Func<T> question)
-    {
-        T answer = default!;
-        game.Game.Do(() => answer = question());
-        return answer;
     }
 }

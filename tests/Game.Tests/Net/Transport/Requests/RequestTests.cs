@@ -101,24 +101,11 @@ public sealed class RequestTests
         Assert.Single(heard);
     }
 
-    private int BusySigns
-    {
-        get
-        {
-            int count = 0;
-            game.Game.Do(() => count = AlertController.numberOfServerLoadQueued);
-            return count;
-        }
-    }
+    private int BusySigns => game.Ask(() => AlertController.numberOfServerLoadQueued);
 
     private void TalkTo(TcpListener listener) => game.Game.Do(() => Configuration.Begin(Deployment.At($"http://{listener.LocalEndpoint}")));
 
-    private Routine? Ask(Request request)
-    {
-        Routine? routine = null;
-        game.Game.Do(() => routine = Asker.Instance.Ask(request, ended => heard.Add(ended.Error?.Message)));
-        return routine;
-    }
+    private Routine? Ask(Request request) => game.Ask(() => Asker.Instance.Ask(request, ended => heard.Add(ended.Error?.Message)));
 
     private sealed class Asker : SingletonManager<Asker>
     {
