@@ -92,6 +92,17 @@ public sealed class ItemUseTests
     }
 
     [Fact]
+    public void When_nobody_else_needs_the_item_nobody_is_offered()
+    {
+        const int ForTheTired = 3771;
+        visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
+        Game.Run(0.6f);
+        foreach (string button in (string[])["useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button"]) Press(button);
+        Assert.True(Game.IsShown("useButton"));
+        Assert.False(Game.IsShown("useItemButton"));
+    }
+
+    [Fact]
     public void What_is_of_no_use_now_is_kept_and_the_game_goes_on()
     {
         visit.Player.GiveSeason(points: 100_000);

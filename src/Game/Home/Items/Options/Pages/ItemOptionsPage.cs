@@ -23,5 +23,10 @@ public abstract class ItemOptionsPage : Component
         return CrewCards.Stand(picker.container, member);
     }
 
-    protected static void TellOfNoTarget() => AlertController.ShowAlert("No Targets Available".Translate(), "There are currently no valid targets for this item!".Translate(), true);
+    /// <summary>Maybe the last one has just got what they needed.</summary>
+    protected void TellOfNoTarget()
+    {
+        Panel.ShowPage(Panel.buttonsPanel);
+        AlertController.ShowAlert("No Targets Available".Translate(), "There are currently no valid targets for this item!".Translate(), true);
+    }
 }
