@@ -16,8 +16,7 @@ public sealed class SituationTests
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Game.Do(() => SituationManager.Instance.DownloadSituations(null));
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         game.Game.Do(() => Assert.Single(SituationManager.Instance.GetActiveSituations()));
         Assert.NotNull(game.Stage.Find<SituationTimerPanel>());
         Assert.True(game.Stage.Find<SituationTimerButton>() is { Object.IsShown: true });

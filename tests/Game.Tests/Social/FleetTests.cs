@@ -85,8 +85,7 @@ public sealed class FleetTests
         });
         Bench game = member.Game;
         member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         game.Click("raidButton");
         game.RunUntilShown("matchmakingStartBattleButton");
         Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);

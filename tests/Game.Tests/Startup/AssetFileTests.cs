@@ -37,8 +37,7 @@ public sealed class AssetFileTests
             sprite.ClearEngineSpriteData();
             AlertController.StartAssetDownload(files, endAction: ends.Add);
         });
-        game.Settle();
-        game.Run(0.1f);
+        game.Settle(0.1f);
         Assert.Equal([true], ends);
         game.Game.Do(() =>
         {
@@ -69,8 +68,7 @@ public sealed class AssetFileTests
             AssetFileManager.Instance.downloadAsset(file, new(AssetFileManager.Instance.Object,
                 (_, progress, id, success, _, _, _) => { if (progress == 100) reports.Add($"{id} {success}"); }), 1);
         });
-        game.Settle();
-        game.Run(0.5f);
+        game.Settle(0.5f);
         Assert.Equal(requests, hosts.Requests);
         Assert.Equal($"{file.Id} {succeeds}", reports[^1]);
         game.Game.Do(() => Assert.Equal(succeeds, FileManager.Instance.DoesFileExist(file)));

@@ -33,8 +33,7 @@ public sealed class BoostPanelTests
         home.Click("AlertPanel(Clone)/button");
         home.Run(1);
         home.Click("videoButton");
-        home.Settle();
-        home.Run(1.5f);
+        home.Settle(1.5f);
         // The game counts every half second, the server when it is asked.
         int stored = visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Minerals).Sum(static item => item.Quantity);
         Assert.InRange(stored - visit.Aboard(Minerals), -5, 5);

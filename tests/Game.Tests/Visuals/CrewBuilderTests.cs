@@ -29,8 +29,7 @@ public sealed class CrewBuilderTests
         Assert.Equal("40", level.Value);
 
         bench.Click("addButton");
-        bench.Settle();
-        bench.Run(1);
+        bench.Settle(1);
         Assert.Equal(result, bench.TextOf("txtResult"));
         Assert.Equal(before + added, player.All<OvMainCharacter>().Count);
         Assert.Equal(added, player.All<OvMainCharacter>().Count(member => member is { CharacterDesignId: 101, Level: 40 }));

@@ -54,8 +54,7 @@ public sealed class BattleChatTests
         Player other = Player.AtHome();
         OvBattle theirs = other.Save(new OvBattle { AttackingUserId = other.Id });
         game.Game.Do(() => MessageManager.Instance.sendMessageToChannel($"battle-{theirs.BattleId}", "Behind you!"));
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         Assert.True(game.IsShown("AlertPanel(Clone)"));
     }
 }

@@ -48,8 +48,7 @@ internal sealed class FightVisit
         Game.Click("pvpButton");
         Game.Run(1);
         Game.Click("okButton"); // the hull isn't whole yet
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Game.Click("matchmakingStartBattleButton");
         float waited = 0;
         for (; Game.Stage.Find<BattleSceneController>() is not { Frames: not null }; waited += Step)

@@ -71,8 +71,7 @@ public sealed class ChallengeTests
         Game.ShowPanel("ChallengeMenuPanel");
         string before = Game.TextOf("subtitleText");
         Game.Skip(TimeSpan.FromDays(7));
-        Game.Settle();
-        Game.Run(0.5f);
+        Game.Settle(0.5f);
         Assert.NotEqual(before, Game.TextOf("subtitleText"));
         Assert.True(Game.IsShown("joinButton"));
     }
@@ -96,8 +95,7 @@ public sealed class ChallengeTests
         int battle = player.All<OvBattle>()[0].BattleId;
         game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
         if (kind == ChallengeType.AI) game.Await(() => isReady);
-        game.Settle();
-        game.Run(8);
+        game.Settle(8);
         Assert.Equal(scene, game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
@@ -116,8 +114,7 @@ public sealed class ChallengeTests
         game.Settle();
         // What was under way when they left reaches nobody.
         game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         Assert.Empty(OffersOf(player));
         Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
@@ -136,8 +133,7 @@ public sealed class ChallengeTests
         game.PutGiftAside();
         game.Run(1);
         game.Click("joinButton");
-        game.Settle();
-        game.Run(0.5f);
+        game.Settle(0.5f);
         return (player, game);
     }
 

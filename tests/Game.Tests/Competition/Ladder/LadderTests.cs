@@ -88,8 +88,7 @@ public sealed class LadderTests
         });
         int before = visit.Player.Get<OvUser>().Credits;
         visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
-        visit.Game.Settle();
-        visit.Game.Run(1);
+        visit.Game.Settle(1);
         visit.Game.Click("collectButton");
         visit.Game.Settle();
 
@@ -131,8 +130,7 @@ public sealed class LadderTests
             return battle;
         });
         visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         Assert.Contains("FAILED", game.TextOf("infoText"));
         Assert.Contains("‹color=red>Sly", game.TextOf("infoText"));
 

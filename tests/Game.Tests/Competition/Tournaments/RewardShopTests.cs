@@ -48,8 +48,7 @@ public sealed class RewardShopTests
         Game.Game.Do(() => Game.Stage.FindAll<TournamentRewardShopCell>().ToArray().Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
         Game.Run(0.5f);
         if (answer != null) Game.Click(answer);
-        Game.Settle();
-        Game.Run(0.5f);
+        Game.Settle(0.5f);
     }
 
     private bool IsRead(string text) => Game.Stage.FindAll<Text>().ToArray().Any(shown => shown.Value == text);

@@ -86,8 +86,7 @@ public sealed class OperatorSignInTests : Starts
         AssertTold(game, "8 to 18");
         Type(game, "_passwordInputField", Password);
         game.Press(Key.Enter);
-        game.Settle();
-        game.Run(0.6f);
+        game.Settle(0.6f);
         AssertTold(game, "no password yet");
         game.Click("loginGetCodeButton");
         game.Settle();
@@ -237,8 +236,7 @@ public sealed class OperatorSignInTests : Starts
     {
         game.Run(0.6f);
         game.Click($"{panel}/confirmButton");
-        game.Settle();
-        game.Run(0.6f);
+        game.Settle(0.6f);
     }
 
     private static void AssertTold(Bench game, string words)

@@ -47,8 +47,7 @@ public sealed class PaymentTests : IDisposable
         Game.Click("zfbButton");
         Pay();
         Game.Click("OptionPanel(Clone)/okButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.Equal([false, true], ended);
         Assert.Equal(before + 500, visit.Ridudiv);
         Game.Click($"{Alert}/button");
@@ -71,7 +70,6 @@ public sealed class PaymentTests : IDisposable
     private void Pay()
     {
         Game.Click("payButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

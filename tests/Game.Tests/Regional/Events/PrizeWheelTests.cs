@@ -21,7 +21,7 @@ public sealed class PrizeWheelTests : IDisposable
             ActivityManager.Instance._curActivityID = ActivityID.StarrySkyTreasure;
             ActivityDoors.Open(ChinaActivityType.PurchasePanel);
         });
-        Wait();
+        Game.Settle(1);
     }
 
     private Bench Game => visit.Game;
@@ -34,7 +34,7 @@ public sealed class PrizeWheelTests : IDisposable
     public void The_pointer_comes_to_the_prize_and_nothing_can_be_touched_before()
     {
         Game.Click("SingleDraw");
-        Wait();
+        Game.Settle(1);
         Assert.True(Game.IsShown("maskImage"));
         Assert.False(Game.IsShown("StarrySkyTreasureLotteryRewardPanel(Clone)"));
         Game.Run(5);
@@ -50,7 +50,7 @@ public sealed class PrizeWheelTests : IDisposable
     {
         Game.Click("skipToggle");
         Game.Click("TenConsecutiveDraws");
-        Wait();
+        Game.Settle(1);
         Assert.True(Game.IsShown("StarrySkyTreasureLotteryRewardPanel(Clone)"));
         Assert.Equal("true", visit.Ask(() => Game.Stage.Platform.Prefs.GetText("StarrySkyTreasureSkip")));
     }
@@ -62,21 +62,15 @@ public sealed class PrizeWheelTests : IDisposable
         Game.Click("refreshButton");
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1);
         Assert.NotEqual(first, Prizes());
         int before = Ridudiv();
         Game.Click("refreshButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal(before - 10, Ridudiv());
     }
 
     private string[] Prizes() => visit.Ask(static () => Wheel.Data.Values.Select(static prize => prize.RewardID!).ToArray());
 
     private int Ridudiv() => visit.Ask(static () => UserManager.Instance.user.Credits);
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1);
-    }
 }

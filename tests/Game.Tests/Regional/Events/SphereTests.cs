@@ -20,11 +20,11 @@ public sealed class SphereTests : IDisposable
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
         Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.DysonSphere));
-        Wait();
+        Game.Settle(1);
         Game.Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
-        Wait();
+        Game.Settle(1);
         Game.Click("confirmationButton");
-        Wait();
+        Game.Settle(1);
     }
 
     private Bench Game => visit.Game;
@@ -37,15 +37,15 @@ public sealed class SphereTests : IDisposable
     public void The_sphere_eats_what_its_tasks_bring()
     {
         Game.Click("harvest/claimButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal("Taken", Game.TextOf("harvest/claimButton"));
         Choose<DysonSphereTaskData>();
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal("1 done", Game.TextOf("completionTimesText"));
         Choose<DysonSphereData>();
         Game.Click("cultureButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal("10/20", Game.TextOf("_currExp"));
         Assert.Equal("0", Game.TextOf("_coinText"));
         Assert.Equal(["1"], visit.Ask(static () => Sphere.rewardedMature));
@@ -54,12 +54,6 @@ public sealed class SphereTests : IDisposable
     private void Choose<TTable>()
     {
         Game.Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
-        Wait();
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

@@ -33,7 +33,7 @@ public sealed class StarPartyTests : IDisposable
         Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         Game.Game.Do(static () => StarPartyActivityPanel.Open());
-        Wait();
+        Game.Settle(1.2f);
     }
 
     private Bench Game => visit.Game;
@@ -96,13 +96,13 @@ public sealed class StarPartyTests : IDisposable
         Assert.False(Game.IsShown("AlertPanel(Clone)"));
         int player = visit.Player.Id;
         visit.Player.Clock.Move(TimeSpan.FromDays(3));
-        Wait();
+        Game.Settle(1.2f);
         Assert.Equal((false, 3), (Game.IsShown("waitingDrawRoot"), visit.Ask(static () => Party.LuckyUserList.Length)));
         Game.Game.Do(static () => Party.LuckyUserList = []);
-        Wait();
+        Game.Settle(1.2f);
         Assert.False(Game.IsShown("waitingDrawRoot") || Game.IsShown("alreadyDrawRoot"));
         Game.Game.Do(() => Party.LuckyUserList = [new() { Index = 1, Name = "Kettle Nine" }, new() { Index = 2, UserId = player, Name = "Me" }]);
-        Wait();
+        Game.Settle(1.2f);
         Press("drawButton");
         Assert.Equal(("Kettle Nine", "Second prize"), (Game.TextOf("firstPrizeNameOutText"), Game.TextOf("rankText")));
     }
@@ -113,7 +113,7 @@ public sealed class StarPartyTests : IDisposable
         Press("selectElementButton");
         string dates = Game.TextOf("activityTimeText");
         visit.Player.Clock.Move(TimeSpan.FromDays(14));
-        Wait();
+        Game.Settle(1.2f);
         Assert.True(Game.IsShown("selectElementButton"));
         Assert.NotEqual(dates, Game.TextOf("activityTimeText"));
     }
@@ -141,7 +141,7 @@ public sealed class StarPartyTests : IDisposable
     {
         Press("selectElementButton");
         Game.Game.Do(() => Game.Stage.Find<StarPartyActivityPanel>()!.OnAddStarButtonClicked());
-        Wait();
+        Game.Settle(1.2f);
         Press("toWeekCard");
         Press("weeklyCardButton");
         Press("okButton");
@@ -173,19 +173,13 @@ public sealed class StarPartyTests : IDisposable
     private void Press(string button)
     {
         Game.Click(button);
-        Wait();
+        Game.Settle(1.2f);
     }
 
     private void Buy(int good)
     {
         Game.Game.Do(() => Game.Stage.FindAll<StarPartyShopItem>().Single(card => card.Record.StarPartyShopDesignId == good).Pick());
-        Wait();
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1.2f);
+        Game.Settle(1.2f);
     }
 
     private int Missed() => visit.Ask(static () => Party.StarPartyTaskList.Count(static task => task.HasExpired && task.State != StarPartyTaskDetailDesign.Taken));

@@ -41,7 +41,7 @@ public sealed class ThemeActivityTests : IDisposable
     {
         Choose<ThemeTaskData>();
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal((30, 20), visit.Ask(static () => (Activities.themeInfo!.Exp, Activities.themeInfo.Coin)));
         Assert.False(Game.IsShown("collectButton"));
         Choose<ThemeShopData>();
@@ -64,10 +64,10 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Click("retrieveButton");
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal(before - 5, visit.Ridudiv);
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
         Assert.Single(visit.Ask(() => Game.Stage.FindAll<ActivityTaskItem>().Where(static row => row.Record.HasExpired).ToArray()));
     }
@@ -81,13 +81,13 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Click("buyButton");
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1);
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
         Assert.False(Game.IsShown("buyButton"));
         Choose<ThemeDailyOfferData>();
         Game.Click("receiveBtn");
-        Wait();
+        Game.Settle(1);
         Assert.True(Game.IsShown("receivedImg"));
         Assert.All(visit.Ask(() => Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardItem>().Select(static cell => cell.Record.IsTaken).ToArray()), Assert.True);
     }
@@ -98,7 +98,7 @@ public sealed class ThemeActivityTests : IDisposable
         Choose<ThemeDailyOfferData>();
         string? first = Parcel();
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
-        Wait();
+        Game.Settle(1);
         Assert.NotEqual(first, Parcel());
     }
 
@@ -107,11 +107,11 @@ public sealed class ThemeActivityTests : IDisposable
     {
         Choose<ThemeTaskData>();
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1);
         Choose<ThemeActivityData>();
         Assert.Equal("30/480", Game.TextOf("barText"));
         visit.Player.Clock.Move(TimeSpan.FromDays(7));
-        Wait();
+        Game.Settle(1);
         Assert.Equal("0/480", Game.TextOf("barText"));
     }
 
@@ -131,13 +131,13 @@ public sealed class ThemeActivityTests : IDisposable
     private void Open()
     {
         Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.Theme));
-        Wait();
+        Game.Settle(1);
     }
 
     private void Choose<TTable>()
     {
         Game.Game.Do(() => Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
-        Wait();
+        Game.Settle(1);
     }
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
@@ -145,12 +145,6 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click(Game.IsShown("OptionPanel(Clone)/okButton") ? "OptionPanel(Clone)/okButton" : "AlertPanel(Clone)/button");
-        Wait();
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

@@ -48,12 +48,10 @@ public sealed class ArenaTests : IDisposable
         Home.Run(0.1f);
         visit.Player.See(static owner => owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
         Home.Click("challengeButton");
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         Assert.Contains("minutes of rest", Home.TextOf("message"));
         Home.Press(Key.Escape);
-        Home.Settle();
-        Home.Run(0.5f);
+        Home.Settle(0.5f);
         Assert.True(Home.IsShown("coolingTimeText"));
     }
 
@@ -77,12 +75,10 @@ public sealed class ArenaTests : IDisposable
         Open(LeagueDoors.OpenHonorRanks);
         visit.Ask(() => Home.Stage.FindAll<ChinaLeagueMainRankTitleItem>().First(static tab => tab.Record.Season == 2).Object.Name = "secondSeason");
         Home.Click("secondSeason");
-        Home.Settle();
-        Home.Run(0.1f);
+        Home.Settle(0.1f);
         Assert.True(visit.Ask(() => Home.Named("secondSeason").Get<ChinaLeagueMainRankTitleItem>()!.chosenFrame!.Active));
         Home.Click("recordButton");
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         string best = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueHonorRankInfo!.RankList[0].UserName!);
         Assert.Contains(best, Home.TextOf("ChinaLeagueMatchInfoPanel(Clone)/nameText"));
     }
@@ -90,7 +86,6 @@ public sealed class ArenaTests : IDisposable
     private void Open(Action door)
     {
         Home.Game.Do(door);
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
     }
 }

@@ -30,12 +30,10 @@ public sealed class BrawlTests : IDisposable
     public void The_ranks_lead_to_what_each_battle_of_a_day_has_brought()
     {
         Home.Game.Do(LeagueDoors.OpenBrawlRanks);
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         Assert.Equal("You: Unranked", Home.TextOf("myRankText"));
         Home.Click("pointLogButton");
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
         Home.Click("lastDayButton");
         Home.Run(0.1f);

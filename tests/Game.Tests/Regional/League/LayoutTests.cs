@@ -37,13 +37,11 @@ public sealed class LayoutTests
         foreach (string button in (string[])["saveBtn", "okButton", "defendBtn", "okButton"])
         {
             game.Click(button);
-            game.Settle();
-            game.Run(1);
+            game.Settle(1);
         }
         Assert.Equal((1, 2), InUse());
         game.Click("useBtn");
-        game.Settle();
-        game.Run(5);
+        game.Settle(5);
         Assert.Equal((2, 2), InUse());
         Open();
         Assert.False(game.IsShown("useBtn"));

@@ -56,11 +56,9 @@ public sealed class LeaguePanelTests : IDisposable
             return owner.Save(campaign);
         });
         visit.Ask(() => { LeagueDoors.OpenMyEvent(); return 0; });
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         Home.Click("claimAllButton");
-        Home.Settle();
-        Home.Run(0.1f);
+        Home.Settle(0.1f);
         Assert.Contains("Diamonds: 60", Home.TextOf("electricArcAndStarDrillText"));
         Assert.Equal([3, 5], visit.Player.See(static owner => owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
         Assert.False(visit.Ask(() => Home.Named("claimAllButton").Get<Runtime.Button>()!.Interactable));
@@ -77,8 +75,7 @@ public sealed class LeaguePanelTests : IDisposable
         void Choose(string choice, int option)
         {
             visit.Ask(() => Home.Named(choice).Get<Runtime.Dropdown>()!.Value = option);
-            Home.Settle();
-            Home.Run(0.1f);
+            Home.Settle(0.1f);
         }
     }
 

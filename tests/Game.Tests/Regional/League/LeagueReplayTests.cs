@@ -24,8 +24,7 @@ public sealed class LeagueReplayTests
         holder.JoinLeague(game);
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         game.Game.Do(LeagueDoors.OpenBattleLog);
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);

@@ -36,8 +36,7 @@ public sealed class LeagueShopTests : IDisposable
         Choose("goodsTab", Parcels);
         Assert.Contains("9 star diamonds", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("okButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.Equal("41", Game.TextOf("starDrillText"));
         Assert.Equal(4, visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == Parcels).Stock));
         Game.Await(() => visit.Aboard(3711) == 3);
@@ -69,8 +68,7 @@ public sealed class LeagueShopTests : IDisposable
         for (int i = 0; i < 3; i++) Game.Click("moreButton");
         Assert.Equal(("12", "46 left"), (Game.TextOf("electricArcText"), Game.TextOf("leftStarDiamondText")));
         Game.Click("buyButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.Equal((42, 46), visit.Ask(static () => (ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc, ChinaLeagueManager.Instance.ChinaLeagueMainData.StarDiamond)));
         Assert.Null(Game.Stage.Find<ChinaLeagueBuyElectricArcPanel>());
     }
@@ -84,8 +82,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("packList/priceButton");
         Game.Run(1);
         Game.Click("okButton");
-        Game.Settle();
-        Game.Run(2);
+        Game.Settle(2);
         Assert.Equal("53", Game.TextOf("starDrillText"));
         Assert.DoesNotContain("Hanky", Game.TextOf("packList"));
     }
@@ -101,8 +98,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("blendButton");
         Game.Run(1);
         Game.Click("upgradeCombineButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.Equal((1, 0), (visit.Aboard(Cup), visit.Aboard(CupPiece)));
         Assert.True(Game.IsShown("noneImage"));
     }
@@ -110,8 +106,7 @@ public sealed class LeagueShopTests : IDisposable
     private void Open(Action door)
     {
         Game.Game.Do(door);
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 
     private void Choose(string tab, int good)

@@ -33,8 +33,7 @@ public sealed class SuppliesTests : IDisposable
         game.Click("replacementButton");
         game.Run(1);
         game.Click("okButton");
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
         Do(static () =>
         {
             Assert.Equal((2, 3, 48), (League.GetDailySuppliesSettingByDayIndex(4)!.State, League.GetDailySuppliesSettingByDayIndex(3)!.State, League.ChinaLeagueMainData!.StarDiamond));
@@ -64,7 +63,6 @@ public sealed class SuppliesTests : IDisposable
     private void Do(Action action)
     {
         game.Game.Do(action);
-        game.Settle();
-        game.Run(1);
+        game.Settle(1);
     }
 }

@@ -67,8 +67,7 @@ public sealed class ActivityColumnTests : IDisposable
     private void Open(ChinaActivityType type)
     {
         Game.Game.Do(() => ActivityDoors.Open(type));
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 
     private bool IsNew(string badge) => visit.Ask(() => RedPointSystem.IsShowRedPoint(badge));

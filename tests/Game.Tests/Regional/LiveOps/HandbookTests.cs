@@ -25,8 +25,7 @@ public sealed class HandbookTests
                 ActivityManager.Instance.isShowFirstXinShouPanel = true;
                 VisitPrompts.Instance!.ShowAnnouncementsMenuPanel();
             });
-            visit.Game.Settle();
-            visit.Game.Run(1);
+            visit.Game.Settle(1);
             return visit.Game.Stage.Find<WebViewPanel>() != null;
         }
     }

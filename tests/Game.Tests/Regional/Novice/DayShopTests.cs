@@ -17,7 +17,7 @@ public sealed class DayShopTests : IDisposable
     {
         visit = new(3, server: server);
         Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.RiduDivStore));
-        Wait();
+        Game.Settle(1.5f);
     }
 
     private Bench Game => visit.Game;
@@ -30,7 +30,7 @@ public sealed class DayShopTests : IDisposable
         int before = visit.Ridudiv;
         Touch(0);
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1.5f);
         Assert.Equal(before - PriceOf(0), visit.Ridudiv);
 
         int all = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
@@ -38,7 +38,7 @@ public sealed class DayShopTests : IDisposable
         Game.Run(1);
         Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1.5f);
         Assert.Equal(before - PriceOf(0) - all, visit.Ridudiv);
 
         Touch(0);
@@ -64,12 +64,6 @@ public sealed class DayShopTests : IDisposable
     {
         Game.Game.Do(() => Game.Stage.FindAll<RiduDivStorePurchaseButton>().Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
         Game.Run(1);
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1.5f);
     }
 
     private int PriceOf(int place) => visit.Ask(() => int.Parse(ActivityManager.Instance.riduDivStoreItems[place].Price!));

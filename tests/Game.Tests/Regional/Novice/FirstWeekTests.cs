@@ -27,8 +27,7 @@ public sealed class FirstWeekTests : IDisposable
         Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         Game.Game.Do(static () => NoviceActivityAllPanel.Open());
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 
     private Bench Game => visit.Game;
@@ -43,7 +42,7 @@ public sealed class FirstWeekTests : IDisposable
         Open("Task");
         Assert.False(visit.Ask(() => Game.Stage.Find<NovicePanelTask>()!.Object.GetAllBelow<Toggle>().ElementAt(1).Interactable));
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal((40, 20), visit.Ask(static () => (Week.GetNoviceUserInfo!.Exp, Week.GetNoviceUserInfo.Coin)));
         Open("Exchange");
         Buy<NoviceExchangeDesign>("Parcel");
@@ -62,14 +61,14 @@ public sealed class FirstWeekTests : IDisposable
         Game.Click("buyButton");
         Game.Run(1);
         Game.Click("okButton");
-        Wait();
+        Game.Settle(1);
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
         Assert.False(Game.IsShown("buyButton"));
         Open("TripleRecharge");
         Assert.Equal("Take", Game.TextOf("receiveText"));
         Game.Click("receiveButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal("Taken", Game.TextOf("receiveText"));
         Game.Click("day2");
         Game.Run(0.2f);
@@ -77,7 +76,7 @@ public sealed class FirstWeekTests : IDisposable
         Open("ChargeTotal");
         Assert.Equal("￥4.99", Game.TextOf("purchaseText"));
         Game.Click("receiveButton");
-        Wait();
+        Game.Settle(1);
         Assert.Equal([3, 2, 2, 2], visit.Ask(static () => Week.GetNoviceChargeTotalData!.Data.Values.Select(static tier => tier.state).ToArray()));
     }
 
@@ -102,7 +101,7 @@ public sealed class FirstWeekTests : IDisposable
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Game.Run(1);
         Game.Game.Do(static () => NoviceActivityAllPanel.Open());
-        Wait();
+        Game.Settle(1);
         Open("SpecialOfferPack");
         Assert.True(visit.Ask(() => Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>().Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
             .Single(static button => button.Object.Name == "priceButton").Interactable));
@@ -136,7 +135,7 @@ public sealed class FirstWeekTests : IDisposable
         Assert.False(Game.IsShown("m_ReceivedImage"));
         for (int i = 0; i < 2; i++) Game.Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
         Game.Run(3);
-        Wait();
+        Game.Settle(1);
         Assert.True(Game.IsShown("m_ReceivedImage"));
         Assert.False(Game.IsShown("AlertPanel(Clone)"));
         Game.Await(() => visit.Aboard(Parcel + 1) == 0 && visit.Aboard(Parcel) == 2);
@@ -145,7 +144,7 @@ public sealed class FirstWeekTests : IDisposable
     private void Open(string activity)
     {
         Game.Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(tab => tab.Record.GetType().Name == $"Novice{activity}Data").Pick());
-        Wait();
+        Game.Settle(1);
     }
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
@@ -153,12 +152,6 @@ public sealed class FirstWeekTests : IDisposable
         Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click("okButton");
-        Wait();
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

@@ -51,13 +51,11 @@ public sealed class FusionTests : IDisposable
     private void Fuse()
     {
         Game.Game.Do(LeagueDoors.OpenStash);
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         foreach (string button in (string[])["blendButton", "fuseButton", "consumeButton", "okButton"])
         {
             Game.Click(button);
-            Game.Settle();
-            Game.Run(1);
+            Game.Settle(1);
         }
     }
 

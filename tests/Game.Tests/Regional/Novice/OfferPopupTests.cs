@@ -49,8 +49,7 @@ public sealed class OfferPopupTests
         {
             int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id, OutcomeType = OutcomeType.DefenderWon }).BattleId;
             regional.Game.Game.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
-            regional.Game.Settle();
-            regional.Game.Run(1);
+            regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
             regional.Game.Game.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
             regional.Game.Run(1);
@@ -66,8 +65,7 @@ public sealed class OfferPopupTests
         for (int home = 0; home < 4; home++)
         {
             regional.Game.Run(2);
-            regional.Game.Settle();
-            regional.Game.Run(1);
+            regional.Game.Settle(1);
             MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
             seen.Add(string.Join(' ', open.Select(static panel => panel.GetType().Name)));
             regional.Game.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));

@@ -48,7 +48,7 @@ public sealed class OfferWindowTests : IDisposable
 
         Open(ActivityID.ContinuePurchase);
         Game.Click("collectButton");
-        Wait();
+        Game.Settle(1.5f);
         Assert.Equal([3, 1, 1, 1], visit.Ask(static () => Activities.continuePurchaseInfo!.Msg!.status.Values.Select(static tier => tier.state).ToArray()));
         Assert.False(Game.IsShown("collectButton"));
     }
@@ -78,12 +78,12 @@ public sealed class OfferWindowTests : IDisposable
         for (int day = 0; day < 2; day++)
         {
             Game.Click("receiveButton");
-            Wait();
+            Game.Settle(1.5f);
             Assert.Equal(before + 10 * (day + 1), visit.Ridudiv);
             Assert.False(Game.IsShown("receiveButton"));
             visit.Player.Clock.Move(TimeSpan.FromDays(1));
             Game.Game.Do(static () => Activities.RequestMonthCardData(null));
-            Wait();
+            Game.Settle(1.5f);
         }
     }
 
@@ -103,7 +103,7 @@ public sealed class OfferWindowTests : IDisposable
         Open(ActivityID.PurchaseRebate);
         int before = visit.Ridudiv;
         Game.Click("receiveButton");
-        Wait();
+        Game.Settle(1.5f);
         Assert.Equal(before + 5, visit.Ridudiv);
         Assert.False(Game.IsShown("receiveButton"));
     }
@@ -130,22 +130,16 @@ public sealed class OfferWindowTests : IDisposable
             Activities._curActivityID = activity;
             PurchaseActivityPanel.Open();
         });
-        Wait();
+        Game.Settle(1.5f);
     }
 
     private void Pay()
     {
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
-        Wait();
+        Game.Settle(1.5f);
         Game.Click("AlertPanel(Clone)/button");
-        Wait();
-    }
-
-    private void Wait()
-    {
-        Game.Settle();
-        Game.Run(1.5f);
+        Game.Settle(1.5f);
     }
 
     private BankPanelPurchaseButton CardOf(string title) => Game.Stage.FindAll<BankPanelPurchaseButton>().Single(card => card.Record.Title == title);

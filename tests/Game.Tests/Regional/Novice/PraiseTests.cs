@@ -70,7 +70,6 @@ public sealed class PraiseTests : IDisposable
     private void Confirm()
     {
         Game.Click("PhoneNumberAndCodePanel(Clone)/confirmButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

@@ -31,13 +31,11 @@ public sealed class ReadyOrdersTests : IDisposable
         Game.Click(Offer);
         Game.Run(0.2f);
         Game.Click("confirmButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.Null(Game.Stage.Find<NoviceEasyAIEditMenuPanel>());
         Assert.Equal([1, 61, 29, 29, 11], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
         Game.Click("easyButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
         Assert.True(Game.Named($"{Offer}/useImage").IsShown);
     }
 
@@ -56,7 +54,6 @@ public sealed class ReadyOrdersTests : IDisposable
         Game.Game.Do(() => AIMenuPanel.Open(who));
         Game.Run(1);
         Game.Click("easyButton");
-        Game.Settle();
-        Game.Run(1);
+        Game.Settle(1);
     }
 }

@@ -33,8 +33,7 @@ public sealed class BankTests
         Home.Click("okButton");
         Home.Run(1);
         Home.Click("priceButton");
-        Home.Settle();
-        Home.Run(1);
+        Home.Settle(1);
         Assert.Equal((before + 500, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
         Assert.Equal($"{before + 500:N0}", Home.TextOf("bankMenuBalanceText"));
         Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + visit.Player.Id));
@@ -95,12 +94,10 @@ public sealed class BankTests
         far.Game.Run(1);
         Assert.False(far.Game.IsShown("priceButton"));
         far.Game.Click("qqLoginButton");
-        far.Game.Settle();
-        far.Game.Run(1);
+        far.Game.Settle(1);
         Assert.False(far.Game.IsShown("qqLoginButton"));
         far.Game.Game.Do(static () => Till.Buy("1200ridudiv"));
-        far.Game.Settle();
-        far.Game.Run(1);
+        far.Game.Settle(1);
         Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));
     }
 

@@ -29,8 +29,7 @@ public sealed class CreatorSupportTests
         home.Named("codeInputField").Get<TextField>()!.Value = code;
         home.Run(0.1f);
         home.Click("submitButton");
-        home.Settle();
-        home.Run(1);
+        home.Settle(1);
         Assert.Equal(answer, home.TextOf("title"));
         Assert.Equal(kept, visit.Player.Get<OvUser>().CreatorCode ?? "");
     }
