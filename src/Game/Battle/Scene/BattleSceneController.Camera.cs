@@ -12,7 +12,7 @@ public sealed partial class BattleSceneController
     private const float FocusSeconds = 0.5f, Margin = 1.45f;
 
     /// <summary>The part of the screen's height between the names above and the weapons below.</summary>
-    private const float ClearOfBars = 0.68f;
+    private const float ClearOfBars = 0.68f, LeastPixels = 1.5f;
 
     /// <summary>The nearest that the camera comes to a ship, and the farthest that it goes.</summary>
     private const float shipViewportDefaultZ = 150, maxZoomDistance = 5000;
@@ -87,10 +87,10 @@ public sealed partial class BattleSceneController
         Vector2 hull = Vector2.Max(SizeOf(attackingShipEntity!), SizeOf(defendingShipEntity!));
         shipFitDistance = (hull.X <= hull.Y ? hull.Y : hull.X / aspect) / 2 / HalfHeight;
         zoomMin = shipViewportDefaultZ / shipFitDistance;
-        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars.
+        // The art begins as large as that of the display, or by half pixels smaller until a ship stands clear of the bars. Starbases may reach under them: smaller still, nobody could read their rooms.
         float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
         int rows = Math.Max(RowsOf(attackingShipEntity!), RowsOf(defendingShipEntity!));
-        while (pixels > 1 && rows * ShipGeometry.CellSize * pixels > gameCamera.Port.Height * ClearOfBars) pixels -= 0.5f;
+        while (pixels > LeastPixels && rows * ShipGeometry.CellSize * pixels > gameCamera.Port.Height * ClearOfBars) pixels -= 0.5f;
         zoomDefault = Math.Max(zoomMin, gameCamera.Port.Height / 2 / HalfHeight / pixels / shipFitDistance);
         zoomExteriorDisplayThresholdMin = Math.Max(1.5f, zoomDefault * 1.2f);
         zoomExteriorDisplayThresholdMax = Math.Max(1.8f, zoomDefault * 1.5f);
