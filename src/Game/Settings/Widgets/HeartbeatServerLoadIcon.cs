@@ -57,7 +57,8 @@ public sealed class HeartbeatServerLoadIcon : Component
             return;
         }
         Show(true);
-        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus) return;
+        // A session that is over can't be saved: the heart starts the game anew.
+        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus || HeartbeatManager.Instance.ShouldForceReload()) return;
         lastHeartbeatRestartAttempt = Now;
         HeartbeatManager.Instance.ReinitializeHeartbeat();
     }
