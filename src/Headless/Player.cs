@@ -53,7 +53,6 @@ public sealed class Player
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public))
         .SelectMany(method => method.GetCustomAttributes<ServesAttribute>()).ToDictionary(mark => mark.Path, mark => mark.Checksum));
 
-
     private readonly string deviceKey = Guid.NewGuid().ToString();
     private readonly RestartingServer? server;
 

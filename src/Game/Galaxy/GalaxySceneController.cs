@@ -88,13 +88,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public void TriggerAlarm()
     {
         DisableControls();
-        QuizSceneController.isReturning = false;
-        Run(SharedManager.Instance.DelayActionRoutine(() => AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
-            + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.").Translate(), closeAction: () =>
-        {
-            AlertController.StopAlarm();
-            LoadNextScene(nameof(GameSceneName.QuizScene), "In transit...".Translate());
-        }), 3));
+        QuizAlarm.SummonToQuiz(this);
     }
 
     /// <summary>The place of the camera that shows a star in the middle: the layer lies aside by as much as the camera looks aside.</summary>

@@ -3,8 +3,11 @@ using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Adventure.Story;
 
+/// <summary>An alarm goes off, and the player finds themselves in a quiz that only a human passes.</summary>
 public static class QuizAlarm
 {
+    private const float Suspense = 3;
+
     extension(AlertController)
     {
         /// <summary>Leads the player of the home scene to the quiz that tells people from machines.</summary>
@@ -16,5 +19,17 @@ public static class QuizAlarm
             AlertController.SetupAlertCanvas();
             AlertController.ShowAlarm();
         }
+    }
+
+    /// <summary>What happens to the player while the alarm sounds. The scene no longer listens to them.</summary>
+    internal static void SummonToQuiz<T>(T scene) where T : Component, SceneControllerInterface
+    {
+        QuizSceneController.isReturning = false;
+        scene.Run(SharedManager.Instance.DelayActionRoutine(() => AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
+            + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.").Translate(), closeAction: () =>
+        {
+            AlertController.StopAlarm();
+            scene.LoadNextScene(nameof(GameSceneName.QuizScene), "In transit...".Translate());
+        }), Suspense));
     }
 }

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
+using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
@@ -143,7 +144,6 @@ public partial class MainSceneController
             SoundManager.Instance.PlaySound("warp_travel.ogg");
             Later(StartSceneObjectAnimations, WarpDelay);
         }
-        MessageManager.newMessageDelegate += PusherMessageReceived;
         if (PlayerShip.UpgradeShipDesignId != 0)
         {
             ship.ToggleShipUpgradeTimer(true);
@@ -190,7 +190,7 @@ public partial class MainSceneController
         if (warpEffect.Active) shared.DoFadeImage(warpEffect, 0, FadeSeconds);
         shared.DoFadePanel(playerShipEntity!.Figure?.shipExterior, 0, FadeSeconds, zeroHide: false);
         shared.DoFadePanel(orbitCanvas.Object, 1, FadeSeconds, zeroAlpha: true);
-        StartDecorations();
+        Object.Get<DriftingThings>()!.StartDecorations();
         if (UserManager.currentQuiz != null)
         {
             TriggerAlarm();
@@ -198,7 +198,7 @@ public partial class MainSceneController
         }
         else
         {
-            InitShipSpawner();
+            Object.Get<PassingShips>()!.InitShipSpawner();
             gameReady = viewPort.Interactable = viewPort.AcceptsPointer = true;
             InitializeTutorial();
             noWarpAnimation = false;

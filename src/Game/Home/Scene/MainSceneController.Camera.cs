@@ -94,7 +94,7 @@ public partial class MainSceneController
     }
 
     /// <summary>The pixels on the screen for one of the art.</summary>
-    private float PixelsAt(float scale, float behindShip = 0) =>
+    internal float PixelsAt(float scale, float behindShip = 0) =>
         focusCamera.Port.Height / 2 / MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2) / (scale * shipCameraFitDistance + behindShip);
 
     /// <summary>In a window of another shape the ship still fits.</summary>

@@ -1,18 +1,13 @@
-using System.Collections;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Scene;
 
-/// <summary>What lies behind the ship: a view of space, something large that the ship is in orbit of, and things that drift by.</summary>
+/// <summary>What lies behind the ship: a view of space and something large that the ship is in orbit of.</summary>
 public partial class MainSceneController
 {
-    private const int MAX_BACKGROUND_OBJECTS = 25;
     private const float WarpSpeed = 300, FarthestCamera = -MaxFocusCameraZoomDistance;
-
-    /// <summary>The size of what drifts by, at most: by layer, from afar.</summary>
-    private static readonly float[] largestScales = [1.5f, 1.5f, 4];
 
     public Camera backgroundCamera = null!;
     public Canvas backgroundCanvas = null!, orbitCanvas = null!;
@@ -118,73 +113,15 @@ public partial class MainSceneController
         _ => new(0.5f),
     };
 
-    private void StartDecorations()
-    {
-        BackgroundObject.backgroundObjects.Clear();
-        for (int i = 0; i < MAX_BACKGROUND_OBJECTS; i++)
-            BackgroundObject.backgroundObjects.Add(Stage.Templates.Create("BackgroundObject", backgroundLayers[0]));
-        for (int layer = 0; layer < backgroundLayers.Length; layer++) Run(BackgroundObjectSpawner(layer, 3, 10));
-    }
-
-    private IEnumerator BackgroundObjectSpawner(int layer, float minDelay, float maxDelay)
-    {
-        int min = (int)(minDelay * 100), max = (int)(maxDelay * 100);
-        while (true)
-        {
-            yield return Yielders.GetRandomFloat(min, max);
-            if (currentMainSceneState != MainSceneState.Default || BackgroundObject.GetAvailableBackgroundObject() is not { } item) continue;
-            List<SpriteDesign?> pictures = layer switch { 0 => Views.farSprites, 1 => Views.mediumSprites, _ => Views.closeSprites };
-            if (pictures.Count == 0 || pictures[Random.Shared.Next(pictures.Count)] is not { } picture) continue;
-            float largest = layer == 2 && IsInNebula ? largestScales[0] : largestScales[layer];
-            CreateBackgroundObject(item.Get<BackgroundObject>()!, layer, picture, float.Lerp(0.5f, largest, Random.Shared.NextSingle()));
-        }
-    }
-
-    private static bool IsInNebula => Views.CurrentOvBackground?.BackgroundEffectType == BackgroundEffectType.Nebula;
-
-    private void CreateBackgroundObject(BackgroundObject decoration, int layer, SpriteDesign picture, float scale)
-    {
-        decoration.inUse = true;
-        SceneObject item = decoration.Object, plane = backgroundLayers[layer];
-        Vector2 edge = EdgeOf(plane);
-        float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle()), y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
-        item.MoveTo(plane);
-        item.Name = $"{(BackgroundLayer)layer}BackgroundObject(clone)";
-        item.Box.Scale = new(EvenSize(scale, plane));
-        item.Active = true;
-        AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
-        motion.Enabled = !IsInNebula;
-        if (IsInNebula)
-        {
-            // Clouds hang from above and stand below.
-            item.Box.Pivot = new(0.5f, layer switch { 0 => 1, 2 => 0, _ => 0.5f });
-            item.Box.WorldPosition = new(x, layer switch { 0 => edge.Y, 2 => -edge.Y, _ => y });
-        }
-        else
-        {
-            item.Box.WorldPosition = new(x, y);
-            motion.speed = float.Lerp(0.125f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
-            motion.moveDir = -1;
-            motion.xScale = x;
-            motion.zPos = item.Box.WorldDepth;
-            // The lit side of planets and stations stays where the sun is.
-            motion.rotates = layer == 2;
-            motion.rotation = layer == 2 ? float.Lerp(0.25f, 0.4f, Random.Shared.NextSingle()) : 0;
-            motion.Initialize();
-        }
-        item.SetImageSprite(picture);
-        SharedManager.Instance.DoFadeImage(item, 1, 3, zeroAlpha: true);
-    }
-
     /// <summary>From the middle to the upper right corner of what the camera shows of a layer from afar.</summary>
-    private Vector2 EdgeOf(SceneObject layer) => new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
+    internal Vector2 EdgeOf(SceneObject layer) => new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
         SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
 
     /// <summary>
     /// A size on a layer at which the art has whole pixels where the camera usually stands: its patterns would shimmer otherwise. 1 is
     /// the size of the ship's pixels.
     /// </summary>
-    private float EvenSize(float size, SceneObject layer)
+    internal float EvenSize(float size, SceneObject layer)
     {
         float ship = PixelsAt(zoomDefault);
         return Math.Clamp(MathF.Round(size * ship), 1, ship + 1) / PixelsAt(zoomDefault, layer.Box.WorldDepth);

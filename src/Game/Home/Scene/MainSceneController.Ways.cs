@@ -2,7 +2,7 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Social;
+using Orvane.Game.Home.Scene.Sky;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -18,7 +18,7 @@ public partial class MainSceneController
         uiManager.PutEverythingDown();
         uiManager.DeactivateAllMenus();
         panningDisabled = zoomingDisabled = true;
-        MessageManager.newMessageDelegate -= PusherMessageReceived;
+        Object.Get<PassingShips>()!.StopListening();
         uiManager.AllowMainSceneUpdate();
         SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
     }
@@ -35,13 +35,7 @@ public partial class MainSceneController
     {
         DisableControls();
         uiManager.DisableCameraControls();
-        QuizSceneController.isReturning = false;
-        Later(() => AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
-            + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.").Translate(), closeAction: () =>
-        {
-            AlertController.StopAlarm();
-            LoadNextScene(nameof(GameSceneName.QuizScene), "In transit...".Translate());
-        }), 3);
+        QuizAlarm.SummonToQuiz(this);
     }
 
     /// <summary>The display hears of the pointer, or not.</summary>

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Social;
 
 namespace Orvane.Game.Home.Scene;
 
@@ -44,8 +43,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     /// <summary>What lies flat over the ship and keeps its size as the camera goes away.</summary>
     public SceneObject[] zoomCanvas = [];
-
-    /// <summary>A cell of the inventory bar.</summary>
 
     public MainSceneState currentMainSceneState;
 
@@ -108,8 +105,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
         playerShipEntity?.Figure?.UpdateWorldObjects();
         FollowScreen();
     }
-
-    protected override void OnDestroy() => MessageManager.newMessageDelegate -= PusherMessageReceived;
 
     private sealed class Arrival
     {

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Background;
 using Orvane.Model.Records.Social;
@@ -58,7 +59,7 @@ public sealed class TrafficTests
             MessageDate = SharedManager.Instance.CurrentTime(),
         };
         change?.Invoke(message);
-        MainSceneController.PusherMessageReceived(message, isPusher: true);
+        visit.Home.Object.Get<PassingShips>()!.PusherMessageReceived(message, isPusher: true);
         return true;
     });
 }

@@ -1,5 +1,3 @@
-
-
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Home.Scene;
+namespace Orvane.Game.Home.Scene.Sky;
 
 /// <summary>How far behind the ship something passes by.</summary>
 public enum BackgroundLayer

@@ -2,13 +2,14 @@ using System.Collections;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Visuals.Background;
 
-namespace Orvane.Game.Home.Scene;
+namespace Orvane.Game.Home.Scene.Sky;
 
 /// <summary>Ships of other players pass by: those who have just said something in the public chat, and strangers when it is quiet.</summary>
-public partial class MainSceneController
+public sealed class PassingShips : Component
 {
     private const int MAX_BACKGROUND_SHIPS = 20;
     private const double FreshSeconds = 60;
@@ -18,13 +19,14 @@ public partial class MainSceneController
     private readonly Queue<OvMessage> backgroundMessageQueue = [];
     private List<ShipDesign> validShipDesigns = [];
 
+    private MainSceneController Home => Object.Get<MainSceneController>()!;
     private int ShipsInFlight => backgroundShips.Count + userBackgroundShips.Count;
     private BackgroundShip? FreeShip => ShipsInFlight < MAX_BACKGROUND_SHIPS ? shipPool.Find(static ship => !ship.inUse) : null;
 
     /// <summary>What somebody says in the chat, for their ship to say it as it passes by.</summary>
-    public static void PusherMessageReceived(OvMessage message, bool isPusher)
+    public void PusherMessageReceived(OvMessage message, bool isPusher)
     {
-        if (isPusher && !Configuration.Instance.ShouldHideChat && Instance is { shipPool.Count: > 0 } home && IsForAll(message)) home.Hear(message);
+        if (isPusher && !Configuration.Instance.ShouldHideChat && IsForAll(message)) Hear(message);
     }
 
     private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0 }
@@ -53,17 +55,23 @@ public partial class MainSceneController
             CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId, message.MessageString, message.UserName);
     }
 
-    private void InitShipSpawner()
+    public void InitShipSpawner()
     {
         validShipDesigns = ShipManager.Instance.GetShipDesignList().FindAll(static design => design.ShipType != ShipType.Alliance);
         for (int i = 0; i < MAX_BACKGROUND_SHIPS; i++)
         {
-            SceneObject item = Stage.Templates.Create("BackgroundShipNew", backgroundLayers[0]);
+            SceneObject item = Stage.Templates.Create("BackgroundShipNew", Home.backgroundLayers[0]);
             item.Active = false;
             shipPool.Add(item.Get<BackgroundShip>()!);
         }
         Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
+        MessageManager.newMessageDelegate += PusherMessageReceived;
     }
+
+    /// <summary>The player leaves.</summary>
+    public void StopListening() => MessageManager.newMessageDelegate -= PusherMessageReceived;
+
+    protected override void OnDestroy() => StopListening();
 
     private IEnumerator BackgroundShipSpawner(float delay, float minInterval, float maxInterval)
     {
@@ -79,10 +87,11 @@ public partial class MainSceneController
     private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0, string chatText = "", string userName = "")
     {
         if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) return;
-        int drawn = Random.Shared.Next(backgroundLayers.Length), layer = Math.Min(drawn, backgroundLayers.Length - 2);
+        SceneObject[] layers = Home.backgroundLayers;
+        int drawn = Random.Shared.Next(layers.Length), layer = Math.Min(drawn, layers.Length - 2);
         int side = Random.Shared.Next(2) * 2 - 1;
-        SceneObject item = ship.Object, plane = backgroundLayers[layer];
-        Vector2 edge = EdgeOf(plane) * new Vector2(1.2f, 0.95f);
+        SceneObject item = ship.Object, plane = layers[layer];
+        Vector2 edge = Home.EdgeOf(plane) * new Vector2(1.2f, 0.95f);
         ship.inUse = true;
         ship.userId = userId;
         ship.sprite = design.MiniShipSprite;
@@ -90,10 +99,10 @@ public partial class MainSceneController
         item.Active = true;
         item.Name = $"{(BackgroundLayer)layer}BackgroundShip" + (userId == 0 ? "(clone)" : $"-{userName}-{userId}");
         item.SetImageSprite(ship.sprite);
-        item.Box.WorldPosition = playerShipEntity!.Object!.Box.WorldPosition
+        item.Box.WorldPosition = Home.playerShipEntity!.Object!.Box.WorldPosition
             + new Vector2(side * edge.X, float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle()));
 
-        float size = EvenShipSize((shipScale + 1.5f) * ((backgroundLayers.Length - drawn) / 15f + 1), plane);
+        float size = EvenShipSize((shipScale + 1.5f) * ((layers.Length - drawn) / 15f + 1), plane);
         item.Box.Scale = new(size * side, size);
         // Who speaks can be read however small the ship is, and whichever way it flies.
         ship.chatTextBox!.Box.Scale = new(BubbleSize(plane) / size);
@@ -138,10 +147,10 @@ public partial class MainSceneController
 
     private float EvenShipSize(float size, SceneObject layer)
     {
-        float pixels = PixelsAt(zoomDefault, layer.Box.WorldDepth);
+        float pixels = Home.PixelsAt(Home.zoomDefault, layer.Box.WorldDepth);
         return Math.Max(1, MathF.Round(size * pixels)) / pixels;
     }
 
     /// <summary>The letters are as large as those of the display.</summary>
-    private float BubbleSize(SceneObject layer) => uiCanvas.Scale / PixelsAt(zoomDefault, layer.Box.WorldDepth);
+    private float BubbleSize(SceneObject layer) => Home.uiCanvas.Scale / Home.PixelsAt(Home.zoomDefault, layer.Box.WorldDepth);
 }

@@ -1,0 +1,78 @@
+using System.Collections;
+using Orvane.Game.Visuals.Background;
+
+namespace Orvane.Game.Home.Scene.Sky;
+
+/// <summary>Rocks, stations and clouds that drift by in three layers, each from a pool that all share.</summary>
+public sealed class DriftingThings : Component
+{
+    private const int MAX_BACKGROUND_OBJECTS = 25;
+
+    /// <summary>At most, by layer, from afar.</summary>
+    private static readonly float[] largestScales = [1.5f, 1.5f, 4];
+
+    private readonly List<BackgroundObject> backgroundObjects = [];
+
+    private MainSceneController Home => Object.Get<MainSceneController>()!;
+    private static SceneViewManager Views => SceneViewManager.Instance;
+
+    public void StartDecorations()
+    {
+        for (int i = 0; i < MAX_BACKGROUND_OBJECTS; i++)
+            backgroundObjects.Add(Stage.Templates.Create("BackgroundObject", Home.backgroundLayers[0]).Get<BackgroundObject>()!);
+        for (int layer = 0; layer < Home.backgroundLayers.Length; layer++) Run(BackgroundObjectSpawner(layer, 3, 10));
+    }
+
+    private IEnumerator BackgroundObjectSpawner(int layer, float minDelay, float maxDelay)
+    {
+        int min = (int)(minDelay * 100), max = (int)(maxDelay * 100);
+        while (true)
+        {
+            yield return Yielders.GetRandomFloat(min, max);
+            if (Home.currentMainSceneState != MainSceneController.MainSceneState.Default || GetAvailableBackgroundObject() is not { } item) continue;
+            List<SpriteDesign?> pictures = layer switch { 0 => Views.farSprites, 1 => Views.mediumSprites, _ => Views.closeSprites };
+            if (pictures.Count == 0 || pictures[Random.Shared.Next(pictures.Count)] is not { } picture) continue;
+            float largest = layer == 2 && IsInNebula ? largestScales[0] : largestScales[layer];
+            CreateBackgroundObject(item, layer, picture, float.Lerp(0.5f, largest, Random.Shared.NextSingle()));
+        }
+    }
+
+    /// <summary>None when all are on their way.</summary>
+    private BackgroundObject? GetAvailableBackgroundObject() => backgroundObjects.Find(static item => !item.inUse);
+
+    private static bool IsInNebula => Views.CurrentOvBackground?.BackgroundEffectType == BackgroundEffectType.Nebula;
+
+    private void CreateBackgroundObject(BackgroundObject decoration, int layer, SpriteDesign picture, float scale)
+    {
+        decoration.inUse = true;
+        SceneObject item = decoration.Object, plane = Home.backgroundLayers[layer];
+        Vector2 edge = Home.EdgeOf(plane);
+        float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle()), y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
+        item.MoveTo(plane);
+        item.Name = $"{(BackgroundLayer)layer}BackgroundObject(clone)";
+        item.Box.Scale = new(Home.EvenSize(scale, plane));
+        item.Active = true;
+        AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
+        motion.Enabled = !IsInNebula;
+        if (IsInNebula)
+        {
+            // Clouds hang from above and stand below.
+            item.Box.Pivot = new(0.5f, layer switch { 0 => 1, 2 => 0, _ => 0.5f });
+            item.Box.WorldPosition = new(x, layer switch { 0 => edge.Y, 2 => -edge.Y, _ => y });
+        }
+        else
+        {
+            item.Box.WorldPosition = new(x, y);
+            motion.speed = float.Lerp(0.125f, 0.5f, Random.Shared.NextSingle()) / ((3 - layer) * 0.5f);
+            motion.moveDir = -1;
+            motion.xScale = x;
+            motion.zPos = item.Box.WorldDepth;
+            // The lit side of planets and stations stays where the sun is.
+            motion.rotates = layer == 2;
+            motion.rotation = layer == 2 ? float.Lerp(0.25f, 0.4f, Random.Shared.NextSingle()) : 0;
+            motion.Initialize();
+        }
+        item.SetImageSprite(picture);
+        SharedManager.Instance.DoFadeImage(item, 1, 3, zeroAlpha: true);
+    }
+}
