@@ -16,13 +16,13 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
     {
         // Dots alone would lead up the program's folders.
         if (string.IsNullOrWhiteSpace(creatorCode) || creatorCode is "." or ".." || Deployment.CreatorProgram.Length == 0) endAction(false);
-        else StartRoutine(Ask(creatorCode, endAction));
+        else StartRoutine(GetMemberByCodeOrUuid(creatorCode, endAction));
     }
 
     public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? ReloadAfter, reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 
-    private static IEnumerator Ask(string code, Action<bool> endAction)
+    private static IEnumerator GetMemberByCodeOrUuid(string code, Action<bool> endAction)
     {
         HttpRequestMessage message = new(HttpMethod.Get, $"{Deployment.CreatorProgram}/v1/manage/members/{Uri.EscapeDataString(code)}");
         message.Headers.Add("accept", "application/json");

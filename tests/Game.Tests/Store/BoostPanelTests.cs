@@ -65,7 +65,7 @@ public sealed class BoostPanelTests
         {
             if (isSeen) AdManager.Instance.Reward(1);
             if (isBroken) AdManager.Instance.Fail();
-            else AdManager.Instance.Close();
+            else AdManager.Instance.HandleRewardedAdClosed();
         });
         home.Run(2);
         Assert.Equal(hours, visit.Ask(static () => Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));

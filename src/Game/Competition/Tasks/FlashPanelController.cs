@@ -24,11 +24,11 @@ public sealed class FlashPanelController : Component
         while (true)
         {
             yield return Yielders.Get(LOOP_TIME);
-            if (IsQuiet && container is not { Children.Count: > 0 } && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total) Announce(context, total);
+            if (IsQuiet && container is not { Children.Count: > 0 } && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total) ShowFlashPanelWithTask(context, total);
         }
     }
 
-    private void Announce(TaskContextEnum context, int total)
+    private void ShowFlashPanelWithTask(TaskContextEnum context, int total)
     {
         string message;
         if (total > 1)
@@ -45,10 +45,10 @@ public sealed class FlashPanelController : Component
         }
         FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
         banner.SetFlashMessage(message);
-        banner.onClickDelegate = () => ShowTasks(context, banner);
+        banner.onClickDelegate = () => OnFlashPanelClicked(context, banner);
     }
 
-    private static void ShowTasks(TaskContextEnum context, FlashPanelBehaviour banner)
+    private static void OnFlashPanelClicked(TaskContextEnum context, FlashPanelBehaviour banner)
     {
         if (context == TaskContextEnum.Season) BPPanelController.Open()?.defaultOpenPanel = SubPanelEnum.TaskPanel;
         else LadderMenuPanel.Open(LadderMenuTab.Tasks);

@@ -20,14 +20,14 @@ public sealed class ChinaBroadcastMainPanel : Component
 
     public void ShowMsg()
     {
-        ChinaBroadcastManager.Instance.isScroll = true;
+        ChinaBroadcastManager.Instance._isScroll = true;
         scene = Stage.Scenes.Active;
         Run(Scrolling());
     }
 
     public void HideChinaBroadcastMainPanel()
     {
-        ChinaBroadcastManager.Instance.isScroll = false;
+        ChinaBroadcastManager.Instance._isScroll = false;
         Object.Active = false;
     }
 

@@ -15,7 +15,7 @@ public sealed class ChinaBroadcastManager
     public static ChinaBroadcastManager Instance => single.Value;
 
     /// <summary>The banner runs already, and takes the next ones by itself.</summary>
-    internal bool isScroll { get; set; }
+    internal bool _isScroll { get; set; }
 
     /// <summary>Nobody reads news while a scene still opens, or in the middle of a menu scene.</summary>
     private static bool HasPlace => GameController.CurrentScene == GameSceneName.BattleScene
@@ -30,7 +30,7 @@ public sealed class ChinaBroadcastManager
     /// <summary>Shows what waits, where there is a place for it.</summary>
     public void ShowMessage()
     {
-        if (_msgQueue.Count > 0 && !isScroll && HasPlace) AlertController.ShowChinaBroadcastMainPanel();
+        if (_msgQueue.Count > 0 && !_isScroll && HasPlace) AlertController.ShowChinaBroadcastMainPanel();
     }
 
     /// <summary>None when all have been shown.</summary>

@@ -12,8 +12,8 @@ public sealed class AdManager : SingletonManager<AdManager>
 
     private static readonly PerRun<AdHandler?> handler = new();
 
-    private Action<double>? rewarded;
-    private Action? closed;
+    private Action<double>? onRewardedVideoCompleteEvent;
+    private Action? onRewardedVideoClosedEvent;
 
     public static AdHandler? currentAdHandler { get => handler.Value; set => handler.Value = value; }
 
@@ -31,28 +31,28 @@ public sealed class AdManager : SingletonManager<AdManager>
     public void ShowVideoAd(RewardVideoIntention intention, int argument) => currentAdHandler?.ShowVideoAd(intention, argument);
 
     /// <summary>The function gets how much the video was worth.</summary>
-    public void SetOnRewardVideoCompleteEvent(Action<double> function) => rewarded += function;
+    public void SetOnRewardVideoCompleteEvent(Action<double> function) => onRewardedVideoCompleteEvent += function;
 
-    public void RemoveOnRewardVideoCompleteEvent(Action<double> function) => rewarded -= function;
+    public void RemoveOnRewardVideoCompleteEvent(Action<double> function) => onRewardedVideoCompleteEvent -= function;
 
     /// <summary>Runs whether it was seen to its end or not.</summary>
-    public void SetOnRewardVideoClosedEvent(Action function) => closed += function;
+    public void SetOnRewardVideoClosedEvent(Action function) => onRewardedVideoClosedEvent += function;
 
-    public void RemoveOnRewardVideoClosedEvent(Action function) => closed -= function;
+    public void RemoveOnRewardVideoClosedEvent(Action function) => onRewardedVideoClosedEvent -= function;
 
     /// <summary>Videos can be loaded from now on. The first one is, as soon as it is known who plays.</summary>
     public void SDKInitialized() => StartRoutine(CheckForUserThenRequestVideo());
 
     /// <summary>The player has seen a video to its end. This and the next two may come from any thread.</summary>
-    public void Reward(double amount) => ThreadHelper.SendToMainThread(() => rewarded?.Invoke(amount));
+    public void Reward(double amount) => ThreadHelper.SendToMainThread(() => onRewardedVideoCompleteEvent?.Invoke(amount));
 
-    public void Close() => ThreadHelper.SendToMainThread(() => closed?.Invoke());
+    public void HandleRewardedAdClosed() => ThreadHelper.SendToMainThread(() => onRewardedVideoClosedEvent?.Invoke());
 
     /// <summary>It couldn't be played, so there is nothing for it.</summary>
     public void Fail()
     {
         ThreadHelper.SendToMainThread(static () => AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
-        Close();
+        HandleRewardedAdClosed();
     }
 
     /// <summary>Tells the server what an advertisement will be watched for.</summary>

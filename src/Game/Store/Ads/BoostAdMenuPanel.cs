@@ -19,7 +19,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
     private Image currentBar = null!, incrementBar = null!;
     private Button videoButton = null!;
     private SceneObject subscriptionPanel = null!;
-    private bool isAsking, isGrowing;
+    private bool isAsking, barAnimating;
 
     /// <summary>The server has already told how long the boost lasts.</summary>
     public static bool boostServerUpdated { get => updated.Value; set => updated.Value = value; }
@@ -74,7 +74,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         Follow(static () => Left, left =>
         {
             timerText.Value = left > 0 ? SharedManager.Instance.ConvertTimeToString(left) : $"<color=red>{"Mining boost inactive".Translate()}</color>";
-            if (!isGrowing) Fill((float)left / Setting.MaxBoostDuration);
+            if (!barAnimating) Fill((float)left / Setting.MaxBoostDuration);
         });
         Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom, canBoost => videoButton.Interactable = canBoost);
     }
@@ -107,13 +107,13 @@ public sealed class BoostAdMenuPanel : MenuPanel
             DateTime end = Now.AddSeconds(Left + Setting.BoostDuration);
             User.BoostEndDate = end < limit ? end : limit;
         }
-        Grow(before, (float)Left / Setting.MaxBoostDuration);
+        AnimateBar(before, (float)Left / Setting.MaxBoostDuration);
     }
 
-    private void Grow(float from, float to)
+    private void AnimateBar(float from, float to)
     {
-        isGrowing = true;
-        Stage.Tweens.Change(Object, GrowingSeconds, share => Fill(from + (to - from) * share)).Then(() => isGrowing = false);
+        barAnimating = true;
+        Stage.Tweens.Change(Object, GrowingSeconds, share => Fill(from + (to - from) * share)).Then(() => barAnimating = false);
     }
 
     /// <summary>The second bar shows how far one more would lead.</summary>

@@ -20,7 +20,7 @@ public sealed class BankMenuPanel : MenuPanel
 
     private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
-    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!, qqLoginButton = null!;
+    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!, BankMenuQQLoginButton = null!;
     private ScrollList offerList = null!;
 
     private static OvUser User => UserManager.Instance.user;
@@ -61,7 +61,7 @@ public sealed class BankMenuPanel : MenuPanel
         freePanel.Active = !Till.TakesMoney;
         Follow(static () => QQPayment.NeedsLogin, needsLogin =>
         {
-            qqLoginButton.Active = needsLogin;
+            BankMenuQQLoginButton.Active = needsLogin;
             offerList.Object.Active = !needsLogin;
         });
         // An offer may end or come back, and what somebody has bought may be gone.

@@ -10,9 +10,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 {
     private const float TurnSeconds = 0.25f;
 
-    private Text titleText = null!, subtitleText = null!, priceText = null!, amountText = null!, timerText = null!, ribbonText = null!, contentsText = null!;
-    private Image purchaseIcon = null!, amountIcon = null!;
-    private SceneObject front = null!, back = null!, amountPanel = null!, ribbon = null!, timerPanel = null!, rewardsPanel = null!, badgeButton = null!;
+    private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!, bankRibbonText = null!, contentsText = null!;
+    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!;
+    private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!, rewardsPanel = null!, badgeButton = null!;
     private Template cellTemplate = null!;
 
     public void ButtonClicked()
@@ -30,7 +30,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     /// <summary>Turns the card: on its back stands what is in the pack.</summary>
     public void OnSaleInfoButtonClicked() => Object.Grow(new Vector2(0, 1), TurnSeconds).Then(() =>
     {
-        Turn(front.Active);
+        ShowSaleInfoContent(front.Active);
         Object.Grow(1, TurnSeconds);
     });
 
@@ -44,12 +44,12 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     protected override void Fill(BankOffer record)
     {
-        Turn(false);
+        ShowSaleInfoContent(false);
         OvPromotionDesign? offer = record.Promotion;
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Card));
         titleText.Value = record.Title;
         subtitleText.Value = offer?.SubTitle ?? "";
-        purchaseIcon.SetPicture(record.Ridudiv > 0
+        bankMenuPurchaseIcon.SetPicture(record.Ridudiv > 0
             ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
             : offer?.PurchaseSprite ?? offer?.IconSprite);
         badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
@@ -60,22 +60,22 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     {
         List<OvResourceGroup> contents = Record.Contents;
         int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
-        amountPanel.Active = ridudiv > 0;
-        amountIcon.SetPicture(RewardExtensions.RidudivSign);
-        amountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";
+        bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
+        bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
+        bankMenuPurchaseAmountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         timerPanel.Active = Record.SecondsLeft > 0;
         float value = Record.Value;
-        ribbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
-        ribbonText.Value = "{0:0.#}x Value".Translate(value);
+        bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
+        bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
         contentsText.Value = string.Join('\n', contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
         cellTemplate.Fill(rewardsPanel, contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
             (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));
     }
 
-    private void Turn(bool isTurned)
+    private void ShowSaleInfoContent(bool isTurned)
     {
         front.Active = !isTurned;
-        back.Active = isTurned;
+        saleInfoView.Active = isTurned;
     }
 }

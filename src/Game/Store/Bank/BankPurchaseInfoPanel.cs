@@ -12,7 +12,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
     private SceneObject frame = null!;
     private Button purchaseButton = null!;
     private ScrollList rewardsPanel = null!;
-    private bool isBuying;
+    private bool stopClose;
 
     protected override BankOffer Sample => PromotionManager.Instance.GetValidSpecialPromotion() is { } offer ? new(offer.PackId, offer) : new("500ridudiv");
 
@@ -36,7 +36,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
     /// <summary>Not while a purchase is under way.</summary>
     public override void CloseMenu(Action? endAction)
     {
-        if (!isBuying) base.CloseMenu(endAction);
+        if (!stopClose) base.CloseMenu(endAction);
     }
 
     public void PurchaseButtonClicked()
@@ -46,11 +46,11 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
             CloseMenu(chosen);
             return;
         }
-        isBuying = true;
+        stopClose = true;
         Subject.Paying?.Invoke();
         Till.Buy(Subject.ProductId, Subject.Promotion, this.WhileHere(_ =>
         {
-            isBuying = false;
+            stopClose = false;
             CloseMenu();
         }));
     }

@@ -5,7 +5,7 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>What regular guests of the bank have, and how far it is to the next level.</summary>
 public sealed class VipInfoPopupPanel : MenuPanel
 {
-    private VipLevelCard current = null!, next = null!;
+    private VipLevelCard currentInfoPanel = null!, nextInfoPanel = null!;
     private SceneObject progressPanel = null!;
     private Image progressBar = null!;
     private Text progressBarText = null!;
@@ -15,8 +15,8 @@ public sealed class VipInfoPopupPanel : MenuPanel
 
     private void Show(OvPromotionDesign? level, OvPromotionDesign? goal, int points)
     {
-        current.Show(level);
-        next.Show(goal);
+        currentInfoPanel.Show(level);
+        nextInfoPanel.Show(goal);
         progressPanel.Active = goal != null;
         if (goal == null) return;
         int from = level?.RequiredPromotionPoints ?? 0;

@@ -11,7 +11,7 @@ public sealed class AdBlimp : Blimp
     private bool isWatched;
 
     protected override bool MayCome => base.MayCome && AdManager.Instance.AdReady;
-    protected override float Absence => 30;
+    protected override float spawnDelay => 30;
 
     public override void Visit()
     {

@@ -8,12 +8,12 @@ public abstract class Blimp : Visitor
 
     protected override int Heading => -1;
     protected override int Side => -1;
-    protected override float Speed => 40;
+    protected override float shipSpeed => 40;
     protected override bool IsWaiting => Stage.Clock.Now < returnsAt;
     protected override bool IsInHurry => isDismissed;
 
     /// <summary>In seconds.</summary>
-    protected abstract float Absence { get; }
+    protected abstract float spawnDelay { get; }
 
     /// <summary>Leaves at once, until the next time.</summary>
     protected void Dismiss() => isDismissed = true;
@@ -21,7 +21,7 @@ public abstract class Blimp : Visitor
     protected override void Leave()
     {
         isDismissed = false;
-        returnsAt = Stage.Clock.Now + Absence;
+        returnsAt = Stage.Clock.Now + spawnDelay;
         Appear();
     }
 }

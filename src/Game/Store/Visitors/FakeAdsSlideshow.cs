@@ -5,7 +5,7 @@ public sealed class FakeAdsSlideshow : Component
 {
     private const float AdInterval = 3;
 
-    private Sprite?[] pictures = [];
+    private Sprite?[] fakeAdSprites = [];
     private int currentAd;
     private float adTimer = AdInterval;
 
@@ -14,7 +14,7 @@ public sealed class FakeAdsSlideshow : Component
 
     protected override void Start()
     {
-        pictures = [.. sprites.Split('|').Select(Stage.Sprites.Find)];
+        fakeAdSprites = [.. sprites.Split('|').Select(Stage.Sprites.Find)];
         Show();
     }
 
@@ -23,9 +23,9 @@ public sealed class FakeAdsSlideshow : Component
         adTimer -= Stage.Clock.Delta;
         if (adTimer > 0) return;
         adTimer = AdInterval;
-        currentAd = (currentAd + 1) % pictures.Length;
+        currentAd = (currentAd + 1) % fakeAdSprites.Length;
         Show();
     }
 
-    private void Show() => Object.Get<Image>()!.Sprite = pictures[currentAd];
+    private void Show() => Object.Get<Image>()!.Sprite = fakeAdSprites[currentAd];
 }

@@ -7,7 +7,7 @@ public sealed class NewLeagueBlimp : Blimp
 {
     private const int FromAirship = 0;
 
-    protected override float Absence => 1.5f;
+    protected override float spawnDelay => 1.5f;
 
     public override void Visit() => LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(FromAirship);
 }

@@ -20,7 +20,7 @@ public abstract class Visitor : Component
     private const int LastTutorialStatus = (int)TutorialStep.TapOption, ShipLevelForAll = 3;
 
     private Vector2 reach;
-    private bool isWarping;
+    private bool warping;
 
     public Template indicatorTemplate = null!;
 
@@ -38,7 +38,7 @@ public abstract class Visitor : Component
     /// <summary>1 to the right, -1 to the left.</summary>
     protected abstract int Heading { get; }
 
-    protected abstract float Speed { get; }
+    protected abstract float shipSpeed { get; }
 
     /// <summary>1 above the ship, -1 below it.</summary>
     protected abstract int Side { get; }
@@ -81,7 +81,7 @@ public abstract class Visitor : Component
         Vector2 own = Box.Size * Box.Scale, ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
         reach = ship / 2 + own;
         Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView, Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
-        isWarping = true;
+        warping = true;
         SoundManager.Instance.PlaySound("warp_transition.ogg", Box.WorldPosition, isGlobal: false);
     }
 
@@ -93,8 +93,8 @@ public abstract class Visitor : Component
         const float BeyondView = 1.25f;
         Vector2 place = Box.WorldPosition;
         float past = (place.X - Ship.WorldPosition.X) * Heading, seen = (place.X - Home.focusCamera.Box.WorldPosition.X) * Heading;
-        isWarping &= past < -reach.X;
-        Box.WorldPosition = place with { X = place.X + Heading * (isWarping || IsInHurry ? WarpSpeed : Speed) * Stage.Clock.Delta };
+        warping &= past < -reach.X;
+        Box.WorldPosition = place with { X = place.X + Heading * (warping || IsInHurry ? WarpSpeed : shipSpeed) * Stage.Clock.Delta };
         if (past > reach.X && seen > BeyondView * HalfView) Leave();
     }
 

@@ -93,9 +93,9 @@ public sealed class BankTests
         });
         far.Game.Run(1);
         Assert.False(far.Game.IsShown("priceButton"));
-        far.Game.Click("qqLoginButton");
+        far.Game.Click("BankMenuQQLoginButton");
         far.Game.Settle(1);
-        Assert.False(far.Game.IsShown("qqLoginButton"));
+        Assert.False(far.Game.IsShown("BankMenuQQLoginButton"));
         far.Game.Game.Do(static () => Till.Buy("1200ridudiv"));
         far.Game.Settle(1);
         Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));

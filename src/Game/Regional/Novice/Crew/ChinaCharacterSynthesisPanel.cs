@@ -25,9 +25,9 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     /// <summary>The last one that takes these fragments.</summary>
-    private ChinaCharacterCompositeDesign? chinaCharacterCompositeDesign => League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion => fusion.FragmentItemDesignId == Subject.ItemDesignId);
+    private ChinaCharacterCompositeDesign? _chinaCharacterCompositeDesign => League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion => fusion.FragmentItemDesignId == Subject.ItemDesignId);
 
-    private CharacterDesign? Newcomer => CharacterManager.Instance.GetCharacterDesignByID(chinaCharacterCompositeDesign?.NewCharacterDesignId ?? 0);
+    private CharacterDesign? Newcomer => CharacterManager.Instance.GetCharacterDesignByID(_chinaCharacterCompositeDesign?.NewCharacterDesignId ?? 0);
 
     public override void ShowMenu()
     {
@@ -39,7 +39,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     public void OpenMergeCrewSelection()
     {
         SoundManager.Click();
-        if (chinaCharacterCompositeDesign is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice) choice.consumeAction = ConsumedCrewSelected;
+        if (_chinaCharacterCompositeDesign is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice) choice.consumeAction = ConsumedCrewSelected;
     }
 
     public void OpenCharacterInfoPopupPanel()
@@ -49,9 +49,9 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
 
     private void Refresh()
     {
-        content.Active = chinaCharacterCompositeDesign != null;
-        noFusionText.Active = League.ChinaCharacterCompositeData != null && chinaCharacterCompositeDesign == null;
-        if (chinaCharacterCompositeDesign is not { } fusion || Newcomer is not { } newcomer) return;
+        content.Active = _chinaCharacterCompositeDesign != null;
+        noFusionText.Active = League.ChinaCharacterCompositeData != null && _chinaCharacterCompositeDesign == null;
+        if (_chinaCharacterCompositeDesign is not { } fusion || Newcomer is not { } newcomer) return;
         ItemDescText.Value = "40级{0}可晋升为1级{1}".Translate(CharacterManager.Instance.GetCharacterDesignByID(fusion.OldCharacterDesignId)?.CharacterDesignName, newcomer.CharacterDesignName);
         iconImage.SetPicture(Subject.ItemDesign?.ImageSprite);
         string held = Subject.Quantity < fusion.FragmentAmount ? $"<color=red>{Subject.Quantity}</color>" : $"{Subject.Quantity}";
@@ -68,7 +68,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         foreach (EquipmentSlot slot in slots) slot.Show(beginner);
     }
 
-    private void ConsumedCrewSelected(OvMainCharacter veteran) => ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
+    private void ConsumedCrewSelected(OvMainCharacter veteran) => ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
         AlertController.WaitThen<CharacterComposite>(fused => Take(fused, veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>

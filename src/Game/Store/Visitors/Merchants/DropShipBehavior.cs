@@ -15,7 +15,7 @@ public sealed class DropShipBehavior : Visitor
     private MerchantPanel? hold;
 
     protected override int Heading => 1;
-    protected override float Speed => 30;
+    protected override float shipSpeed => 30;
     protected override int Side => 1;
     protected override bool IsWaiting => hold is { isShown: true };
     protected override bool IsInHurry => hold is { IsDismissed: true };

@@ -6,7 +6,7 @@ namespace Orvane.Game.Store.Visitors.Merchants;
 public abstract class MerchantPanel : MenuPanel
 {
     protected Image interior = null!, exterior = null!;
-    private Text renewText = null!;
+    private Text txtRenewTimer = null!;
 
     /// <summary>The player has seen enough for today.</summary>
     public bool IsDismissed { get; private set; }
@@ -28,7 +28,7 @@ public abstract class MerchantPanel : MenuPanel
         const float OpeningSeconds = 1;
         base.ShowMenu();
         exterior.Object.Fade(0, OpeningSeconds).With(Ease.In);
-        Follow(static () => SecondsToRenewal, left => renewText.Value = $"{"Next in".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+        Follow(static () => SecondsToRenewal, left => txtRenewTimer.Value = $"{"Next in".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
     }
 
     public void DismissButtonClicked()
