@@ -56,7 +56,7 @@ public sealed partial class ShipColorPickerPanel
         skinOpacitySettings.Active = Skin != null;
     }
 
-    private void ColorChanged()
+    private void ColorChange()
     {
         Figure.Paint.Apply(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
         Figure.SyncCustomMaterialSetting(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);

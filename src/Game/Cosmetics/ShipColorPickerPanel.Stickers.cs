@@ -9,51 +9,51 @@ public sealed partial class ShipColorPickerPanel
     public Template stickerControlTemplate = null!;
 
     /// <summary>From the back to the front.</summary>
-    private readonly List<StickerControlPanel> stickers = [];
+    private readonly List<StickerControlPanel> tempStickerEntities = [];
 
     private static int StickerLimit => Math.Max(0, Album?.ResearchDesign?.Argument ?? 0);
 
     /// <summary>The hull's own ones can be moved from now on. The record keeps its stickers until these are saved.</summary>
-    private void TakeStickers()
+    private void InitializeExistingStickers()
     {
         Figure.ClearStickers();
-        foreach (OvSticker sticker in OvSticker.Parse(Ship.StickerString)) Place(sticker);
-        ShowStickers();
+        foreach (OvSticker sticker in OvSticker.Parse(Ship.StickerString)) CreateStickerEntity(sticker);
+        InitializeStickerDesigns();
     }
 
-    private void Place(OvSticker sticker)
+    private void CreateStickerEntity(OvSticker sticker)
     {
         if (Figure.AddSticker(sticker) is not { } picture) return;
         StickerControlPanel control = stickerControlTemplate.Create<StickerControlPanel>(stickerControls);
         control.Hold(picture, SendToFront, Remove);
-        stickers.Add(control);
+        tempStickerEntities.Add(control);
     }
 
     private void SendToFront(StickerControlPanel sticker)
     {
-        stickers.Remove(sticker);
-        stickers.Add(sticker);
-        foreach (StickerControlPanel other in stickers) other.SetChosen(other == sticker);
+        tempStickerEntities.Remove(sticker);
+        tempStickerEntities.Add(sticker);
+        foreach (StickerControlPanel other in tempStickerEntities) other.SetChosen(other == sticker);
     }
 
     private void Remove(StickerControlPanel sticker)
     {
-        stickers.Remove(sticker);
+        tempStickerEntities.Remove(sticker);
         sticker.DestroySticker();
-        ShowStickers();
+        InitializeStickerDesigns();
     }
 
     private void ClearStickers()
     {
-        stickers.ForEach(static sticker => sticker.DestroySticker());
-        stickers.Clear();
+        tempStickerEntities.ForEach(static sticker => sticker.DestroySticker());
+        tempStickerEntities.Clear();
     }
 
-    private void ShowStickers()
+    private void InitializeStickerDesigns()
     {
-        stickerUsedText.Value = "Stickers Used: {0}/{1}".Translate(stickers.Count, StickerLimit);
+        stickerUsedText.Value = "Stickers Used: {0}/{1}".Translate(tempStickerEntities.Count, StickerLimit);
         StickerStack[] stacks = [.. Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker)
-            .Select(item => new StickerStack(item, item.Quantity - stickers.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId), item.Quantity))];
+            .Select(item => new StickerStack(item, item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId), item.Quantity))];
         noStickersText.Object.Active = stacks.Length == 0;
         stickerList.Show(stacks, StickerChosen);
     }
@@ -61,14 +61,14 @@ public sealed partial class ShipColorPickerPanel
     private void StickerChosen(StickerStack stack)
     {
         if (stack.Left < 1) return;
-        if (stickers.Count >= StickerLimit)
+        if (tempStickerEntities.Count >= StickerLimit)
             AlertController.ShowAlert("Maximum Reached".Translate(), "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), true);
         else if (!showExterior) ShowHull(true);
         else
         {
-            Place(new() { ItemDesign = stack.Item.ItemDesign });
-            SendToFront(stickers[^1]);
-            ShowStickers();
+            CreateStickerEntity(new() { ItemDesign = stack.Item.ItemDesign });
+            SendToFront(tempStickerEntities[^1]);
+            InitializeStickerDesigns();
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     public SceneObject paintDisablePanel = null!, stickerDisablePanel = null!;
     public Text paintDisableText = null!, stickerDisableText = null!;
 
-    private bool isSaving;
+    private bool saveOnExit;
 
     private static MainSceneController Home => MainSceneController.Instance!;
     private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
@@ -35,7 +35,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Lock(stickerDisablePanel, stickerDisableText, Album != null, StickerResearch);
         saveButton.Interactable = CanPaint || Album != null;
         ShowOwnLook();
-        TakeStickers();
+        InitializeExistingStickers();
     }
 
     public void CancelButtonPress() => HandleClose();
@@ -43,16 +43,16 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     /// <summary>One request after the other: a ship that can't be painted keeps its stickers, too.</summary>
     public void SaveButtonPress()
     {
-        if (isSaving) return;
-        isSaving = true;
+        if (saveOnExit) return;
+        saveOnExit = true;
         AlertController.ShowWaitPanel();
-        if (CanPaint) SavePaint();
+        if (CanPaint) ConfirmColorChanges();
         else SaveStickers();
     }
 
     public override void CloseMenu(Action? endAction)
     {
-        if (isShown) GiveBackShip();
+        if (isShown) CancelColorChanges();
         base.CloseMenu(endAction);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     }
 
     /// <summary>The ship looks as its record says, which knows what has been saved.</summary>
-    private void GiveBackShip()
+    private void CancelColorChanges()
     {
         ClearStickers();
         Figure.Paint.Apply(Ship);
@@ -76,7 +76,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Home.EnvelopCanvasOverShip(Home.zoomDefault, LeavingSeconds);
     }
 
-    private void SavePaint()
+    private void ConfirmColorChanges()
     {
         float hue = hueSlider.Value, saturation = saturationSlider.Value, brightness = brightnessSlider.Value, opacity = skinOpacitySlider.Value;
         ShipManager.Instance.UpdateShipPaint(Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
@@ -102,7 +102,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private void SaveStickers()
     {
-        List<OvSticker> placed = [.. stickers.Select(static sticker => sticker.Record)];
+        List<OvSticker> placed = [.. tempStickerEntities.Select(static sticker => sticker.Record)];
         ShipManager.Instance.UpdateShipStickers(Ship.ShipId, OvSticker.Format(placed), saved => GoOn(saved, () =>
         {
             Ship.UsedStickers = placed;
@@ -117,7 +117,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
             next();
             return;
         }
-        isSaving = false;
+        saveOnExit = false;
         AlertController.HideWaitPanel();
         AlertController.ShowError(saved.Message);
     }

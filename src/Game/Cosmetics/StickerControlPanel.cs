@@ -76,7 +76,7 @@ public sealed class StickerControlPanel : Component
 
     private void UpdateScale() => Sticker.Box.Scale = Sticker.shadow!.Box.Scale = new(scaleSlider.Value);
 
-    private void DeleteClicked() => Ask();
+    private void DeleteClicked() => PromptStickerDestroy();
 
     private void Take()
     {
@@ -94,8 +94,8 @@ public sealed class StickerControlPanel : Component
     {
         MainSceneUIManager.mouseDragging = false;
         Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2, place = Vector2.Abs(Sticker.Box.Offset);
-        if (place.X > reach.X || place.Y > reach.Y) Ask();
+        if (place.X > reach.X || place.Y > reach.Y) PromptStickerDestroy();
     }
 
-    private void Ask() => AlertController.ShowOptionPanel("Remove Sticker".Translate(), "Are you sure you wish to remove this sticker?".Translate(), () => removed(this));
+    private void PromptStickerDestroy() => AlertController.ShowOptionPanel("Remove Sticker".Translate(), "Are you sure you wish to remove this sticker?".Translate(), () => removed(this));
 }

@@ -141,7 +141,7 @@ public sealed partial class DownloadSceneController
             EndAssetDownload();
         }
         else
-            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.Hear), success => Try(() => AssetFileDownloadComplete(success)), false);
+            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded), success => Try(() => AssetFileDownloadComplete(success)), false);
     }
 
     /// <summary>A few missing pictures keep nobody from playing.</summary>

@@ -34,7 +34,7 @@ public sealed partial class TutorialBlocker
     /// <summary>The speech can be seen through while the player aims at what lies below it.</summary>
     public void FadeSpeech(float alpha) => tutorialStoryPanel.Fade(alpha, 0.1f);
 
-    private void Say(string key)
+    private void ShowAndAnimateText(string key)
     {
         string words = key.Translate(UserManager.Instance.user.Name);
         typing?.Stop();

@@ -30,7 +30,7 @@ public sealed partial class TutorialBlocker : Component
     public void AppResumed() => Object.Active = GameController.CurrentScene != GameSceneName.LoadingScene && blockersAreUp;
 
     /// <summary>Says something, over a dark screen or beside the thing that it is about.</summary>
-    public void Show(string words, Explanation? explanation, bool isTip)
+    public void RevealObject(string words, Explanation? explanation, bool isTip)
     {
         Shown = explanation is { Object: not null } && (explanation.Type != TutorialType.Wait || explanation.IsFocus) ? explanation : null;
         leadsOn = isTip || explanation is null or { Type: TutorialType.Wait, EndsWithTap: true };
@@ -47,12 +47,12 @@ public sealed partial class TutorialBlocker : Component
         dark.Alpha = isLight ? 0 : dark.AcceptsPointer ? 1 : SeenThrough;
         currentObject = Shown?.Object;
         untilLook = LookSeconds;
-        Expose();
-        Say(words);
+        ExposeObject();
+        ShowAndAnimateText(words);
     }
 
     /// <summary>The screen is the player's, though the words are still to be seen for a moment.</summary>
-    public void Leave()
+    public void AnimateDown()
     {
         if (!Object.Active || isLeaving) return;
         isLeaving = true;
@@ -86,15 +86,15 @@ public sealed partial class TutorialBlocker : Component
             // A step waits for its thing; a tip has been given.
             if (currentObject == null && TutorialManager.showingTip)
             {
-                Leave();
+                AnimateDown();
                 return;
             }
         }
-        Expose();
+        ExposeObject();
     }
 
     /// <summary>The panels leave a hole around the thing, wherever it goes.</summary>
-    private void Expose()
+    private void ExposeObject()
     {
         Rect screen = Canvas.Box.Rect, hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
         bool hasHole = Shown != null && !hole.IsEmpty;

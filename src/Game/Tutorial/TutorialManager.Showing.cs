@@ -25,7 +25,7 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>The screen is the player's; the tutorial goes on when its next step can.</summary>
-    public void FadeOutTutorial() => Overlay?.Leave();
+    public void FadeOutTutorial() => Overlay?.AnimateDown();
 
     public void HideTutorialElements() => Overlay?.Hide();
 

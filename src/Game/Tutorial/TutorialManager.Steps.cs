@@ -124,6 +124,6 @@ public sealed partial class TutorialManager
         string[] words = current!.Words;
         currentDescriptionIndex++;
         isCurrentPhaseEnd = currentDescriptionIndex >= words.Length - 1;
-        Overlay!.Show(words.ElementAtOrDefault(currentDescriptionIndex) ?? "", isCurrentPhaseEnd ? current : null, isTip: false);
+        Overlay!.RevealObject(words.ElementAtOrDefault(currentDescriptionIndex) ?? "", isCurrentPhaseEnd ? current : null, isTip: false);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class TutorialManager
         showingTip = true;
         TutorialController.SetupTutorialCanvas();
         if (about is { Pans: true, Object: { } thing }) GameController.CurrentSceneController?.PanCameraToTarget(thing);
-        Overlay!.Show(text, about, isTip: true);
+        Overlay!.RevealObject(text, about, isTip: true);
         User.TipStatus |= 1L << (int)tip;
         UserManager.Instance.UpdateTutorialTipStatus(User.TipStatus);
     }

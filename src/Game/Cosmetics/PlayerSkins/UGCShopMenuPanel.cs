@@ -19,7 +19,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     public SceneObject searchingIndicator = null!;
 
     private List<Skin> allUGCSkins = [];
-    private bool isTurned;
+    private bool isDescendingOrder;
 
     /// <summary>Until the search begins.</summary>
     private float secondsLeft;
@@ -42,7 +42,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
         secondsLeft = 0;
         searchingIndicator.Active = false;
         string search = IsSearching ? searchField.Value.Trim() : "";
-        SkinShelf shelf = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isTurned, search);
+        SkinShelf shelf = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isDescendingOrder, search);
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. shelf.Choose(allUGCSkins)];
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
@@ -55,7 +55,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
         if (secondsLeft > 0 && (secondsLeft -= Stage.Clock.RealDelta) <= 0) UpdateSkinsDisplay();
     }
 
-    private void FilterChosen()
+    private void FilterButtonPressed()
     {
         SoundManager.Click();
         UpdateSkinsDisplay();
@@ -63,9 +63,9 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void ToggleSortOrder()
     {
-        isTurned = !isTurned;
-        orderIcon.Box.Scale = new(1, isTurned ? -1 : 1);
-        FilterChosen();
+        isDescendingOrder = !isDescendingOrder;
+        orderIcon.Box.Scale = new(1, isDescendingOrder ? -1 : 1);
+        FilterButtonPressed();
     }
 
     private void SearchButtonClicked()

@@ -4,7 +4,7 @@ namespace Orvane.Game.Regional.Guide;
 public abstract class GuideBase : Drawable
 {
     private Vector2 startCenter, center;
-    private float moveTime, moved;
+    private float centerTime, centerTimer;
 
     /// <summary>In the units of this object.</summary>
     public Rect Target { get; private set; }
@@ -13,13 +13,13 @@ public abstract class GuideBase : Drawable
     public bool IsClosed { get; set; }
 
     /// <summary>The middle of the hole, which may still be on its way.</summary>
-    public Vector2 Center => Vector2.Lerp(startCenter, center, moveTime > 0 ? Math.Clamp(moved / moveTime, 0, 1) : 1);
+    public Vector2 Center => Vector2.Lerp(startCenter, center, centerTime > 0 ? Math.Clamp(centerTimer / centerTime, 0, 1) : 1);
 
     public void Guide(Rect target, TranslateType translateType, float time)
     {
         startCenter = Center;
-        moveTime = translateType == TranslateType.Slow ? time : 0;
-        moved = 0;
+        centerTime = translateType == TranslateType.Slow ? time : 0;
+        centerTimer = 0;
         Follow(target);
     }
 
@@ -30,7 +30,7 @@ public abstract class GuideBase : Drawable
         center = new(target.X + target.Width / 2, target.Y + target.Height / 2);
     }
 
-    protected override void Update() => moved += Stage.Clock.RealDelta;
+    protected override void Update() => centerTimer += Stage.Clock.RealDelta;
 
     protected override void Draw(in Brush brush)
     {

@@ -5,14 +5,14 @@ public sealed class RectGuide : GuideBase
 {
     private const float Scale = 2, ShrinkSeconds = 0.5f;
 
-    private float shrunk;
+    private float scaleTimer;
 
-    public void Shrink() => shrunk = 0;
+    public void Shrink() => scaleTimer = 0;
 
     protected override void Update()
     {
         base.Update();
-        shrunk += Stage.Clock.RealDelta;
+        scaleTimer += Stage.Clock.RealDelta;
     }
 
     protected override void Darken(in Brush brush, ref DrawCommand command)
@@ -22,7 +22,7 @@ public sealed class RectGuide : GuideBase
             Fill(brush, ref command, Box.Rect);
             return;
         }
-        float scale = Scale + (1 - Scale) * Math.Clamp(shrunk / ShrinkSeconds, 0, 1);
+        float scale = Scale + (1 - Scale) * Math.Clamp(scaleTimer / ShrinkSeconds, 0, 1);
         Vector2 size = Target.Size * scale, corner = Center - size / 2;
         foreach (Rect side in Beside(new Rect(corner.X, corner.Y, size.X, size.Y).Intersect(Box.Rect))) Fill(brush, ref command, side);
     }

@@ -18,7 +18,7 @@ public sealed partial class ChinaLeagueManager
         AlertController.HideWaitPanel();
         FailedFiles failed = new();
         AssetFileManager.DownloadPayload? download = null;
-        download = AlertController.StartAssetDownload(requiredFileIDs, DownloadsAtOnce, new(Object, failed.Hear), succeeded =>
+        download = AlertController.StartAssetDownload(requiredFileIDs, DownloadsAtOnce, new(Object, failed.AssetFileDownloaded), succeeded =>
         {
             int fails = download?.DownloadFails ?? 0;
             // The next start fetches the tables again: they may name files that nobody has any more.

@@ -6,7 +6,7 @@ namespace Orvane.Game.Startup.Captains;
 public sealed class ShipCarousel : Component, IPointerListener
 {
     private const float shipDefaultAnimTime = 0.5f;
-    private const float ChosenScale = 0.5f, OtherScale = 0.15f, OtherAlpha = 0.5f;
+    private const float maxShipScale = 0.5f, minShipScale = 0.15f, OtherAlpha = 0.5f;
 
     /// <summary>From the middle to where the others wait.</summary>
     private const float Aside = 110;
@@ -88,7 +88,7 @@ public sealed class ShipCarousel : Component, IPointerListener
             int place = (i - ShipChoice + shipImages.Length) % shipImages.Length;
             SceneObject ship = shipImages[i].Object;
             ship.Slide(shipPositionReferenceObjects[place].Box.Offset, seconds).With(Ease.InOut).Then(() => isMoving = false);
-            ship.Grow(place == 0 ? ChosenScale : OtherScale, seconds);
+            ship.Grow(place == 0 ? maxShipScale : minShipScale, seconds);
             ship.Fade(place == 0 ? 1 : OtherAlpha, seconds / 2);
         }
         ShipDesign? design = ShipManager.Instance.GetShipDesignById(ShipDesignId);

@@ -5,17 +5,17 @@ public sealed class FailedFiles
 {
     private const int LongestList = 24;
 
-    private string ids = "", error = "";
-    private int overflow;
+    private string failedFileIds = "", failedFileError = "";
+    private int failedFileIdsOverflow;
 
-    public string Message => $"{"Failed to download asset file {0} from server.".Translate(overflow == 0 ? $"({ids})" : $"({ids} +{overflow})")}\n\nError: {error}";
+    public string Message => $"{"Failed to download asset file {0} from server.".Translate(failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})")}\n\nError: {failedFileError}";
 
     /// <summary>To be told of each file of the download.</summary>
-    public void Hear(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
+    public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
     {
         if (success) return;
-        error = errorMessage;
-        if (ids.Length >= LongestList) overflow++;
-        else ids += ids.Length == 0 ? $"{fileId}" : $", {fileId}";
+        failedFileError = errorMessage;
+        if (failedFileIds.Length >= LongestList) failedFileIdsOverflow++;
+        else failedFileIds += failedFileIds.Length == 0 ? $"{fileId}" : $", {fileId}";
     }
 }

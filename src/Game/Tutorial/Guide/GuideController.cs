@@ -25,29 +25,29 @@ public sealed class GuideController : Singleton<GuideController>
         [GuideType.StartGuide] = [GuideEvent.LadderButtonClicked, GuideEvent.LadderAchievementButtonClicked, GuideEvent.AchievementGuideButtonClicked],
     }.ToFrozenDictionary();
 
-    private readonly Dictionary<GuideEvent, GuideObject> registered = [];
+    private readonly Dictionary<GuideEvent, GuideObject> registeredObjects = [];
     private GuideCanvas? canvas;
-    private AchievementDesign? achievement;
+    private AchievementDesign? currentAchievementGuide;
     private GuideType type;
-    private GuideEvent current;
+    private GuideEvent currentGuideEvent;
 
     /// <summary>Nothing is pointed at.</summary>
     public static bool guideDisabled { get => isDisabled.Value; set => isDisabled.Value = value; }
 
     /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
-    internal SceneObject? Target => !guideDisabled && registered.GetValueOrDefault(current) is { } step && (achievement == null || CanAchieveGuide(achievement)) ? step.Object : null;
+    internal SceneObject? Target => !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
     /// <summary>Begins with the first step that the achievement asks for.</summary>
     public void StartGuide(AchievementDesign design)
     {
-        achievement = design;
+        currentAchievementGuide = design;
         StartGuide(design.GuideType);
     }
 
     public void StartGuide(GuideType type)
     {
         this.type = type;
-        current = GuideEvent.None;
+        currentGuideEvent = GuideEvent.None;
         if (type is GuideType.UpgradeRoom or GuideType.UpgradeCharacter) MainSceneController.Instance?.playerShipEntity?.AddGuideObjects();
         ToggleGuideEvent(GuideEvent.None, false);
         Arrow.Hide();
@@ -56,19 +56,19 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>Goes on if the guide waits for this event, or is made to.</summary>
     public void ToggleGuideEvent(GuideEvent guideEvent, bool forceToggle)
     {
-        if (type == GuideType.None || guideEvent != current && !forceToggle) return;
+        if (type == GuideType.None || guideEvent != currentGuideEvent && !forceToggle) return;
         GuideEvent[] way = ways[type];
         int next = Array.IndexOf(way, guideEvent) + 1;
         // Nothing is ever registered for the end.
-        current = guideEvent == GuideEvent.None || next is > 0 && next < way.Length ? way[next] : GuideEvent.End;
+        currentGuideEvent = guideEvent == GuideEvent.None || next is > 0 && next < way.Length ? way[next] : GuideEvent.End;
         HideGuide();
     }
 
     public void EndGuide()
     {
-        achievement = null;
+        currentAchievementGuide = null;
         type = GuideType.None;
-        current = GuideEvent.None;
+        currentGuideEvent = GuideEvent.None;
         HideGuide();
     }
 
@@ -81,7 +81,7 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>False without a guide, and for one that leads to no achievement.</summary>
     public bool GetCurrentGuideAchievementDesign([NotNullWhen(true)] out AchievementDesign? design)
     {
-        design = achievement;
+        design = currentAchievementGuide;
         return design != null;
     }
 
@@ -104,11 +104,11 @@ public sealed class GuideController : Singleton<GuideController>
         || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId, ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
 
     /// <summary>The last one for an event counts.</summary>
-    internal void RegisterGuideObject(GuideObject step) => registered[step.GuideEvent] = step;
+    internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;
 
     internal void DeRegisterGuideObject(GuideObject step)
     {
-        if (registered.GetValueOrDefault(step.GuideEvent) == step) registered.Remove(step.GuideEvent);
+        if (registeredObjects.GetValueOrDefault(step.GuideEvent) == step) registeredObjects.Remove(step.GuideEvent);
     }
 
     /// <summary>Stays through all scenes.</summary>

@@ -8,7 +8,7 @@ namespace Orvane.Game.Tests.Regional.League;
 public sealed class LayoutTests
 {
     [Theory]
-    [InlineData(ShipLayout.Recommended, false, false, false, "use")]
+    [InlineData(ShipLayout.recommendIndex, false, false, false, "use")]
     [InlineData(1, false, false, false, "save")]
     [InlineData(1, false, true, true, "save")]
     [InlineData(1, true, true, false, "defend")]

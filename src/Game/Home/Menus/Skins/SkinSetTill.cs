@@ -39,12 +39,12 @@ public sealed class SkinSetTill : Component
             // Of what nothing can be offered for, the server knows more.
             default:
                 IsBusy = true;
-                SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought => Bought(bought, set));
+                SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought => SkinPurchased(bought, set));
                 break;
         }
     }
 
-    private void Bought(Outcome bought, SkinSet set)
+    private void SkinPurchased(Outcome bought, SkinSet set)
     {
         IsBusy = false;
         if (bought.Succeeded) set.Cost.ForEach(static entry => PaymentHelper.Instance.MakeAPayment(entry));

@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.League.Arena;
 public sealed class ChinaLeagueGloryRankPanel : MenuPanel
 {
     private LeagueSeasons seasons = null!;
-    private ScrollList rankList = null!;
+    private ScrollList rankItemTrans = null!;
     private SceneObject noRanksText = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -14,7 +14,7 @@ public sealed class ChinaLeagueGloryRankPanel : MenuPanel
     public void LoadRankItem()
     {
         ChinaLeagueHonorRankDesign[] places = [.. (League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area)];
-        rankList.Show(places, static place => LeagueDoors.OpenMatchInfo(place.UserId));
+        rankItemTrans.Show(places, static place => LeagueDoors.OpenMatchInfo(place.UserId));
         noRanksText.Active = places.Length == 0;
     }
 

@@ -12,7 +12,7 @@ public sealed class ChinaLeagueRankItem : Component
 
     private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;
     private SceneObject challengAbleBtn = null!, challengingBtn = null!, coolingBtn = null!, ownText = null!;
-    private ScrollList rankRecordList = null!;
+    private ScrollList rankRecordTrans = null!;
     private RewardCells rewardTrans = null!;
     private ChinaLeagueRankDesign? _design;
     private TimeSpan cool;
@@ -38,7 +38,7 @@ public sealed class ChinaLeagueRankItem : Component
         honorPointText.Value = $"{itemData.HonorPoint}";
         myHonorCertificateText.Value = $"{(League.ChinaLeagueRankInfo?.SelfHonorPointList ?? []).ElementAtOrDefault(itemData.Ranking - 1)}";
         rankDurationText.Value = Tell(Now - League.StringToDateTime(itemData.InRankTime));
-        rankRecordList.Show(ArenaHonors.Of(itemData.Ranking));
+        rankRecordTrans.Show(ArenaHonors.Of(itemData.Ranking));
         rewardTrans.Show(itemData.Rewards);
     }
 

@@ -5,7 +5,7 @@ namespace Orvane.Game.Regional.League.Arena;
 /// <summary>The numbers of arenas in the region's words. They aren't quite those of the seasons.</summary>
 public sealed partial class ChinaLeagueRankPanel
 {
-    private const string Digits = "零一二三四五六七八九";
+    private const string chineseNumber = "零一二三四五六七八九";
     private const int MostDigits = 12;
 
     /// <summary>What stands behind a digit, by its place in a group of four, and behind each group.</summary>
@@ -16,22 +16,22 @@ public sealed partial class ChinaLeagueRankPanel
     {
         string text = num.ToString(CultureInfo.InvariantCulture);
         if (num < 0 || text.Length > MostDigits) return "";
-        if (num == 0) return Digits[..1];
+        if (num == 0) return chineseNumber[..1];
         int group = (text.Length - 1) / units.Length;
-        if (group == 0) return OfGroup((int)num);
+        if (group == 0) return ParseFourNumberToChinese((int)num);
         long size = group == 1 ? 10_000 : 100_000_000, rest = num % size;
         string words = ParseNumberToChinese(num / size) + groups[group];
-        return rest == 0 ? words : words + (rest < size / 10 ? Digits[..1] : "") + ParseNumberToChinese(rest);
+        return rest == 0 ? words : words + (rest < size / 10 ? chineseNumber[..1] : "") + ParseNumberToChinese(rest);
     }
 
     /// <summary>Up to four digits.</summary>
-    private static string OfGroup(int number)
+    private static string ParseFourNumberToChinese(int number)
     {
         if (number == 10) return units[1];
         string words = "";
         for (int place = 0; number > 0; number /= 10, place++)
-            if (number % 10 > 0) words = Digits[number % 10] + units[place] + words;
-            else if (words.Length > 0 && words[0] != Digits[0]) words = Digits[0] + words;
+            if (number % 10 > 0) words = chineseNumber[number % 10] + units[place] + words;
+            else if (words.Length > 0 && words[0] != chineseNumber[0]) words = chineseNumber[0] + words;
         return words;
     }
 }

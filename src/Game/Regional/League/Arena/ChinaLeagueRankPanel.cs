@@ -17,7 +17,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private ArenaCarousel carousel = null!;
     private ChinaLeagueRankItem card = null!;
     private SceneObject inRankRewardPanel = null!;
-    private ScrollList inRankRewardList = null!;
+    private ScrollList inRankRewardItemTrans = null!;
 
     /// <summary>When the player gets honor next; none without an arena.</summary>
     private DateTime? _inRankTime;
@@ -31,7 +31,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     {
         if (!this.Exists()) return;
         inRankRewardPanel.Active = true;
-        inRankRewardList.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueDoors.OpenMatchInfo(place.UserId));
+        inRankRewardItemTrans.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueDoors.OpenMatchInfo(place.UserId));
     });
 
     public void CloseInRankRewards() => inRankRewardPanel.Active = false;

@@ -7,7 +7,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
 {
     private SceneObject lastDayButton = null!, nextDayButton = null!, noAttacksText = null!, noDefendsText = null!;
     private Text totalPointText = null!, attackPointText = null!, defendPointText = null!;
-    private ScrollList attackList = null!, defendList = null!;
+    private ScrollList attackItemTrans = null!, defendItemTrans = null!;
     private ChinaLeagueBrawlPointChangeRecordInfo log = new();
     private DateTime curDateTime;
 
@@ -37,8 +37,8 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
         lastDayButton.Active = GetDateTime(curDateTime.AddDays(-1));
         nextDayButton.Active = GetDateTime(curDateTime.AddDays(1));
         int player = UserManager.Instance.user.Id;
-        Show(attackList, noAttacksText, attackPointText, "进攻：{0}场  获得积分：{1}", battle => battle.AttackUserId == player, BrawlPoints.OfAttack);
-        Show(defendList, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}", battle => battle.DefendUserId == player, BrawlPoints.OfDefence);
+        Show(attackItemTrans, noAttacksText, attackPointText, "进攻：{0}场  获得积分：{1}", battle => battle.AttackUserId == player, BrawlPoints.OfAttack);
+        Show(defendItemTrans, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}", battle => battle.DefendUserId == player, BrawlPoints.OfDefence);
         int score = Array.FindLast(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == curDateTime)?.Score ?? 0;
         totalPointText.Value = (curDateTime == Today ? "今日积分：{0}" : "历史积分：{0}").Translate(score);
     }

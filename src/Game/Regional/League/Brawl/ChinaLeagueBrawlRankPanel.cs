@@ -8,10 +8,10 @@ namespace Orvane.Game.Regional.League.Brawl;
 public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
 {
     private LeagueSeasons seasons = null!;
-    private ScrollList rankList = null!;
+    private ScrollList rankItemTrans = null!;
     private SceneObject noRanksText = null!;
     private Text myRankText = null!, myUserNameText = null!, myBrawlScoreText = null!;
-    private RewardCells myRewards = null!;
+    private RewardCells myRankRewardItemTrans = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
@@ -19,7 +19,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     {
         ChinaLeagueBrawlRankInfo info = League.ChinaLeagueBrawlRankInfo ?? new();
         bool isFull = SharedManager.Instance.CurrentTime() >= League.ChinaLeagueMainData?.BrawlSetting?.StartShowFullScoreDate;
-        rankList.Show(info.UserList.Select((user, index) => new BrawlPlace(index + 1, user, RewardsOf(info, index + 1), isFull)));
+        rankItemTrans.Show(info.UserList.Select((user, index) => new BrawlPlace(index + 1, user, GetBrawlRankEndRewardConfig(info, index + 1), isFull)));
         noRanksText.Active = info.UserList.Length == 0;
     }
 
@@ -32,7 +32,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
         ShowOwn(League.ChinaLeagueBrawlRankInfo ?? new());
     }
 
-    private static OvResourceGroup[] RewardsOf(ChinaLeagueBrawlRankInfo info, int place) => Array.Find(info.RewardConfigList, reward => reward.Ranking == place)?.Rewards ?? [];
+    private static OvResourceGroup[] GetBrawlRankEndRewardConfig(ChinaLeagueBrawlRankInfo info, int place) => Array.Find(info.RewardConfigList, reward => reward.Ranking == place)?.Rewards ?? [];
 
     /// <summary>The running season, whatever the list shows.</summary>
     private void ShowOwn(ChinaLeagueBrawlRankInfo info)
@@ -40,6 +40,6 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
         myRankText.Value = "我的排名：{0}".Translate(info.MyRanking == 0 ? "未上榜".Translate() : "第{0}名".Translate(info.MyRanking));
         myUserNameText.Value = UserManager.Instance.user.Name.WithoutMarks();
         myBrawlScoreText.Value = $"{info.MyBrawlScore}";
-        myRewards.Show(RewardsOf(info, info.MyRanking));
+        myRankRewardItemTrans.Show(GetBrawlRankEndRewardConfig(info, info.MyRanking));
     }
 }

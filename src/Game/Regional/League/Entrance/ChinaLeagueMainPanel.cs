@@ -39,7 +39,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     {
         if (Ladder is not { } ladder) return;
         if (ladder.IsOpenNow() && !ladder.HasJoined()) EventRegistrationBtnClick();
-        else signUp.Enter(ladder);
+        else signUp.GoToBattle(ladder);
     }
 
     public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueDoors.OpenRewards);
@@ -55,7 +55,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
         for (int i = 0; i < placeRewards.Length; i++) placeRewards[i].Show(places.ElementAtOrDefault(i)?.Rewards ?? []);
         foreach (Image place in placeImages) Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share)).With(Ease.Out);
         SetLeagueTime();
-        signUp.entering = Subject.Enter;
+        signUp._gotoLeagueSceneDel = Subject.Enter;
         Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
         Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, Ladder?.HasJoined() == true), now =>
         {

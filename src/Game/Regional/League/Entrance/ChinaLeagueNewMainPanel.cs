@@ -41,8 +41,8 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
 
     protected override void Start()
     {
-        signUp.entering = Subject;
-        cardList.Show(League.chinaLeagueDataList, signUp.Enter);
+        signUp._gotoLeagueSceneDel = Subject;
+        cardList.Show(League.chinaLeagueDataList, signUp.GoToBattle);
         Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
     }
 

@@ -8,10 +8,10 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
 {
     private const float Interval = 3, SlideSeconds = 0.3f, Gap = 3;
 
-    private readonly ChinaLeagueRankRewardCardItem[] cards = [];
+    private readonly ChinaLeagueRankRewardCardItem[] _cardItems = [];
     private Tabs dots = null!;
-    private float timer, dragStart;
-    private bool isDragged, isSliding;
+    private float timer, _startDragX;
+    private bool isDragged, _isScroll;
 
     /// <summary>The card in the middle, from 0.</summary>
     public int Current { get; private set; }
@@ -24,30 +24,30 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
         e.IsHandled = true;
         float place = Box.FromScreen(e.Pixel).X;
         isDragged = e.Moment != PointerMoment.DragEnd;
-        if (e.Moment == PointerMoment.DragStart) dragStart = place;
-        if (!isDragged && Math.Abs(dragStart - place) >= Box.Size.X / 3) ScrollPage(dragStart > place);
+        if (e.Moment == PointerMoment.DragStart) _startDragX = place;
+        if (!isDragged && Math.Abs(_startDragX - place) >= Box.Size.X / 3) ScrollPage(_startDragX > place);
     }
 
     /// <param name="isLeft">The cards move to the left, and the next one comes.</param>
     public void ScrollPage(bool isLeft)
     {
         int side = isLeft ? 1 : -1;
-        SceneObject leaving = cards[Current].Object, coming = cards[Current = After(side)].Object;
+        SceneObject leaving = _cardItems[Current].Object, coming = _cardItems[Current = After(side)].Object;
         timer = 0;
-        isSliding = true;
-        foreach (ChinaLeagueRankRewardCardItem card in cards) Stage.Tweens.StopAll(card.Object);
+        _isScroll = true;
+        foreach (ChinaLeagueRankRewardCardItem card in _cardItems) Stage.Tweens.StopAll(card.Object);
         coming.Box.Offset = new(side * Width, 0);
         leaving.Slide(new(-side * Width, 0), SlideSeconds);
         coming.Slide(Vector2.Zero, SlideSeconds).Then(() =>
         {
             dots.Open(Current);
-            isSliding = false;
+            _isScroll = false;
         });
     }
 
     public void SetPage(int index)
     {
-        if (isSliding || index == Current) return;
+        if (_isScroll || index == Current) return;
         Current = index;
         timer = 0;
         PlaceCards();
@@ -64,10 +64,10 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
         if (!isDragged && (timer += Stage.Clock.Delta) >= Interval) ScrollPage(true);
     }
 
-    private int After(int steps) => (Current + steps + cards.Length) % cards.Length;
+    private int After(int steps) => (Current + steps + _cardItems.Length) % _cardItems.Length;
 
     private void PlaceCards()
     {
-        for (int side = -1; side <= 1; side++) cards[After(side)].Object.Box.Offset = new(side * Width, 0);
+        for (int side = -1; side <= 1; side++) _cardItems[After(side)].Object.Box.Offset = new(side * Width, 0);
     }
 }

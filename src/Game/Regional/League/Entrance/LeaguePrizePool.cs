@@ -9,7 +9,7 @@ public sealed class LeaguePrizePool : Component
     private float timer;
 
     /// <summary>The steps that are complete.</summary>
-    public int Whole { get; private set; }
+    public int currTotalPoolRidudiv { get; private set; }
 
     private static ChinaLeagueData? League => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting;
 
@@ -21,13 +21,13 @@ public sealed class LeaguePrizePool : Component
 
     protected override void Update()
     {
-        if (League is not { } league || Whole >= league.TotalPoolRidudivMax || !IsGrowing(league)) return;
+        if (League is not { } league || currTotalPoolRidudiv >= league.TotalPoolRidudivMax || !IsGrowing(league)) return;
         timer += Stage.Clock.Delta;
         float share = Math.Clamp(timer / Math.Max(1, league.TotalPoolIntervalSecond), 0, 1), part = share * league.TotalPoolRidudivAdd;
         Show(part);
         if (share < 1) return;
         timer = 0;
-        Whole += league.TotalPoolRidudivAdd;
+        currTotalPoolRidudiv += league.TotalPoolRidudivAdd;
     }
 
     private static bool IsGrowing(ChinaLeagueData league)
@@ -37,5 +37,5 @@ public sealed class LeaguePrizePool : Component
         return now >= league.StartTimeDate && now <= league.EndTimeDate && second >= league.DayIncStartTimeSecond && second <= league.DayIncStopTimeSecond;
     }
 
-    private void Show(float part) => totalPoolRiduDivText.Value = (Whole + part).ToString("0.00", CultureInfo.InvariantCulture);
+    private void Show(float part) => totalPoolRiduDivText.Value = (currTotalPoolRidudiv + part).ToString("0.00", CultureInfo.InvariantCulture);
 }

@@ -13,25 +13,25 @@ public sealed class LeagueSignUp : Component
 
     private Text signUpContentText = null!;
     private SceneObject signUpPanel = null!, optionPanel = null!;
-    private ChinaLeagueDataBase? chosen;
+    private ChinaLeagueDataBase? currLeagueData;
 
     /// <summary>Takes the player there.</summary>
-    public Action<ChinaLeagueGameType> entering = static _ => { };
+    public Action<ChinaLeagueGameType> _gotoLeagueSceneDel = static _ => { };
 
-    public void Enter(ChinaLeagueDataBase game)
+    public void GoToBattle(ChinaLeagueDataBase game)
     {
         if (!game.IsOpenNow()) AlertController.ShowAlert(Question.Translate(), "本届赛事已结束，请关注下届赛事".Translate());
         else if (!game.HasJoined()) Offer(game);
         else
         {
             BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight1);
-            entering(game.GameType);
+            _gotoLeagueSceneDel(game.GameType);
         }
     }
 
     public void Offer(ChinaLeagueDataBase game)
     {
-        chosen = game;
+        currLeagueData = game;
         signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
         signUpPanel.Active = true;
         optionPanel.Active = false;
@@ -40,7 +40,7 @@ public sealed class LeagueSignUp : Component
     public void JoinGameClicked()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueConfirmSignUp);
-        if (chosen is not { } game) return;
+        if (currLeagueData is not { } game) return;
         if (UserManager.Ridudiv < game.TicketRidudiv)
         {
             AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
@@ -62,6 +62,6 @@ public sealed class LeagueSignUp : Component
     public void OnGotoLeagueButtonClicked()
     {
         optionPanel.Active = false;
-        if (chosen is { } game) entering(game.GameType);
+        if (currLeagueData is { } game) _gotoLeagueSceneDel(game.GameType);
     }
 }

@@ -11,27 +11,27 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
 {
     private ScrollList layoutList = null!;
     private SceneObject saveBtn = null!, useBtn = null!, defendBtn = null!;
-    private int selected;
+    private int _selectedIndex;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 
     public override void ShowMenu()
     {
-        selected = League.GetCurUseShipLayoutIndex();
+        _selectedIndex = League.GetCurUseShipLayoutIndex();
         RefreshPanel();
         base.ShowMenu();
     }
 
     public void OnClickSaveBtn() => AlertController.ShowOptionPanel("保存存档".Translate(),
-        "要把当前使用的{0}覆盖到{1}吗？".Translate(ShipLayout.NameOf(League.GetCurUseShipLayoutIndex()), ShipLayout.NameOf(selected)), SaveLayout);
+        "要把当前使用的{0}覆盖到{1}吗？".Translate(ShipLayout.NameOf(League.GetCurUseShipLayoutIndex()), ShipLayout.NameOf(_selectedIndex)), SaveLayout);
 
     public void OnClickSetDefendBtn() =>
-        AlertController.ShowOptionPanel("防守".Translate(), "要把当前选中的存档布局{0}设置为防守布局吗？".Translate(ShipLayout.DigitOf(selected)), SetDefendLayout);
+        AlertController.ShowOptionPanel("防守".Translate(), "要把当前选中的存档布局{0}设置为防守布局吗？".Translate(ShipLayout.DigitOf(_selectedIndex)), SetDefendLayout);
 
     public void OnClickUseBtn()
     {
-        if (selected != ShipLayout.Recommended) UseSaveIndex();
+        if (_selectedIndex != ShipLayout.recommendIndex) UseSaveIndex();
         else AlertController.ShowOptionPanel("推荐布局".Translate(), "The recommended ship is a new copy of the one that you have at home. Do you want to use it?".Translate(), UseSaveIndex);
     }
 
@@ -39,18 +39,18 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         ShipLayout[] layouts = ShipLayout.All(League);
         layoutList.Show(layouts, Select);
-        ShipLayout? chosen = Array.Find(layouts, layout => layout.Index == selected);
+        ShipLayout? chosen = Array.Find(layouts, layout => layout.Index == _selectedIndex);
         layoutList.Chosen = chosen;
-        Offer(chosen);
+        ChangeButtonStatus(chosen);
     }
 
     private void Select(ShipLayout layout)
     {
-        selected = layout.Index;
-        Offer(layout);
+        _selectedIndex = layout.Index;
+        ChangeButtonStatus(layout);
     }
 
-    private void Offer(ShipLayout? layout)
+    private void ChangeButtonStatus(ShipLayout? layout)
     {
         saveBtn.Active = layout?.CanBeSaved == true;
         useBtn.Active = layout?.CanBeUsed == true;
@@ -61,12 +61,12 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueSaveLayout);
         AlertController.ShowWaitPanel("保存布局中。。。".Translate());
-        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player, League.GetCurUseShipLayoutIndex(), selected);
+        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player, League.GetCurUseShipLayoutIndex(), _selectedIndex);
     }
 
     private void SetDefendLayout()
     {
-        int defence = selected;
+        int defence = _selectedIndex;
         AlertController.ShowWaitPanel("设置防守布局。。。".Translate());
         League.SetDefendSaveIndex(new(Object, (_, message, succeeded, _) =>
         {
@@ -78,7 +78,7 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     /// <summary>The league's home is built anew around the other ship.</summary>
     private void UseSaveIndex()
     {
-        BaseChannelSDK.Instance.ReportBuriedPoint(selected == ShipLayout.Recommended ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
+        BaseChannelSDK.Instance.ReportBuriedPoint(_selectedIndex == ShipLayout.recommendIndex ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
         AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
         ShipManager.Instance.UseSaveIndex(new(Object, (ship, message, succeeded, _) =>
         {
@@ -93,7 +93,7 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
                 End(hasList, reason);
                 if (hasList && LeagueMainSceneController.Instance != null) Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
             }), Player);
-        }), Player, selected);
+        }), Player, _selectedIndex);
     }
 
     private void End(bool succeeded, string message)

@@ -6,17 +6,17 @@ namespace Orvane.Game.Regional.League.Layouts;
 /// <param name="Saved">None while the place is empty.</param>
 public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool IsDefence)
 {
-    public const int Recommended = 101;
-    private const int Places = 3;
+    public const int recommendIndex = 101;
+    private const int _listCount = 3;
 
-    public bool IsRecommended => Index == Recommended;
+    public bool IsRecommended => Index == recommendIndex;
     public bool IsEmpty => !IsRecommended && Saved == null;
     public bool CanBeSaved => !IsRecommended && (IsEmpty || !IsInUse);
     public bool CanBeUsed => IsRecommended || !IsEmpty && !IsInUse;
     public bool CanDefend => !IsRecommended && !IsEmpty && !IsDefence;
     public string Name => NameOf(Index);
 
-    public static string NameOf(int index) => index == Recommended ? "推荐布局".Translate() : "存档{0}".Translate(DigitOf(index));
+    public static string NameOf(int index) => index == recommendIndex ? "推荐布局".Translate() : "存档{0}".Translate(DigitOf(index));
 
     public static string DigitOf(int index) => UtilCS.ConvertIntToCN(index).Translate();
 
@@ -30,7 +30,7 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     public static ShipLayout[] All(ChinaLeagueManager league)
     {
         int used = league.GetCurUseShipLayoutIndex(), defence = league.GetDefendShipLayoutIndex();
-        return [.. Enumerable.Range(1, Places).Select(Saved), new(Recommended, null, false, defence == Recommended)];
+        return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, false, defence == recommendIndex)];
 
         ShipLayout Saved(int index) => new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
     }
@@ -38,7 +38,7 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     private static string Tell(string words, int index, string recommended) => index switch
     {
         0 => "",
-        Recommended => recommended.Translate(),
+        recommendIndex => recommended.Translate(),
         _ => words.Translate() + DigitOf(index),
     };
 }

@@ -3,13 +3,13 @@ namespace Orvane.Game.Regional.League.Ranks;
 /// <summary>The seasons of a ranking. Another one is fetched before its tab is marked, so that the marked one is always the one that is shown.</summary>
 public sealed class LeagueSeasons : Component
 {
-    private ScrollList seasonList = null!;
+    private ScrollList rankTitleItemTrans = null!;
     private LeagueSeasonTab? shown;
 
     /// <param name="show">Shows what was fetched.</param>
     public void Show(LeagueSeasonTab[] seasons, ChinaLeagueDataType ranking, Action show)
     {
-        seasonList.Show(seasons, season => Choose(season, ranking, show));
+        rankTitleItemTrans.Show(seasons, season => Choose(season, ranking, show));
         Mark(seasons.FirstOrDefault());
     }
 
@@ -27,6 +27,6 @@ public sealed class LeagueSeasons : Component
     private void Mark(LeagueSeasonTab? season)
     {
         shown = season;
-        seasonList.Chosen = season;
+        rankTitleItemTrans.Chosen = season;
     }
 }

@@ -22,10 +22,10 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private LeagueWins wins = null!;
     private RewardCells luckyRewards = null!;
     private LeagueBattles battles = null!;
-    private bool hasBrawl;
+    private bool isOpenBrawlPanel;
 
     /// <summary>The season of the ladder that the game has fetched, and now shows.</summary>
-    private int season;
+    private int currLeagueSeason;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
@@ -34,14 +34,14 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     public void ChangeLeagueGameType()
     {
-        ListSeasons();
+        LoadLeagueSeasonSelectItem();
         ShowPage(tabs.Page);
     }
 
     public void LeagueSeasonSelectButtonClicked()
     {
         int chosen = (Game?.Season ?? 0) - seasonChoice.Value;
-        if (IsLadder && chosen != season) ShowSeason(chosen);
+        if (IsLadder && chosen != currLeagueSeason) ShowSeason(chosen);
     }
 
     public void OpenBrawlRanks() => LeagueDoors.OpenBrawlRanks();
@@ -49,8 +49,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     protected override void Start()
     {
         foreach (ChinaLeagueDataBase game in League.chinaLeagueDataList) gameChoice.Options.Add(new(game.SeasonName ?? ""));
-        season = Game?.Season ?? 0;
-        ListSeasons();
+        currLeagueSeason = Game?.Season ?? 0;
+        LoadLeagueSeasonSelectItem();
         tabs.Changed = ShowPage;
         ShowPage(Season);
         Follow(static () => (League.ChinaLeagueMainData?.StarDiamond ?? 0, League.ChinaLeagueMainData?.ElectricArc ?? 0),
@@ -61,20 +61,20 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private void ShowSeason(int number) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
     {
         if (!this.Exists()) return;
-        season = number;
+        currLeagueSeason = number;
         ShowPage(tabs.Page);
     }, () =>
     {
         // The choice tells again what is shown.
-        if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - season;
+        if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - currLeagueSeason;
     });
 
     /// <summary>The running one first. The ladder stays at the one that was chosen.</summary>
-    private void ListSeasons()
+    private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();
         for (int number = Game?.Season ?? 0; number > 0; number--) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
-        seasonChoice.Value = IsLadder ? (Game?.Season ?? 0) - season : 0;
+        seasonChoice.Value = IsLadder ? (Game?.Season ?? 0) - currLeagueSeason : 0;
     }
 
     private void ShowPage(int page)
@@ -99,10 +99,10 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         leagueBrawlRewardPanel.Active = !IsLadder;
         if (League.ChinaLeagueUserInfo?.leagueAllInfo is { } info) gradeBar.Show(info);
         if (IsLadder) ShowLadder();
-        else if (hasBrawl) ShowBrawl();
+        else if (isOpenBrawlPanel) ShowBrawl();
         else LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, () =>
         {
-            hasBrawl = true;
+            isOpenBrawlPanel = true;
             if (this.Exists() && !IsLadder) ShowBrawl();
         });
     }
@@ -113,7 +113,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         ChinaLeagueWinAchievementDesign[] won = shown.winAchievementInfo?.InfoList ?? [];
         statistics.Show(info.UserInfo, won);
         stages.Show(shown.battleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);
-        wins.Show(won, season == Game?.Season);
+        wins.Show(won, currLeagueSeason == Game?.Season);
         luckyRewards.Show(shown.LuckyRewardS);
         bool isRanked = info.NewRanking > 0 && info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount;
         TellPlace(isRanked ? "擂台名次：第{0}擂台第一名".Translate(info.NewRanking) : "未上榜".Translate());
@@ -126,5 +126,5 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         TellPlace(info is { Ranking: > 0 } ? "第{0}名".Translate(info.Ranking) : "未上榜".Translate());
     }
 
-    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? season : Game?.Season, place);
+    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? currLeagueSeason : Game?.Season, place);
 }

@@ -8,7 +8,7 @@ public sealed class LeagueBattles : Component
 {
     private const int Shown = 10;
 
-    private ScrollList battleList = null!;
+    private ScrollList battleItemTrans = null!;
     private SceneObject noBattlesText = null!;
 
     /// <summary>Fetches them first.</summary>
@@ -28,7 +28,7 @@ public sealed class LeagueBattles : Component
         StarlogEntry[] battles = [.. BattleManager.Instance.GetChinaLeagueBattleList()
             .Where(static battle => battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly, OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
             .Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
-        battleList.Show(battles);
+        battleItemTrans.Show(battles);
         noBattlesText.Active = battles.Length == 0;
     }
 }

@@ -7,13 +7,13 @@ public sealed class LeagueGradeBar : Component
     private static readonly string[] icons = ["bronze", "silver", "gold", "gold-ribbon", "comet", "orvane"];
 
     private Image currentRankIcon = null!, currentRankProgressSlider = null!;
-    private Text currentRankProgressText = null!, currentRankNameText = null!;
+    private Text currentRankProgressText = null!, currentRankName = null!;
 
     public void Show(ChinaLeagueMainInfo info)
     {
         int icon = Math.Clamp(info.Grade?.IconId ?? 1, 1, icons.Length);
         currentRankIcon.Sprite = Stage.Sprites.Find($"ui/medal/{icons[icon - 1]}");
-        currentRankNameText.Value = info.Grade?.GradeName ?? "";
+        currentRankName.Value = info.Grade?.GradeName ?? "";
         currentRankProgressText.Value = $"{info.CurrentGradePoint}/{info.NextGradeNeedPoint}";
         currentRankProgressSlider.FillAmount = info.NextGradeNeedPoint < 1 ? 1 : (float)info.CurrentGradePoint / info.NextGradeNeedPoint;
     }

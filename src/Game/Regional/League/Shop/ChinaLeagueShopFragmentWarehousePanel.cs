@@ -16,33 +16,33 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
     private Image fragmentIcon = null!;
     private Text fragmentNameText = null!, fragmentNumText = null!, fragmentDescText = null!;
     private Button blendButton = null!;
-    private OvItem? chosen;
+    private OvItem? _curSelectItemData;
 
     private ItemType Kind => kinds[Math.Max(0, tabs.Page)];
 
-    private IEnumerable<OvItem> Fragments => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
+    private IEnumerable<OvItem> itemDataList => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
 
     public void OnClickBlendButton()
     {
         SceneObject? place = GameController.CurrentSceneController?.GetMenuPanel();
-        if (chosen is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } }
+        if (_curSelectItemData is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } }
             && MenuPanelController.CreateMenuPanel(nameof(ItemCompositeMenuPanel), place)?.Get<ItemCompositeMenuPanel>() is { } workshop)
         {
-            workshop.initData(chosen, null);
+            workshop.initData(_curSelectItemData, null);
             workshop.ShowMenu();
         }
-        else if (chosen is { ItemDesign.ItemType: ItemType.RewardCharacterFragments }) ChinaCharacterSynthesisPanel.Open(chosen);
+        else if (_curSelectItemData is { ItemDesign.ItemType: ItemType.RewardCharacterFragments }) ChinaCharacterSynthesisPanel.Open(_curSelectItemData);
     }
 
-    protected override void Start() => Follow(() => Fragments.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => ShowFragments());
+    protected override void Start() => Follow(() => itemDataList.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => LoadFragmentItem());
 
-    private void ShowFragments()
+    private void LoadFragmentItem()
     {
-        OvItem[] fragments = [.. Fragments];
+        OvItem[] fragments = [.. itemDataList];
         itemList.Show(fragments, Choose);
         noneImage.Active = fragments.Length == 0;
         descPanel.Active = fragments.Length > 0;
-        chosen = null;
+        _curSelectItemData = null;
         if (fragments.Length == 0) return;
         itemList.Chosen = fragments[0];
         Choose(fragments[0]);
@@ -50,7 +50,7 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
 
     private void Choose(OvItem fragment)
     {
-        chosen = fragment;
+        _curSelectItemData = fragment;
         fragmentIcon.SetPicture(fragment.ItemDesign?.ImageSprite);
         fragmentNameText.Value = fragment.ItemDesign?.ItemDesignName ?? "";
         fragmentNumText.Value = "数量：{0}".Translate(fragment.Quantity);

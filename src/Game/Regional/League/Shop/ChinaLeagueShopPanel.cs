@@ -39,7 +39,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         // What is bought waits aboard the player's own ship.
         stashButton.Active = !UserManager.leagueLogin;
         ShowGoods();
-        Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => ShowPacks(), 1);
+        Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => RefreshBankButtons(), 1);
     }
 
     private void ShowGoods()
@@ -62,7 +62,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         if (this.Exists()) ShowGoods();
     });
 
-    private void ShowPacks()
+    private void RefreshBankButtons()
     {
         BankOffer[] packs = [.. Packs.Select(pack => pack with { Ordered = () => BuyPack(pack) })];
         packList.Show(packs);

@@ -7,7 +7,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
 {
     private static readonly Vector2 sizeWithoutDays = new(360, 200);
 
-    private ScrollList dayList = null!;
+    private ScrollList frameContainer = null!;
     private SceneObject nullPanel = null!;
 
     /// <summary>What pays for it.</summary>
@@ -29,10 +29,10 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     public void RefreshPanel()
     {
         List<DailySuppliesSetting> days = League.GetDailySuppliesSettings();
-        dayList.Show(days, Ask);
+        frameContainer.Show(days, Ask);
         // What is to come stands above.
-        dayList.JumpTo(Math.Max(0, days.FindIndex(static day => day.DayIndex <= League.CurrentLeagueDay())));
-        dayList.Object.Parent!.Active = days.Count > 0;
+        frameContainer.JumpTo(Math.Max(0, days.FindIndex(static day => day.DayIndex <= League.CurrentLeagueDay())));
+        frameContainer.Object.Parent!.Active = days.Count > 0;
         nullPanel.Active = days.Count == 0;
         if (days.Count == 0) Box.Size = sizeWithoutDays;
     }
@@ -61,7 +61,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
             }
             day.State = ChinaLeagueDailyDeliveryFrame.Received;
             Balance -= day.ReissueCurrencyItemAmount;
-            dayList.Refresh();
+            frameContainer.Refresh();
             GameController.CurrentUIManager?.UpdateUI();
         }));
     }

@@ -10,12 +10,12 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
     private ScrollList goodsList = null!;
     private SceneObject nullPanel = null!;
     private Toggle quietToggle = null!;
-    private DailySuppliesSetting? shown;
+    private DailySuppliesSetting? dssData;
 
     /// <param name="setting">None on a day without supplies.</param>
     public void Init(DailySuppliesSetting? setting)
     {
-        shown = setting;
+        dssData = setting;
         goodsList.Show((setting?.Goods() ?? []).Select(static good => new BankReward(good)));
         nullPanel.Active = setting == null;
     }
@@ -24,7 +24,7 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
     {
         base.HandleClose();
         if (!quietToggle.IsOn) return;
-        DateTime end = shown?.EndTimeDate ?? SharedManager.Instance.CurrentTime().Date.AddDays(1);
+        DateTime end = dssData?.EndTimeDate ?? SharedManager.Instance.CurrentTime().Date.AddDays(1);
         Stage.Platform.Prefs.Set(LeagueSupplies.QuietUntil, end.Ticks.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
