@@ -51,6 +51,15 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void A_device_that_signs_in_anew_is_still_heard_with_its_last_token_alone()
+    {
+        Player player = Player.AtHome();
+        List<string> tokens = [];
+        for (int i = 0; i < 3; i++, player.Clock.Move(TimeSpan.FromHours(3))) tokens.Add(player.See(static own => own.SignIn()));
+        Assert.Equal(["Please sign in again.", null, null], tokens.Select(token => player.Ask("/UserService/HeartBeat4", ("accessToken", token)).Refusal()));
+    }
+
+    [Fact]
     public async Task The_ship_has_aboard_what_the_player_owns_at_that_moment()
     {
         Player player = Player.AtHome(shipLevel: 3);

@@ -156,9 +156,11 @@ public sealed partial class Player
     /// <param name="helmsman">The member of the fleet who steers, when this is its starbase.</param>
     public string SignIn(long deviceId = 0, int helmsman = 0)
     {
-        // What the device sent before it signed in anew still comes with its last token.
-        foreach (Session session in All<Session>())
-            if (session.DeviceId != deviceId || session.BeginDate < Now.AddHours(-1)) Delete(session);
+        // What the device sent before it signed in anew still comes with its last token, however long it has played with that.
+        List<Session> sessions = All<Session>();
+        Session? last = sessions.MaxBy(static session => session.BeginDate);
+        foreach (Session session in sessions)
+            if (session.DeviceId != deviceId || session != last && session.BeginDate < Now.AddHours(-1)) Delete(session);
         string token = NewToken();
         Save(new Session { SessionId = World.IdOf(token), DeviceId = deviceId, HelmsmanId = helmsman, BeginDate = Now });
         return token;
