@@ -6,7 +6,7 @@ namespace Orvane.Game.Engine.Media;
 public sealed partial class SoundManager
 {
     private const float transitionTime = 2;
-    private readonly Dictionary<string, AudioClip> musicClips = [];
+    private readonly Dictionary<string, AudioClip> musicAudioClipDict = [];
     private AudioSource musicSource = null!, newSource = null!;
     private Tween? fadeOut, fadeIn;
     private Routine? starting;
@@ -15,15 +15,15 @@ public sealed partial class SoundManager
     public void PlayMusic(string fileKey, float volMod = 1, float transitionOverride = 0)
     {
         if (IsMute || fileKey.EndsWith(Unplayable, StringComparison.Ordinal)) return;
-        float seconds = transitionOverride > 0 && musicClips.ContainsKey(fileKey) ? transitionOverride : transitionTime;
-        if (Keep(musicClips, fileKey) is not { } clip) return;
+        float seconds = transitionOverride > 0 && musicAudioClipDict.ContainsKey(fileKey) ? transitionOverride : transitionTime;
+        if (Keep(musicAudioClipDict, fileKey) is not { } clip) return;
         starting?.Stop();
         starting = Run(Change(clip, volMod, seconds));
     }
 
     public void PreloadMusic(string fileKey)
     {
-        if (!IsMute) Keep(musicClips, fileKey);
+        if (!IsMute) Keep(musicAudioClipDict, fileKey);
     }
 
     public void StopMusic()

@@ -12,7 +12,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     private const string Unplayable = ".caf";
 
     private readonly List<AudioSource> soundPool = [];
-    private readonly Dictionary<string, AudioClip> soundClips = [];
+    private readonly Dictionary<string, AudioClip> soundAudioClipDict = [];
 
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
 
@@ -34,8 +34,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
         OvFile? file = FileManager.Instance.GetFileByName(fileKey);
         if (file?.FileExtension == Unplayable) return source;
         string name = file?.AwsFilename ?? fileKey;
-        if (!soundClips.ContainsKey(name)) startTime = endTime = 0;
-        Play(source, Keep(soundClips, name, file), pos, volMod, loop, isGlobal, startTime, endTime);
+        if (!soundAudioClipDict.ContainsKey(name)) startTime = endTime = 0;
+        Play(source, Keep(soundAudioClipDict, name, file), pos, volMod, loop, isGlobal, startTime, endTime);
         return source;
     }
 
@@ -43,14 +43,14 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     {
         if (IsMute || SoundVolume <= 0) return;
         if (FileManager.Instance.GetFileById(id) is not { } file || file.FileExtension == Unplayable) return;
-        Play(GetAvailableSound(), Keep(soundClips, file.AwsFilename, file), pos, volMod, loop, isGlobal);
+        Play(GetAvailableSound(), Keep(soundAudioClipDict, file.AwsFilename, file), pos, volMod, loop, isGlobal);
     }
 
     public void PreloadSoundsByFiles(List<OvFile> files) => files.ForEach(PreloadSound);
 
     public void PreloadSound(OvFile file)
     {
-        if (!IsMute && file.FileExtension != Unplayable) Keep(soundClips, file.AwsFilename, file);
+        if (!IsMute && file.FileExtension != Unplayable) Keep(soundAudioClipDict, file.AwsFilename, file);
     }
 
     /// <summary>A source that plays nothing.</summary>

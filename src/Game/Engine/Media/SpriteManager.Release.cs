@@ -24,8 +24,8 @@ public sealed partial class SpriteManager
 
     public void ClearSpriteDictionaryByKey()
     {
-        foreach (SpriteDesign sprite in byKey.Values) sprite.ClearEngineSpriteData();
-        byKey.Clear();
+        foreach (SpriteDesign sprite in spriteDictionaryByKey.Values) sprite.ClearEngineSpriteData();
+        spriteDictionaryByKey.Clear();
     }
 
     public void ClearSpriteDictionaryById()

@@ -6,7 +6,7 @@ namespace Orvane.Game.Engine.Media;
 public sealed partial class SpriteManager
 {
     private readonly DesignTable<SpriteDesign> table;
-    private readonly Dictionary<string, SpriteDesign> byKey = [];
+    private readonly Dictionary<string, SpriteDesign> spriteDictionaryByKey = [];
 
     public SpriteManager()
     {
@@ -26,7 +26,7 @@ public sealed partial class SpriteManager
 
     public void ParseSprite(string xml)
     {
-        if (table.ParseRow(xml) is { } sprite) byKey.TryAdd(sprite.SpriteKey, sprite);
+        if (table.ParseRow(xml) is { } sprite) spriteDictionaryByKey.TryAdd(sprite.SpriteKey, sprite);
     }
 
     protected override void Awake()
@@ -46,7 +46,7 @@ public sealed partial class SpriteManager
     {
         // Designs that are still in use elsewhere cut their pictures anew.
         ClearEngineSpriteData();
-        byKey.Clear();
-        foreach (SpriteDesign sprite in table.Rows) byKey.TryAdd(sprite.SpriteKey, sprite);
+        spriteDictionaryByKey.Clear();
+        foreach (SpriteDesign sprite in table.Rows) spriteDictionaryByKey.TryAdd(sprite.SpriteKey, sprite);
     }
 }

@@ -13,9 +13,9 @@ public sealed partial class SpriteManager : DesignManager<SpriteManager>
     public SpriteDesign? GetSpriteById(int id) => id == 0 ? null : table.Find(id);
 
     public static SpriteDesign? GetSpriteByKey(string? key) =>
-        string.IsNullOrWhiteSpace(key) || Instance is not { } manager ? null : manager.byKey.GetValueOrDefault(key);
+        string.IsNullOrWhiteSpace(key) || Instance is not { } manager ? null : manager.spriteDictionaryByKey.GetValueOrDefault(key);
 
-    public Dictionary<string, SpriteDesign> GetSpriteDictionaryByKey() => byKey;
+    public Dictionary<string, SpriteDesign> GetSpriteDictionaryByKey() => spriteDictionaryByKey;
     public Dictionary<int, SpriteDesign> GetSpriteDictionaryById() => table.ById;
     public void ClearTrackingSprites() => TrackingSpriteDesigns.Clear();
 }

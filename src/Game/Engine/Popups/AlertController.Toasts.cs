@@ -22,7 +22,7 @@ public static partial class AlertController
     public static AlertNotification CreateNotification(string templatePath, AlertType alertType)
     {
         SetupAlertCanvas();
-        int id = toasts.Value.NextId++;
+        int id = toasts.Value.notificationsTracker++;
         SceneObject item = GameRun.Current.Stage.Templates.Create(templatePath, Canvas.Object);
         item.Name = $"{item.Name}-{id}";
         item.Active = false;
@@ -39,8 +39,8 @@ public static partial class AlertController
         }
         SoundManager.Instance.PlaySound(toast.alertType == AlertType.Task ? "TaskNotification.ogg" : "AlertNotification.ogg");
         if (notificationsCanStack)
-            foreach (AlertNotification other in toasts.Value.Active) Slide(other, other.Place - ToastHeight);
-        toasts.Value.Active.Add(toast);
+            foreach (AlertNotification other in toasts.Value.activeNotifications) Slide(other, other.Place - ToastHeight);
+        toasts.Value.activeNotifications.Add(toast);
 
         toast.sceneObject.Active = true;
         toast.sceneObject.Box.Pin(new(0.5f, 1));
@@ -58,7 +58,7 @@ public static partial class AlertController
     /// <summary>Shows a filled toast as soon as no other is in the way.</summary>
     public static void Announce(AlertNotification toast)
     {
-        if (toasts.Value.Active.Count > 0) toasts.Value.Waiting.Enqueue(toast);
+        if (toasts.Value.activeNotifications.Count > 0) toasts.Value.notificationMessageStack.Enqueue(toast);
         else BeginNotificationAnimation(toast);
     }
 
@@ -75,7 +75,7 @@ public static partial class AlertController
 
     private static void BeginNext()
     {
-        if (toasts.Value.Waiting.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
+        if (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
     }
 
     private static void Arrived(AlertNotification toast)
@@ -94,7 +94,7 @@ public static partial class AlertController
     /// <summary>A tap and the end of its time may both send a toast away: the first one does.</summary>
     private static void SlideOut(AlertNotification toast, float delay)
     {
-        if (!toasts.Value.Active.Remove(toast)) return;
+        if (!toasts.Value.activeNotifications.Remove(toast)) return;
         if (Face(toast) is not { } face)
         {
             Leave(toast);
@@ -131,9 +131,9 @@ public static partial class AlertController
     private sealed class Toasts
     {
         public bool CanStack;
-        public int NextId = 1;
+        public int notificationsTracker = 1;
         public Action? Refresh;
-        public readonly Queue<AlertNotification> Waiting = new();
-        public readonly List<AlertNotification> Active = [];
+        public readonly Queue<AlertNotification> notificationMessageStack = new();
+        public readonly List<AlertNotification> activeNotifications = [];
     }
 }

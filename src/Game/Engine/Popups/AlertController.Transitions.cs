@@ -6,7 +6,7 @@ namespace Orvane.Game.Engine.Popups;
 public static partial class AlertController
 {
     private static readonly PerRun<bool> newVsTransition = new();
-    private static readonly PerRun<Action?> quickEnd = new();
+    private static readonly PerRun<Action?> quickEndAction = new();
 
     /// <summary>The screen that now shows who fights whom is the one of the leagues.</summary>
     private static bool isNewVsTransition { get => newVsTransition.Value; set => newVsTransition.Value = value; }
@@ -24,13 +24,13 @@ public static partial class AlertController
     public static void TriggerQuickTransitionScreen(bool show, Action? endAction = null)
     {
         SetupAlertCanvas();
-        quickEnd.Value = endAction;
+        quickEndAction.Value = endAction;
         Canvas.ShowTransitionTexts("", "");
         if (show) Canvas.logo.Active = false;
         Canvas.Object.Get<Animator>()!["quickFade"] = show;
     }
 
-    public static void QuickTransitionEnded() => quickEnd.Value?.Invoke();
+    public static void QuickTransitionEnded() => quickEndAction.Value?.Invoke();
 
     /// <summary>From 0, when nothing is covered, to 1.</summary>
     public static float GetTransitionProgress() => alertCanvas.Value.Exists() ? Canvas.transitionOverlay.Alpha : 0;

@@ -11,15 +11,15 @@ public sealed record LoginSummary
 {
     private static readonly PerRun<LoginSummary?> current = new();
 
-    public int Battles { get; private init; }
-    public int Minerals { get; private init; }
-    public int Gas { get; private init; }
-    public int Trained { get; private init; }
-    public int Sold { get; private init; }
-    public int Mined { get; private init; }
+    public int defenseBattlesCount { get; private init; }
+    public int totalMineralsGained { get; private init; }
+    public int totalGasGained { get; private init; }
+    public int totalTrainingCompletedCrews { get; private init; }
+    public int totalSoldItems { get; private init; }
+    public int totalMiningDronesCompleted { get; private init; }
 
     /// <summary>Something was finished meanwhile.</summary>
-    public bool HasSummaries => Trained > 0 || Sold > 0 || Mined > 0;
+    public bool HasSummaries => totalTrainingCompletedCrews > 0 || totalSoldItems > 0 || totalMiningDronesCompleted > 0;
 
     /// <summary>As it was counted last.</summary>
     public static LoginSummary Current => current.Value ?? CalculateSummaries();
@@ -29,16 +29,16 @@ public sealed record LoginSummary
     {
         OvUser user = UserManager.Instance.user;
         DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = user.PreviousLastLoginDate;
-        List<OvBattle> battles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > lastLogin);
+        List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > lastLogin);
         return current.Value = new()
         {
-            Battles = battles.Count,
-            Minerals = battles.Sum(static battle => battle.DefenderWinMineralsResult),
-            Gas = battles.Sum(static battle => battle.DefenderWinGasResult),
-            Trained = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member => member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
-            Sold = MessageManager.Instance.marketMessageDict.Values.Count(message =>
+            defenseBattlesCount = unseenDefenseBattles.Count,
+            totalMineralsGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinMineralsResult),
+            totalGasGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinGasResult),
+            totalTrainingCompletedCrews = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member => member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
+            totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>
                 message.ActivityType == ActivityType.MarketSold && message.MessageDate > lastLogin && message.ToUserId == user.Id),
-            Mined = GalaxyManager.Instance.galaxyMap?.GetAllSystemMarkers().Count(marker =>
+            totalMiningDronesCompleted = GalaxyManager.Instance.galaxyMap?.GetAllSystemMarkers().Count(marker =>
                 marker.MarkerType == MarkerType.Mining && marker.CompletionDate > lastLogin && marker.CompletionDate < now) ?? 0,
         };
     }

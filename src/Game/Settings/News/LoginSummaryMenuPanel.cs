@@ -31,13 +31,13 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     public void UpdateSummaries()
     {
         LoginSummary all = LoginSummary.Current;
-        bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText, "You've been attacked {0} times since last login.", all.Battles);
-        awayEarningsPanel.Active = all.Battles > 0 && (all.Minerals > 0 || all.Gas > 0);
-        Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.Minerals);
-        Earned(awayEarningsGasPanel, awayEarningsGasText, all.Gas);
-        hasNews |= Tell(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.", all.Trained);
-        hasNews |= Tell(marketSaleSummaryPanel, marketSaleSummaryText, "{0} items successfully sold on the market.", all.Sold);
-        hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.", all.Mined);
+        bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText, "You've been attacked {0} times since last login.", all.defenseBattlesCount);
+        awayEarningsPanel.Active = all.defenseBattlesCount > 0 && (all.totalMineralsGained > 0 || all.totalGasGained > 0);
+        Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.totalMineralsGained);
+        Earned(awayEarningsGasPanel, awayEarningsGasText, all.totalGasGained);
+        hasNews |= Tell(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.", all.totalTrainingCompletedCrews);
+        hasNews |= Tell(marketSaleSummaryPanel, marketSaleSummaryText, "{0} items successfully sold on the market.", all.totalSoldItems);
+        hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.", all.totalMiningDronesCompleted);
         noNewsText.Object.Active = !hasNews;
         profileImage.SetPicture(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }

@@ -16,7 +16,7 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
     private readonly List<SceneObject> childSceneObjects = [];
 
     /// <summary>The side of the last large tile; none before the first.</summary>
-    private int? lastFeature;
+    private int? lastFeaturePos;
 
     private int stepXCell, stepYCell;
     private bool hasDrawnFeatureThisRow;
@@ -28,7 +28,7 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
     {
         childSceneObjects.AddRange(Object.Children.Where(static child => child.Active));
         hasDrawnFeatureThisRow = false;
-        lastFeature = null;
+        lastFeaturePos = null;
         stepXCell = stepYCell = 0;
         float cell = (Box.Size.X - (columnCount * cellSpacing - 1)) / columnCount;
         StepLayout(cell);
@@ -61,10 +61,10 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
     private SceneObject? FindNext()
     {
         bool beginsBlock = stepYCell % 2 == 0 && stepXCell is 0 or 2;
-        if (beginsBlock && lastFeature != stepXCell && !(stepXCell == 2 && hasDrawnFeatureThisRow))
+        if (beginsBlock && lastFeaturePos != stepXCell && !(stepXCell == 2 && hasDrawnFeatureThisRow))
         {
             SceneObject? feature = Find(2, 2);
-            lastFeature = feature != null ? stepXCell : null;
+            lastFeaturePos = feature != null ? stepXCell : null;
             hasDrawnFeatureThisRow |= feature != null;
             if (feature != null) return feature;
         }

@@ -8,7 +8,7 @@ public sealed class PageViewScript : ScrollArea
     public Action<int>? onPageViewChangedDelegate, onPagePosStartChangeDelegate;
     public Action? OnEndDragDelegate;
 
-    private float beginStart;
+    private float beginStartPosX;
     private bool isDragged;
     private Tween? glide;
 
@@ -21,7 +21,7 @@ public sealed class PageViewScript : ScrollArea
     {
         float page = Grid.Tile.X, place = Scroll.X, third = page / passedWidthFactor;
         int left = (int)Math.Abs(place / page);
-        bool isNext = place >= beginStart ? place > page * left + third : place > page * (left + 1) - third;
+        bool isNext = place >= beginStartPosX ? place > page * left + third : place > page * (left + 1) - third;
         return Math.Clamp(left + (isNext ? 1 : 0), 0, Math.Max(0, Content.Children.Count - 1));
     }
 
@@ -42,7 +42,7 @@ public sealed class PageViewScript : ScrollArea
             case PointerMoment.DragStart when e.IsHandled:
                 glide?.Stop();
                 isDragged = true;
-                beginStart = Scroll.X;
+                beginStartPosX = Scroll.X;
                 break;
             case PointerMoment.Drag when isDragged:
                 Turn();

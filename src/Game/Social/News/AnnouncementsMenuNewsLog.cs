@@ -43,9 +43,9 @@ public sealed class AnnouncementsMenuNewsLog : Component
     }
 
     public void ShowNewPlayers() => Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
-    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.Trained);
-    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.Sold);
-    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.Mined);
+    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.totalTrainingCompletedCrews);
+    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.totalSoldItems);
+    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.totalMiningDronesCompleted);
 
     public void ShowRankings()
     {

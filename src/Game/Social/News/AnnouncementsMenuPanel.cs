@@ -71,9 +71,9 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         Add().ShowRankings();
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
         LoginSummary summary = LoginSummary.Current;
-        if (summary.Trained > 0) Add().ShowTrainingLogs();
-        if (summary.Sold > 0) Add().ShowMarketLogs();
-        if (summary.Mined > 0) Add().ShowMiningLogs();
+        if (summary.totalTrainingCompletedCrews > 0) Add().ShowTrainingLogs();
+        if (summary.totalSoldItems > 0) Add().ShowMarketLogs();
+        if (summary.totalMiningDronesCompleted > 0) Add().ShowMiningLogs();
 
         AnnouncementsMenuNewsLog Add() => newsLogTemplate.Create<AnnouncementsMenuNewsLog>(newsExtrasPanel);
     }

@@ -57,6 +57,6 @@ public sealed class NewsTests
         visit.Game.Run(1);
         Assert.Equal(["Rank", "1"],
             visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
-        Assert.False(visit.Ask(() => LoginSummary.Current.Battles > 0));
+        Assert.False(visit.Ask(() => LoginSummary.Current.defenseBattlesCount > 0));
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
 
     /// <summary>"ChineseSimplified" is "zh-Hans".</summary>
     public string ConvertLanguageStringToServerLanguageKey(string language) =>
-        Configuration.isChinaBuild ? RegionalFile : GetSupportedServerLanguage(KeyByName.GetValueOrDefault(language, English));
+        Configuration.isChinaBuild ? RegionalFile : GetSupportedServerLanguage(serverLanguageKeys.GetValueOrDefault(language, English));
 
     public string ConvertServerLanguageKeyToEngineLanguageKey(string serverKey) => Find(serverKey).Text;
 
@@ -67,7 +67,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     public string GetCurrentCountryCode() => GetSupportedCountryCode(CurrentServerLanguage);
 
     public string GetLocalizedLanguageName(string languageKey) =>
-        GetLocalizedText(NameByKey.GetValueOrDefault(languageKey, NameByKey[English]));
+        GetLocalizedText(localizedLanguageText.GetValueOrDefault(languageKey, localizedLanguageText[English]));
 
     protected override void Awake()
     {

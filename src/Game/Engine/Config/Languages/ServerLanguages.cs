@@ -63,7 +63,7 @@ internal static class ServerLanguages
         "de", "id", "it", "ja", "ko", "pt", "pl", "ru", "es", "sv", "th", "tr", "vi");
 
     /// <summary>The server's key by the name that the device has for the language.</summary>
-    public static FrozenDictionary<string, string> KeyByName { get; } = new Dictionary<string, string>
+    public static FrozenDictionary<string, string> serverLanguageKeys { get; } = new Dictionary<string, string>
     {
         [""] = "en", ["Afrikaans"] = "af", ["Arabic"] = "ar", ["Basque"] = "eu", ["Belarusian"] = "be", ["Bulgarian"] = "bg",
         ["Catalan"] = "ca", ["Chinese"] = "zh-Hans", ["ChineseSimplified"] = "zh-Hans", ["ChineseTraditional"] = "zh-Hant", ["Czech"] = "cs",
@@ -76,7 +76,7 @@ internal static class ServerLanguages
     }.ToFrozenDictionary();
 
     /// <summary>What the player reads in a list of languages, as a key of the text table.</summary>
-    public static FrozenDictionary<string, string> NameByKey { get; } = new Dictionary<string, string>
+    public static FrozenDictionary<string, string> localizedLanguageText { get; } = new Dictionary<string, string>
     {
         [""] = "English", ["en"] = "English", ["zh-China"] = "Chinese(Simp.)", ["zh-Hans"] = "Chinese(Simp.)", ["zh-Hant"] = "Chinese(Trad.)",
         ["ar"] = "Arabic", ["af"] = "Afrikaans", ["cs"] = "Czech", ["nl"] = "Dutch", ["fr"] = "French", ["de"] = "German",

@@ -9,7 +9,7 @@ public class OvsSafeArea : Component
     private const string LeftKey = "leftOffsetValue", RightKey = "rightOffsetValue";
 
     /// <summary>For a device that does not say where its screen ends, in shares of the screen.</summary>
-    private static readonly Rect defaultDevice = new(0.054187194f, 0, 0.89162564f, 1);
+    private static readonly Rect NSA_DefaultDevice = new(0.054187194f, 0, 0.89162564f, 1);
 
     private Canvas? _canvasScaler;
     private (Rect Area, ScreenSize Screen, float Scale) applied;
@@ -45,7 +45,7 @@ public class OvsSafeArea : Component
         if (area is { X: 0, Y: 0 })
         {
             if (Chosen == (1, 1)) FillScreen();
-            area = new(defaultDevice.X * Screen.X, 0, defaultDevice.Width * Screen.X, Screen.Y);
+            area = new(NSA_DefaultDevice.X * Screen.X, 0, NSA_DefaultDevice.Width * Screen.X, Screen.Y);
         }
         var now = (area, Stage.Screen, CanvasScaler?.Scale ?? 1);
         if (!isChosenAnew && !_updateCache && now == applied) return;

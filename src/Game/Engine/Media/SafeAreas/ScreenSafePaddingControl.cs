@@ -40,12 +40,12 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
         foreach (Image bar in Bars) bar.Color = color;
     }
 
-    private void ChangeImage(int option)
+    private void RefreshPaddingPanelByImage(int option)
     {
         foreach (Image bar in Bars) bar.Sprite = imageDropdown.Options[option].Picture;
     }
 
-    private void MoveBars()
+    private void RefreshPaddingPanelByOffset()
     {
         int left = leftOffsetInputField.Value.ToNumber(), right = rightOffsetInputField.Value.ToNumber();
         leftPadding.RefreshPanelByOffset(left, right);

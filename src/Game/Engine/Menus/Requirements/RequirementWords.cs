@@ -16,7 +16,7 @@ internal static class RequirementWords
 
     public static (string Text, SpriteDesign? Picture) Of(OvRequirement requirement)
     {
-        string amount = AmountOf(requirement);
+        string amount = GetCombinedGoalString(requirement);
         return requirement.type switch
         {
             Kind.Ridudiv => (" " + amount, SpriteManager.GetSpriteByKey("iconCash")),
@@ -33,7 +33,7 @@ internal static class RequirementWords
     {
         int id = requirement.ArgumentId;
         int goal = requirement.goal;
-        string sign = SignOf(requirement.requirementOperator);
+        string sign = GetOperatorSymbol(requirement.requirementOperator);
         bool isExact = requirement.requirementOperator == RequirementOperator.Equals, isForbidden = isExact && goal == 0;
         return requirement.type switch
         {
@@ -76,7 +76,7 @@ internal static class RequirementWords
     }
 
     /// <summary>What would do: "5x", or "6+" for more than five.</summary>
-    private static string AmountOf(OvRequirement requirement) => requirement.requirementOperator switch
+    private static string GetCombinedGoalString(OvRequirement requirement) => requirement.requirementOperator switch
     {
         RequirementOperator.Greater => $"{requirement.goal + 1}+",
         RequirementOperator.Less => $"{requirement.goal - 1}-",
@@ -85,7 +85,7 @@ internal static class RequirementWords
         _ => $"{requirement.goal}x",
     };
 
-    private static string SignOf(RequirementOperator comparison) => comparison switch
+    private static string GetOperatorSymbol(RequirementOperator comparison) => comparison switch
     {
         RequirementOperator.Greater => ">",
         RequirementOperator.Less => "<",

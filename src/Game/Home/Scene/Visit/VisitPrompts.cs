@@ -107,7 +107,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void WelcomeBack()
     {
         if (opensLog || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
-        if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { Battles: > 0 }) LoginSummaryMenuPanel.Open();
+        if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
     private void RemindOfRewards()

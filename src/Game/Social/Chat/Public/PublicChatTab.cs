@@ -85,7 +85,7 @@ public sealed class PublicChatTab : ChatTab
         SoundManager.Click();
         AlertController.ShowWaitPanel();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
-        Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.KeyByName.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
+        Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.serverLanguageKeys.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
         Stage.Platform.Prefs.Set(ChannelKey, 0);
         PlayerPrefsHelper.Save();
         Messages.ForgetPublicChat();
