@@ -33,11 +33,11 @@ public sealed class SkinOffer : Component
         SoundManager.Click();
         if (set.Cost is not [var first, .. var rest])
         {
-            Till.Buy(set);
+            Till.PurchaseSkin(set);
             return;
         }
         string others = string.Concat(rest.Select(static entry => $" + {entry.quantity} {entry.GetRewardName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
-            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"), () => Till.Buy(set), sprite: set.Sprite);
+            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"), () => Till.PurchaseSkin(set), sprite: set.Sprite);
     }
 }

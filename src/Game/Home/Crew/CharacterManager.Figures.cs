@@ -127,7 +127,7 @@ public sealed partial class CharacterManager
     {
         if (layer.Exists()) CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");
         member.SetCharacterEntity(ship, room, record);
-        ListenToPointer(member, del);
+        SetCharacterEventTriggers(member, del);
         member.Figure?.InitializeAlliance();
         if (ship != null && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
         if (record.IsAvailable) member.ShowGears();
@@ -139,14 +139,14 @@ public sealed partial class CharacterManager
     {
         OvCharacter record = member.Character!;
         CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}").CharacterUpdate();
-        ListenToPointer(member, del);
+        SetCharacterEventTriggers(member, del);
         member.Figure!.InitializeAlliance();
         member.Figure.ShowGears();
         member.PlacePicture();
         member.InitializeAnimation();
     }
 
-    private static void ListenToPointer(CharacterEntity member, CrewButtonClickDelegate? del)
+    private static void SetCharacterEventTriggers(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Figure is not { container: { } container } figure) return;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])

@@ -12,7 +12,7 @@ public sealed partial class BlenderMenuPanel
 
     public Text currentUnlockRarityText = null!, nextUnlockRarityText = null!, nextUnlockRarityCostText = null!;
     public Button previousUnlockedRarityButton = null!, nextUnlockedRarityButton = null!;
-    public ScrollList currentUnlockItems = null!, nextUnlockItems = null!;
+    public ScrollList currentUnlockItemsContainer = null!, nextUnlockItemsContainer = null!;
 
     public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
     public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!, purchaseAmountText = null!;
@@ -25,11 +25,11 @@ public sealed partial class BlenderMenuPanel
     private Routine? countdown;
 
     /// <summary>More than the room can ever hold is never shown.</summary>
-    private Rarity NextRarity => (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
+    private Rarity nextUnlockRarity => (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
 
     private Rarity LowestUnlockedRarity => (Rarity)Math.Max((int)Rarity.Common, (int)highestUnlockedRarity - RaritiesBelow);
 
-    private int Quantity => Math.Max(1, (int)purchaseSlider.Value);
+    private int currentPurchaseQuantity => Math.Max(1, (int)purchaseSlider.Value);
 
     /// <summary>Below the lowest one stand all of them together.</summary>
     public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= LowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
@@ -41,13 +41,13 @@ public sealed partial class BlenderMenuPanel
     public void UpdatePurchaseQuantities()
     {
         if (selectedItemDesign is not { } design) return;
-        purchaseAmountText.Value = $"{Quantity}";
-        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * Quantity}</color>", Quantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>");
+        purchaseAmountText.Value = $"{currentPurchaseQuantity}";
+        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate($"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity, $"<color=lime>{design.ItemDesignName.Translate()}</color>");
     }
 
     public void YesButtonClicked()
     {
-        if (selectedItemDesign is { } design) Manufacture(design, Quantity);
+        if (selectedItemDesign is { } design) CreateBlenderItemConfirmed(design, currentPurchaseQuantity);
         ClosePurchasePanel();
     }
 
@@ -77,11 +77,11 @@ public sealed partial class BlenderMenuPanel
         nextUnlockedRarityButton.Interactable = currentUnlockRarity < highestUnlockedRarity;
         bool isAll = currentUnlockRarity == Rarity.None;
         Name(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
-        currentUnlockItems.Show(Made(design => isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity), CreateBlenderItem);
+        currentUnlockItemsContainer.Show(Made(design => isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity), CreateBlenderItem);
         nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
-        Name(nextUnlockRarityText, NextRarity, $"{NextRarity}");
-        nextUnlockRarityCostText.Value = $"{DnaPoints.For(NextRarity)}";
-        nextUnlockItems.Show(Made(design => design.Rarity == NextRarity), PreviewBlenderItem);
+        Name(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");
+        nextUnlockRarityCostText.Value = $"{DnaPoints.For(nextUnlockRarity)}";
+        nextUnlockItemsContainer.Show(Made(design => design.Rarity == nextUnlockRarity), PreviewBlenderItem);
     }
 
     private static void Name(Text text, Rarity rarity, string name)
@@ -98,7 +98,7 @@ public sealed partial class BlenderMenuPanel
 
     private void CreateBlenderItem(ItemDesign design)
     {
-        ShowPurchase(design, true);
+        UpdatePurchasePanel(design, true);
         purchaseSlider.Max = Math.Max(1, Points / DnaPoints.For(design.Rarity));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
@@ -107,11 +107,11 @@ public sealed partial class BlenderMenuPanel
 
     private void PreviewBlenderItem(ItemDesign design)
     {
-        ShowPurchase(design, false);
+        UpdatePurchasePanel(design, false);
         purchasePanelInfoText.Value = "";
     }
 
-    private void ShowPurchase(ItemDesign design, bool isOpen)
+    private void UpdatePurchasePanel(ItemDesign design, bool isOpen)
     {
         SoundManager.Click();
         countdown?.Stop();
@@ -135,7 +135,7 @@ public sealed partial class BlenderMenuPanel
         purchasePanelYesButton.Interactable = true;
     }
 
-    private void Manufacture(ItemDesign design, int quantity)
+    private void CreateBlenderItemConfirmed(ItemDesign design, int quantity)
     {
         CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WaitThen(() =>
         {

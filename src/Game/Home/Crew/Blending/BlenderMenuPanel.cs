@@ -21,7 +21,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private OvCharacter[] availableCrews = [], currentRarityCrews = [];
     private int selectedCrewIndex;
-    private CharacterUIEntity? shown;
+    private CharacterUIEntity? selectedDuplicateCrew;
 
     protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
         ?? ShipManager.Instance.PlayerShip.OvMainRooms[0];
@@ -91,7 +91,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     private void BlendCrewAnimation()
     {
         OvAnimation? death = AnimationManager.Instance.GetAnimationByKey("CrewDeath");
-        foreach (CharacterPartObject part in shown?.Figure?.parts ?? [])
+        foreach (CharacterPartObject part in selectedDuplicateCrew?.Figure?.parts ?? [])
             AnimationManager.Instance.CreateAnimationObject(death, "AnimationObject", part.Box.WorldPosition, Object, destroy: true);
         SoundManager.Instance.PlaySound("CharacterExplosion.ogg");
     }
@@ -128,14 +128,14 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
         selectedCrewCollectionText.Color = collection is { Color: var tint } ? new(tint.R, tint.G, tint.B) : Color.White;
-        shown = null;
-        if (Chosen != null) shown = CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
+        selectedDuplicateCrew = null;
+        if (Chosen != null) selectedDuplicateCrew = CrewCards.Stand(selectedCrewFrame, Chosen, isTouched: true);
         else SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
     }
 
     private void UpdatePointsBar()
     {
-        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(NextRarity), Capacity)), after = Points + Contribution;
+        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)), after = Points + Contribution;
         totalPointsBarText.Value = $"{Points}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Math.Clamp(Points / (float)most, 0, 1);
         totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);

@@ -37,7 +37,7 @@ public sealed partial class EquipmentPage : Component
     {
         if (Member is not { } member) return;
         unequipAllButton.Interactable = !member.IsBorrowedCrew && member.EquippedItems.Count > 0;
-        foreach (EquipmentSlot slot in slots) slot.Show(member);
+        foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(member);
     }
 
     /// <summary>Shows what could be worn there, what is there first.</summary>

@@ -9,7 +9,7 @@ public sealed class EquipmentSlot : Component
     public ItemSubType kind;
 
     /// <summary>Who has no such place doesn't see the slot.</summary>
-    public void Show(OvCharacter member)
+    public void CheckInventorySlotDisplay(OvCharacter member)
     {
         ItemDesign? worn = member.GetFirstEquippedItemOfItemSubType(kind)?.ItemDesign;
         Object.Active = member.CharacterDesign?.CanWear(kind) == true;

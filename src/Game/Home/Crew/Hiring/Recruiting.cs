@@ -46,17 +46,17 @@ internal static class Recruiting
     /// Pays, offering to buy what is missing, and brings somebody aboard. The action gets them when their pictures are here; whoever
     /// declines hears nothing.
     /// </summary>
-    public static void Hire(Component asker, DrawDesign draw, Action<OvMainCharacter> came)
+    public static void CrewPurchaseConfirmed(Component asker, DrawDesign draw, Action<OvMainCharacter> came)
     {
         OvResourceGroup price = PriceOf(draw);
-        PaymentHelper.Instance.HandlePayment(price, 0, () => Draw(asker, draw, price, came), new(asker.Object, bought =>
+        PaymentHelper.Instance.HandlePayment(price, 0, () => HireCrew(asker, draw, price, came), new(asker.Object, bought =>
         {
             if (bought?.error is { } error) AlertController.ShowError(error.Message);
-            else Draw(asker, draw, price, came);
+            else HireCrew(asker, draw, price, came);
         }));
     }
 
-    private static void Draw(Component asker, DrawDesign draw, OvResourceGroup price, Action<OvMainCharacter> came)
+    private static void HireCrew(Component asker, DrawDesign draw, OvResourceGroup price, Action<OvMainCharacter> came)
     {
         PaymentHelper.Instance.MakeAPayment(price);
         AlertController.ShowWaitPanel("Drawing new crew...".Translate());

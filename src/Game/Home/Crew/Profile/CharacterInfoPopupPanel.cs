@@ -33,8 +33,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     private Action fill = static () => { };
 
-    public void Take(CharacterDesign subject) => fill = () => Fetch(subject, () => DisplayCharacterInfo(subject));
-    public void Take(OvCharacter subject) => fill = () => Fetch(subject.CharacterDesign, () => DisplayCharacterInfo(subject));
+    public void Take(CharacterDesign subject) => fill = () => UpdateCharacterInfo(subject, () => DisplayCharacterInfo(subject));
+    public void Take(OvCharacter subject) => fill = () => UpdateCharacterInfo(subject.CharacterDesign, () => DisplayCharacterInfo(subject));
 
     public override void ShowMenu()
     {
@@ -73,7 +73,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
     /// <summary>Nothing is drawn before its pictures are there. What can't be fetched keeps nobody from reading the rest.</summary>
-    private void Fetch(CharacterDesign? design, Action show)
+    private void UpdateCharacterInfo(CharacterDesign? design, Action show)
     {
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, design, false, true);

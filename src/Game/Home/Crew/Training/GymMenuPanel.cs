@@ -21,7 +21,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     public TrainingResultsPanel gains = null!;
     public Button confirmTrainingButton = null!;
 
-    private TrainingDesign? lesson;
+    private TrainingDesign? currentTrainingDesignSelection;
     private bool showingTrainedStats;
 
     protected override CharacterEntity Sample
@@ -37,7 +37,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     private OvCharacter Member => Subject.Character!;
 
-    private RoomPrice Price => lesson == null ? default : RoomPrice.Here(lesson.MineralCost, lesson.GasCost);
+    private RoomPrice Price => currentTrainingDesignSelection == null ? default : RoomPrice.Here(currentTrainingDesignSelection.MineralCost, currentTrainingDesignSelection.GasCost);
 
     public override void ShowMenu()
     {
@@ -69,7 +69,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     public void SelectGymItem(TrainingDesign design)
     {
         SoundManager.Click();
-        lesson = design;
+        currentTrainingDesignSelection = design;
         itemsList.Chosen = design;
         selectedItemImage.SetPicture(design.Sprite);
         selectedItemNameText.Value = design.TrainingName.Translate();
@@ -90,7 +90,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     public void ConfirmTraining()
     {
         SoundManager.Click();
-        if (lesson is not { } chosen) return;
+        if (currentTrainingDesignSelection is not { } chosen) return;
         Price.Raise(Object, paid =>
         {
             if (paid.Succeeded) BeginTraining(chosen, paid.Value);
@@ -129,12 +129,12 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     {
         OvCharacter member = Member;
         CrewCards.ShowTraining(trainingText, trainingBar, member);
-        bool isAfter = showingTrainedStats && lesson != null;
+        bool isAfter = showingTrainedStats && currentTrainingDesignSelection != null;
         foreach (GymStat stat in GymStat.All)
         {
-            if (isAfter) stat.ShowAfter(this, member, lesson!);
+            if (isAfter) stat.ShowAfter(this, member, currentTrainingDesignSelection!);
             else stat.ShowNow(this, member);
         }
-        GymStat.ShowStamina(statsStamina, member.StaminaImprovement, isAfter ? lesson!.StaminaChance : 0);
+        GymStat.ShowStamina(statsStamina, member.StaminaImprovement, isAfter ? currentTrainingDesignSelection!.StaminaChance : 0);
     }
 }

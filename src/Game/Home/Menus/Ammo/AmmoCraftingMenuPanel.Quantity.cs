@@ -39,7 +39,7 @@ public sealed partial class AmmoCraftingMenuPanel
     public void QuantityConfirmButtonClicked()
     {
         int quantity = (int)quantitySlider.Value;
-        if (currentQueueMode == QuantityQueueMode.Rearm) SetTarget(selectedItem!, quantity);
+        if (currentQueueMode == QuantityQueueMode.Rearm) ConfirmTargetRearmQuantity(selectedItem!, quantity);
         else CraftItem(selectedItem!, quantity);
         CloseQuantityPanel();
     }

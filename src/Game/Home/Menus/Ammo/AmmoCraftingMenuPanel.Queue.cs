@@ -64,7 +64,7 @@ public sealed partial class AmmoCraftingMenuPanel
         ManufactureQueue.CallOff(Room, Ship, design);
         if (entry.quantity <= 1) cancelPointerDown = false;
         TakeOut(design, 1);
-        if (cancelDelayTimer <= 0) Run(SendLater());
+        if (cancelDelayTimer <= 0) Run(ItemCraftingCancelTimer());
         cancelDelayTimer = CancelDelay;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class AmmoCraftingMenuPanel
         else if (hasNews) Tell();
     }
 
-    private IEnumerator SendLater()
+    private IEnumerator ItemCraftingCancelTimer()
     {
         do
         {

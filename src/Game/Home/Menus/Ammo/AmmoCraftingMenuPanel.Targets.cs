@@ -85,7 +85,7 @@ public sealed partial class AmmoCraftingMenuPanel
             (Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId) < target.quantity);
     }
 
-    private void SetTarget(OvItem item, int quantity)
+    private void ConfirmTargetRearmQuantity(OvItem item, int quantity)
     {
         List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
         ManufactureQueue.Add(targets, item.ItemDesignId, quantity - Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId));

@@ -10,11 +10,11 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
     public Text nameText = null!, costText = null!, spaceText = null!, storedText = null!;
     public Image itemIcon = null!, costIcon = null!;
 
-    private AmmoCraftingMenuPanel? Menu => Object.GetAbove<AmmoCraftingMenuPanel>();
+    private AmmoCraftingMenuPanel? ammoCraftingMenu => Object.GetAbove<AmmoCraftingMenuPanel>();
 
-    public void BuildAmmo() => Menu?.CraftItem(Record, 1);
-    public void DeleteStoredAmmo() => Menu?.DeleteItem(Record);
-    public void ViewAmmoInfo() => Menu?.ShowAmmoCraftingSelectionInfoPanel(Record);
+    public void BuildAmmo() => ammoCraftingMenu?.CraftItem(Record, 1);
+    public void DeleteStoredAmmo() => ammoCraftingMenu?.OpenEjectionMenu(Record);
+    public void ViewAmmoInfo() => ammoCraftingMenu?.ShowAmmoCraftingSelectionInfoPanel(Record);
 
     protected override void Fill(OvItem stack)
     {
@@ -32,7 +32,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         deleteButton.Interactable = FleetRights.Has(static rights => rights.canDiscardAmmo);
     }
 
-    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => Menu?.ShowCraftingQuantityPanel(Record));
+    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(Record));
 
     protected override void Start() => Follow(() => (Record, Record.SkinId), _ => Fill(Record));
 }

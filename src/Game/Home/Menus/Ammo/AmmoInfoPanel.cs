@@ -56,7 +56,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
         selectedAmmoDescriptionText.Value = design.ItemDesignDescription;
         PopulateStats();
-        skinsButton.Active = skinPanel.List(this, mainPanel);
+        skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
     }
 
     public void PopulateStats() => statsContentList.Show(AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));

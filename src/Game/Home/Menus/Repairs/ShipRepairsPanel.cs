@@ -49,7 +49,7 @@ public sealed class ShipRepairsPanel : Component
         Object.Active = true;
         bottomPanel.Active = !Configuration.isChinaBuild && AdManager.Instance.AdReady;
         StopRoutines();
-        Run(KeepPrices());
+        Run(ShipRepairsUpdateRoutine());
     }
 
     public void HideShipRepairsPanel()
@@ -174,7 +174,7 @@ public sealed class ShipRepairsPanel : Component
         if (this.Exists()) HideShipRepairsPanel();
     }
 
-    private IEnumerator KeepPrices()
+    private IEnumerator ShipRepairsUpdateRoutine()
     {
         while (true)
         {

@@ -85,7 +85,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         skinBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(Math.Min(design.ConstructionTime, LongestWork));
         skinPanel.Fetch(((IDressingRoom)this).Looks, () =>
         {
-            skinsButton.Active = skinPanel.List(this, mainPanel);
+            skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
             if (opensSkins) OpenSkinsPanel();
             base.ShowMenu();
         });

@@ -45,7 +45,7 @@ public sealed partial class SkinPage : Component
     public void StopFetching() => download?.Invalidate();
 
     /// <summary>Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.</summary>
-    public bool List(IDressingRoom dressed, SceneObject otherPage)
+    public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage)
     {
         host = dressed;
         mainPage = otherPage;
@@ -73,7 +73,7 @@ public sealed partial class SkinPage : Component
         SoundManager.Click();
         if (selectedSkin is { SkinSet: { } set } && !User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
         {
-            Till.Buy(set);
+            Till.PurchaseSkin(set);
             return;
         }
         isBusy = true;
@@ -83,11 +83,11 @@ public sealed partial class SkinPage : Component
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>
     protected override void Start()
     {
-        Follow(() => selectedSkin, ShowSkin);
+        Follow(() => selectedSkin, UpdateSelectedSkin);
         Follow(() => (selectedSkin, IsBusy, IsOwned, IsWorn: host.Wears(selectedSkin), Till.Purse), _ => OfferSkin());
     }
 
-    private void ShowSkin(Skin? skin)
+    private void UpdateSelectedSkin(Skin? skin)
     {
         host.Preview(skinContainer, skin);
         (skinNameText.Value, skinDescriptionText.Value) = skin == null ? host.OwnLook : (skin.SkinName ?? "", skin.SkinDescription ?? "");

@@ -18,7 +18,7 @@ public sealed class SkinSetTill : Component
     public (int, int, int, int) Purse => (UserManager.Ridudiv, UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals);
 
     /// <summary>Resources that are missing can be bought on the way, one after the other.</summary>
-    public void Buy(SkinSet set)
+    public void PurchaseSkin(SkinSet set)
     {
         switch (set.Cost.Find(static entry => PaymentHelper.Instance.CurrencyLackAmount(entry) > 0))
         {
@@ -33,7 +33,7 @@ public sealed class SkinSetTill : Component
                 PaymentHelper.Instance.PurchaseResourceWithRidudiv(resource, new(Object, result =>
                 {
                     if (result?.error is { } error) AlertController.ShowError(error.Message);
-                    else Buy(set);
+                    else PurchaseSkin(set);
                 }), ignoreServerCall: false);
                 break;
             // Of what nothing can be offered for, the server knows more.

@@ -65,7 +65,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         {
             if (this.Exists()) CrewCards.Stand(characterMenuCharacterSpritePanel, beginner);
         });
-        foreach (EquipmentSlot slot in slots) slot.Show(beginner);
+        foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(beginner);
     }
 
     private void ConsumedCrewSelected(OvMainCharacter veteran) => ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,

@@ -33,7 +33,7 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.Hire(this, design, Leave);
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, Leave);
     }
 
     private static void Leave(OvMainCharacter newcomer)
