@@ -232,6 +232,14 @@ public sealed class Player
 
     public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
 
+    /// <summary>Changes the only record of that kind, or the one with that id, behind the game's back.</summary>
+    public void Change<T>(Action<T> change, int? id = null) where T : OvObject, new()
+    {
+        T record = id is { } known ? Get<T>(known) : Get<T>();
+        change(record);
+        Save(record);
+    }
+
     /// <summary>They have won so many points in the season, and may have bought its pass.</summary>
     public void GiveSeason(int points, bool hasPass = false) => Do(world =>
     {

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Social;
 using Player = Orvane.Headless.Player;

@@ -12,9 +12,7 @@ public sealed class SkinTests
     public void Rooms_wear_what_their_player_owns()
     {
         Player player = Player.AtHome(shipLevel: 5);
-        OvUser user = player.Get<OvUser>();
-        user.Credits = 10_000;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits = 10_000);
         Bench game = player.PlayAboard();
         List<string> heard = [];
         OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);

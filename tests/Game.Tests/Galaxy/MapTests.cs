@@ -147,13 +147,7 @@ public sealed class MapTests
         game.Run(5);
         game.GoToMap();
         game.Run(3);
-        player.See(static own =>
-        {
-            OvUser user = own.Get<OvUser>();
-            user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, 1];
-            own.Save(user);
-            return 0;
-        });
+        player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, 1]);
         Begin(game, "Boot Camp");
         Assert.Equal("This mission isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
         game.Click("AlertPanel(Clone)/button");

@@ -22,9 +22,7 @@ public sealed class FleetCrewTests
             player.Found($"Fleet {player.Id}");
             player.Clock.Move(TimeSpan.FromDays(8));
             // Nothing greets them.
-            OvUser user = player.Get<OvUser>();
-            user.LastLoginDate = player.Now;
-            player.Save(user);
+            player.Change<OvUser>(user => user.LastLoginDate = player.Now);
         });
         visit.Ask(static () => AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.RoomDesign!.RoomType == RoomType.Council)!));
         visit.Game.Run(1);

@@ -29,9 +29,7 @@ public sealed class FleetLeadTests : IDisposable
     {
         HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
         {
-            OvUser user = player.Get<OvUser>();
-            user.Credits = 1501;
-            player.Save(user);
+            player.Change<OvUser>(static user => user.Credits = 1501);
         });
         Bench game = visit.Game;
         visit.Ask(static () => AllianceCouncilMenuPanel.Open());

@@ -79,9 +79,7 @@ public sealed class FleetTests
         HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
             Enlist(player);
-            OvShip ship = player.Get<OvShip>();
-            ship.Hp = 100;
-            player.Save(ship);
+            player.Change<OvShip>(static ship => ship.Hp = 100);
         });
         Bench game = member.Game;
         member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));

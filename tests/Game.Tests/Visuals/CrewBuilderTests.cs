@@ -14,9 +14,7 @@ public sealed class CrewBuilderTests
     public void Crew_for_nothing_is_for_those_who_make_missions(UserType kind, string result, int added)
     {
         Player player = Player.AtHome();
-        OvUser user = player.Get<OvUser>();
-        user.UserType = kind;
-        player.Save(user);
+        player.Change<OvUser>(user => user.UserType = kind);
         int before = player.All<OvMainCharacter>().Count;
         Bench bench = player.Play();
         CharacterManager.Instance.DownloadCharacterDesigns(null);

@@ -51,9 +51,7 @@ public sealed class RefusedMissionTests
     [Fact]
     public void What_has_been_chosen_for_good_is_not_offered_again()
     {
-        OvUser user = player.Get<OvUser>();
-        user.CompletedMissionEventIds = [Objection];
-        player.Save(user);
+        player.Change<OvUser>(static user => user.CompletedMissionEventIds = [Objection]);
         player.Expect(Gone, "/MissionService/CreateMission2", ("missionDesignId", Stamp), ("messageId", 0));
     }
 

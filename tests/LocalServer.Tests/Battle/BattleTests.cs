@@ -20,9 +20,7 @@ public sealed class BattleTests
     [Fact]
     public void An_offer_holds_two_captains_without_secrets_and_nothing_aboard_twice()
     {
-        OvUser account = player.Get<OvUser>();
-        account.Email = "somebody@orvane.example";
-        player.Save(account);
+        player.Change<OvUser>(static account => account.Email = "somebody@orvane.example");
         OvBattle battle = player.Search();
         Assert.InRange(battle.RandomSeed, 1, 30_000);
         Assert.NotEqual(battle.AttackingUserId, battle.DefendingUserId);
@@ -225,9 +223,7 @@ public sealed class BattleTests
         captain.Save(new OvResearch { ResearchDesignId = TwoTenths, ResearchState = ResearchState.Completed });
         (int shells, int design) = captain.See(static owner => owner.Ship.OvMainItems.Where(static item => item.ItemDesign!.ItemType == ItemType.Missile)
             .Select(static item => (item.ItemId, item.ItemDesignId)).First());
-        OvMainItem stack = captain.Get<OvMainItem>(shells);
-        stack.Quantity = 8;
-        captain.Save(stack);
+        captain.Change<OvMainItem>(static stack => stack.Quantity = 8, shells);
         verdict = verdict with { UsedItems = new Dictionary<int, int> { [shells] = 8 } };
         captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, 900);
         Assert.Equal($"{design}x2", Assert.Single(captain.All<OvMainRoom>(), static room => room.SalvageString != "").SalvageString);

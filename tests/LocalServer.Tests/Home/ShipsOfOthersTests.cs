@@ -15,9 +15,7 @@ public sealed class ShipsOfOthersTests
     public void Captains_and_their_ships_can_be_looked_at_but_not_their_secrets()
     {
         Player other = Player.AtHome(shipLevel: 3);
-        OvUser account = other.Get<OvUser>();
-        account.Email = "somebody@orvane.example";
-        other.Save(account);
+        other.Change<OvUser>(static account => account.Email = "somebody@orvane.example");
         int ridudiv = player.Get<OvUser>().Credits;
 
         XElement seen = player.Ask("/ShipService/ScanShip4", ("inspectedUserId", other.Id));

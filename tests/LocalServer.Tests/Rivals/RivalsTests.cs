@@ -57,9 +57,7 @@ public sealed class RivalsTests : IDisposable
                 OvBattle battle = player.Meet();
                 player.Finalise(battle, OutcomeType.Draw, hp: 0);
                 course.Add($"{player.Get<OvBattle>(battle.BattleId).OutcomeType} {battle.DefendingOvUser!.Trophy} {battle.DefendingShipName}");
-                OvShip ship = player.Get<OvShip>();
-                ship.Hp = 100;
-                player.Save(ship);
+                player.Change<OvShip>(static ship => ship.Hp = 100);
             }
         }
         Assert.True(course.Count(fight => fight.StartsWith("AttackerWon", StringComparison.Ordinal)) >= 16, string.Join('\n', course));

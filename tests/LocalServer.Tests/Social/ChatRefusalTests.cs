@@ -3,7 +3,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
-using Orvane.ServerTests.Battle;
 
 namespace Orvane.ServerTests.Social;
 
@@ -26,9 +25,7 @@ public sealed class ChatRefusalTests
     {
         Assert.Null(Say(new('a', 200)));
         Assert.Equal("Please use no more than 200 letters.", Say(new('a', 201)));
-        OvUser user = player.Get<OvUser>();
-        user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat);
         Assert.Equal(Silenced, Say("Hello"));
     }
 
@@ -65,9 +62,7 @@ public sealed class ChatRefusalTests
     [InlineData(false, "<color=red>Hello</color>", "Hello")]
     public void Only_members_colour_what_they_say(bool isMember, string typed, string heard)
     {
-        OvUser user = player.Get<OvUser>();
-        user.VipExpiryDate = isMember ? player.Now.AddDays(1) : default;
-        player.Save(user);
+        player.Change<OvUser>(user => user.VipExpiryDate = isMember ? player.Now.AddDays(1) : default);
         Assert.Null(Say(typed));
         Assert.Equal(heard, player.All<OvMessage>().Last(static line => line.MessageType == MessageType.Public).MessageString);
     }

@@ -226,9 +226,7 @@ public sealed class FoundedFleetTests : IDisposable
     private Player Captain()
     {
         Player player = Player.AtHome(shipLevel: 5, server);
-        OvUser user = player.Get<OvUser>();
-        user.Credits = 100_000;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits = 100_000);
         return player;
     }
 

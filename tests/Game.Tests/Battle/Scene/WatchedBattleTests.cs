@@ -64,9 +64,7 @@ public sealed class WatchedBattleTests
         using RestartingServer server = new(judge: new BattleJudge());
         int[] battles = [.. Enumerable.Range(0, 2).Select(_ => FoughtBy(Player.AtHome(3, server)))];
         Player checker = Player.AtHome(3, server);
-        OvUser account = checker.Get<OvUser>();
-        account.UserType = UserType.SyncUser;
-        checker.Save(account);
+        checker.Change<OvUser>(static account => account.UserType = UserType.SyncUser);
         Bench game = checker.Start();
         for (int i = 0; i < 60 && !battles.All(IsChecked); i++) game.Run(1);
         Assert.All(battles, battle => Assert.True(checker.See(own => own.World.Find<Verification>(battle)) is { Agrees: true }));

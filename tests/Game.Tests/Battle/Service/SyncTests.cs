@@ -24,9 +24,7 @@ public sealed class SyncTests : IDisposable
     {
         Fought(Player.AtHome(3, server));
         Player checker = Player.AtHome(3, server);
-        OvUser account = checker.Get<OvUser>();
-        account.UserType = UserType.SyncUser;
-        checker.Save(account);
+        checker.Change<OvUser>(static account => account.UserType = UserType.SyncUser);
         Bench game = Ready(checker);
         game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
         game.Settle();

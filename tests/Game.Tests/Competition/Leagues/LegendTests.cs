@@ -21,9 +21,7 @@ public sealed class LegendTests
         user.LeagueType = LeagueType.Legendary;
         user.RewardsCollectableAmount = 4;
         player.Save(user);
-        OvShip ship = player.Get<OvShip>();
-        ship.Hp = 100;
-        player.Save(ship);
+        player.Change<OvShip>(static ship => ship.Hp = 100);
     });
 
     private Bench Game => visit.Game;

@@ -24,9 +24,7 @@ public sealed class OpponentTests
 
     private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
     {
-        OvShip ship = player.Get<OvShip>();
-        ship.Hp = 100;
-        player.Save(ship);
+        player.Change<OvShip>(static ship => ship.Hp = 100);
         OvUser user = player.Get<OvUser>();
         user.UpdateDate = player.Now;
         user.TotalBattleSearches = SearchesToday;
@@ -91,9 +89,7 @@ public sealed class OpponentTests
     [Fact]
     public void Who_cannot_pay_for_a_scan_sees_that()
     {
-        OvUser user = visit.Player.Get<OvUser>();
-        user.Credits = 1;
-        visit.Player.Save(user);
+        visit.Player.Change<OvUser>(static user => user.Credits = 1);
         Begin(onMap: true);
         Take(Step.Found);
         Take(Step.Decided);

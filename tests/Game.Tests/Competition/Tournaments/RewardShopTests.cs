@@ -15,9 +15,7 @@ public sealed class RewardShopTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        OvUser user = player.Get<OvUser>();
-        user.TournamentRewardPoints = 30;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.TournamentRewardPoints = 30);
     });
 
     private Bench Game => visit.Game;

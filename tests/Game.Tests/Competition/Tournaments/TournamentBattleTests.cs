@@ -22,9 +22,7 @@ public sealed class TournamentBattleTests
             user.AllianceMembership = AllianceMembership.Ensign;
             user.AllianceJoinDate = player.Now.AddDays(-20);
             player.Save(user);
-            OvShip ship = player.Get<OvShip>();
-            ship.Hp = 100;
-            player.Save(ship);
+            player.Change<OvShip>(static ship => ship.Hp = 100);
         });
         Bench game = visit.Game;
         game.ShowPanel("TournamentBattleMenuPanel");

@@ -30,9 +30,7 @@ public sealed class ResearchMenuTests
     public ResearchMenuTests()
     {
         laboratory = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Research);
-        OvMainRoom room = visit.Player.Get<OvMainRoom>(laboratory.Id);
-        room.RoomDesignId = Laboratory;
-        visit.Player.Save(room);
+        visit.Player.Change<OvMainRoom>(static room => room.RoomDesignId = Laboratory, laboratory.Id);
         OvMainItem gas = Stored(Gas)!;
         gas.Quantity = GasCost + 1;
         visit.Player.Save(gas);

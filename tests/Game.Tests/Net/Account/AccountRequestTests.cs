@@ -27,9 +27,7 @@ public sealed class AccountRequestTests
     [Fact]
     public void Nobody_lifts_their_own_ban()
     {
-        OvUser user = player.Get<OvUser>();
-        user.UserStatus = (int)UserStatus.BannedFromMarket;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.UserStatus = (int)UserStatus.BannedFromMarket);
         game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.BannedFromMarket, false, heard.Add));
         game.Settle();
         Assert.Equal("You can't change that yourself.", Assert.Single(heard).Message);

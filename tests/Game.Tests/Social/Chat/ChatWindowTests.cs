@@ -15,9 +15,7 @@ public sealed class ChatWindowTests
     /// <summary>Other tests talk in the English channel at the same time.</summary>
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        OvUser user = player.Get<OvUser>();
-        user.LanguageKey = "vi";
-        player.Save(user);
+        player.Change<OvUser>(static user => user.LanguageKey = "vi");
     });
 
     private Bench Game => visit.Game;

@@ -21,9 +21,7 @@ public sealed class MarketChatTests
     private readonly HomeVisit visit = new(prepare: static player =>
     {
         player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed, ShipId = player.Get<OvShip>().ShipId });
-        OvUser user = player.Get<OvUser>();
-        user.Credits = 100_000;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits = 100_000);
     });
 
     private Bench Game => visit.Game;

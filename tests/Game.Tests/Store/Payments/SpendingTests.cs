@@ -26,9 +26,7 @@ public sealed class SpendingTests
 
     public SpendingTests()
     {
-        OvUser user = player.Get<OvUser>();
-        user.Credits = 10_000;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.Credits = 10_000);
         game = player.PlayAboard();
     }
 
