@@ -31,7 +31,7 @@ internal static class Viewer
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
-        game.Game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
+        game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
         game.Stage.Screen = new(wish.Width, wish.Height);
         Enter(game, wish);
         for (int i = 0; i < wish.Steps.Count; i++)

@@ -38,7 +38,7 @@ public static class BattleStart
 
     private static void BeginBattle(this Bench game, int marker = 0)
     {
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
         game.Ask(check =>
         {
@@ -50,7 +50,7 @@ public static class BattleStart
 
     private static void Ask(this Bench game, Action<Action<Outcome>> request)
     {
-        game.Game.Do(() => request(static ended =>
+        game.Do(() => request(static ended =>
         {
             if (!ended.Succeeded) throw new InvalidOperationException(ended.Message);
         }));

@@ -32,7 +32,7 @@ public static class Leagues
     public static Bench GoToLeague(this Bench game, ChinaLeagueGameType type)
     {
         if (game.Stage.Find<MainSceneController>() == null) game.Show(nameof(GameSceneName.MainScene));
-        game.Game.Do(() => LeagueEntrance.Instance!.LoadShipList(type));
+        game.Do(() => LeagueEntrance.Instance!.LoadShipList(type));
         for (float left = LongestWay; game.Stage.Find<LeagueMainSceneController>() is not { gameReady: true }; left -= 0.1f)
         {
             if (left < 0) throw new TimeoutException("The player did not arrive in the league.");
@@ -40,7 +40,7 @@ public static class Leagues
         }
         game.Run(1);
         // What the day has brought is shown by itself.
-        game.Game.Do(() => game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
+        game.Do(() => game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
         game.Run(1);
         return game;
     }
@@ -53,15 +53,15 @@ public static class Leagues
         foreach (string gameType in (string[])["1", "2"]) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
-        game.Game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
+        game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
         // To sign up costs something.
-        game.Game.Do(static () => ShipManager.Instance.GetCurrentResources(null));
+        game.Do(static () => ShipManager.Instance.GetCurrentResources(null));
         game.Settle();
         return player;
 
         void Ask(ChinaLeagueDataType type, string argument)
         {
-            game.Game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(type, null, argument, true));
+            game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(type, null, argument, true));
             game.Settle();
         }
     }

@@ -29,14 +29,14 @@ public static class MissionStart
     /// <summary>The story is being told.</summary>
     public static void GoToMission(this Bench game, int missionDesignId)
     {
-        game.Game.Do(() => StorySceneController.currentMission = MissionManager.Instance.GetMissionDesignById(missionDesignId));
+        game.Do(() => StorySceneController.currentMission = MissionManager.Instance.GetMissionDesignById(missionDesignId));
         game.Show(nameof(GameSceneName.StoryScene));
     }
 
     /// <summary>The player chooses who comes along to a fight of crew against crew.</summary>
     public static void GoToGroundBattle(this Bench game, int missionDesignId, int missionEventId)
     {
-        game.Game.Do(() => MissionManager.Instance.CreateMission(opened =>
+        game.Do(() => MissionManager.Instance.CreateMission(opened =>
         {
             if (!opened.Succeeded) throw new InvalidOperationException(opened.Message);
             BattleManager.Instance.missionEvent = MissionManager.Instance.GetMissionEventById(missionEventId);

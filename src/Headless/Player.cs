@@ -133,12 +133,12 @@ public sealed class Player
     {
         Bench bench = SwitchOn();
         string outcome = "";
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             UserManager.Instance.DownloadUserLogin(new((message, _, _, _) => outcome = message));
         });
         bench.Settle();
-        bench.Game.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
+        bench.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
@@ -148,10 +148,10 @@ public sealed class Player
     {
         Bench bench = SwitchOn();
         bench.Device.Locale = locale;
-        bench.Game.Do(static () => VisitPrompts.newsAlreadyShown = true);
+        bench.Do(static () => VisitPrompts.newsAlreadyShown = true);
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
-        bench.Game.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
+        bench.Do(() => { Id = UserManager.Instance.userLogin.UserId; Token = UserManager.Instance.userLogin.accessToken; });
         return bench;
     }
 
@@ -160,7 +160,7 @@ public sealed class Player
     {
         Bench bench = Play();
         List<string> faults = [];
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             // They have read the news and celebrated every league already.
             VisitPrompts.newsAlreadyShown = true;
@@ -196,7 +196,7 @@ public sealed class Player
             }), Id);
         });
         bench.Settle();
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             ShipManager.Instance.playerOvShip?.InitializeShip();
             TutorialManager.Instance.InitTutorialStatus();
@@ -207,7 +207,7 @@ public sealed class Player
     private Bench SwitchOn()
     {
         Bench bench = new(new DiskFiles(TestServer.Content), Clock, typeof(SimpleManager).Assembly);
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));
             DeviceKeyHelper.SetDeviceKey(deviceKey);

@@ -27,7 +27,7 @@ internal static class Benches
     public static void PutGiftAside(this Bench game)
     {
         if (!game.IsShown(Gift)) return;
-        game.Game.Do(() => game.Named(Gift).Destroy());
+        game.Do(() => game.Named(Gift).Destroy());
         game.Run(0.1f);
     }
 

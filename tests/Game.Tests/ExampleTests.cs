@@ -26,7 +26,7 @@ public sealed class ExampleTests
         Assert.Equal("Quantity: 2/5", game.TextOf("donationAmountText"));
         game.Click("confirmDonationButton");
         game.Settle();
-        game.Game.Do(static () => Assert.Equal(3, UserManager.Ridudiv));
+        game.Do(static () => Assert.Equal(3, UserManager.Ridudiv));
 
         // What the server answers, and what it keeps. Nobody has to wait for tomorrow.
         game.Skip(TimeSpan.FromDays(1));

@@ -16,7 +16,7 @@ public sealed class GameRunTests
     public void Two_games_on_one_thread_keep_apart()
     {
         Bench first = Benches.With(), second = Benches.With();
-        first.Game.Do(() => player.Value = "Una");
+        first.Do(() => player.Value = "Una");
         Greeter[] greeters = [first.Stage.Create("a").Add<Greeter>(), second.Stage.Create("a").Add<Greeter>()];
         first.Run(0.05f);
         second.Run(0.05f);
@@ -85,7 +85,7 @@ public sealed class GameRunTests
     {
         Bench bench = Benches.With();
         List<string> steps = [];
-        bench.Game.Do(() => _ = Fetch());
+        bench.Do(() => _ = Fetch());
         Assert.Equal(["asked"], steps);
         SpinWait.SpinUntil(() =>
         {

@@ -22,7 +22,7 @@ public sealed class GroundBattleTests
 
     /// <summary>Every kind of power, against the enemies of the missions, with and without somebody who decides.</summary>
     [Fact]
-    public void Every_fight_comes_to_its_end_and_tells_it_once() => game.Game.Do(() =>
+    public void Every_fight_comes_to_its_end_and_tells_it_once() => game.Do(() =>
     {
         CharacterDesign[] people = [.. CharacterManager.Instance.GetAllCharacterDesigns().Where(static design => design is { Hp: > 0, Attack: > 0 })];
         string[] plans = [.. MissionManager.Instance.GetAllMissionDesigns().SelectMany(static mission => mission.MissionEvents)
@@ -54,7 +54,7 @@ public sealed class GroundBattleTests
     }
 
     [Fact]
-    public void A_mission_writes_down_its_waves() => game.Game.Do(() =>
+    public void A_mission_writes_down_its_waves() => game.Do(() =>
     {
         WavePlan plan = WavePlan.Parse("502:3|503:0|504:99,3")!;
         Assert.Equal([(502, 3), (503, 1)], plan.Pool.Select(static enemy => (enemy.Design.CharacterDesignId, enemy.Level)));
@@ -72,7 +72,7 @@ public sealed class GroundBattleTests
     [InlineData(SpecialAbilityType.HealRoomHp, 1, 0, 0.7)]
     [InlineData(SpecialAbilityType.DeductReload, 1, 3, 1)]
     [InlineData(SpecialAbilityType.Bloodlust, 2, 0, 1)]
-    public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Game.Do(() =>
+    public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Do(() =>
     {
         CharacterAdventureEntity caster = Member(new() { SpecialAbilityType = power, SpecialAbilityArgument = 30, SpecialAbilityFinalArgument = 30, Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2 }, 10);
         GroundBattle battle = new(new Hand(new()), new(1));

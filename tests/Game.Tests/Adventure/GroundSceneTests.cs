@@ -24,14 +24,14 @@ public sealed class GroundSceneTests
         member.EquippedItemIds = [player.Save(new OvMainItem { ItemDesignId = Hat, Quantity = 1, ShipId = member.ShipId }).ItemId];
         player.Save(member);
         Bench game = Begin(player);
-        game.Game.Do(() => Assert.Single(Crew.First(one => one.Character!.CharacterId == member.CharacterId).Character!.EquippedItems));
+        game.Do(() => Assert.Single(Crew.First(one => one.Character!.CharacterId == member.CharacterId).Character!.EquippedItems));
     }
 
     [Fact]
     public void Whoever_takes_a_target_back_can_still_give_a_command()
     {
         Bench game = Begin(player);
-        game.Game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
         game.Click("startAdventureButton");
         game.RunUntilShown("attackCommandButton");
         game.Click("attackCommandButton");
@@ -45,7 +45,7 @@ public sealed class GroundSceneTests
     {
         Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
         Bench game = Begin(veteran);
-        game.Game.Do(static () =>
+        game.Do(static () =>
         {
             foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray()) AdventureSceneController.Instance!.AddCrewToBattle(member);
         });
@@ -61,7 +61,7 @@ public sealed class GroundSceneTests
         game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);
-        game.Game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));
+        game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         // The season had asked for it.
         Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);

@@ -73,7 +73,7 @@ public sealed class MapMissionWalkTests : IDisposable
             SceneObject other = game.Ask(() => game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
             game.GoToMap();
             game.Run(2);
-            game.Game.Do(() => GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!.StartWithStarSystemId(find.StarSystemId));
+            game.Do(() => GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!.StartWithStarSystemId(find.StarSystemId));
             game.Run(0.5f);
             game.Click("foundGift");
             game.Run(1);
@@ -108,7 +108,7 @@ public sealed class MapMissionWalkTests : IDisposable
     private static void Renew(Player player, Bench game)
     {
         player.See(static own => own.Change(static user => user.DailyMissionsAttemptedString = ""));
-        game.Game.Do(static () => UserManager.Instance.user.DailyMissionsAttemptedString = "");
+        game.Do(static () => UserManager.Instance.user.DailyMissionsAttemptedString = "");
     }
 
     private static void Open(Bench game, MissionDesign mission)
@@ -116,7 +116,7 @@ public sealed class MapMissionWalkTests : IDisposable
         game.Run(3);
         GSMissionLayerCanvas card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()
             ?? throw new InvalidOperationException($"{mission.MissionTitle} isn't at its star.");
-        game.Game.Do(card.Toggle);
+        game.Do(card.Toggle);
         game.Run(0.1f);
         game.Click("buttonStart");
     }

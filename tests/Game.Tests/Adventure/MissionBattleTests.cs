@@ -29,7 +29,7 @@ public sealed class MissionBattleTests
                     game.Click(next);
                     break;
                 }
-            game.Game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
+            game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
             game.Run(1);
         }
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
@@ -38,7 +38,7 @@ public sealed class MissionBattleTests
         Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterDesignId == Parsnip);
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
-            game.Game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
+            game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
             foreach (string next in (string[])["continueButton", "gameOverButton", "endStoryButton"])
                 if (game.IsShown(next)) game.Click(next);
             game.Run(1);

@@ -60,7 +60,7 @@ internal sealed class MissionVisit
         user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
         int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id, Argument = $"{mission.MissionDesignId}" }).MessageId : null;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             UserManager.Instance.user.MapAllDataFromUser(user);
             UserManager.Instance.user.CompletedMissionDesignIds = before;
@@ -69,7 +69,7 @@ internal sealed class MissionVisit
             StorySceneController.currentMission = mission;
             StorySceneController.currentMissionMessageId = message;
         });
-        game.Game.Do(static () =>
+        game.Do(static () =>
         {
             AlertController.ToggleVSTransitionScreen(false);
             SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.StoryScene));

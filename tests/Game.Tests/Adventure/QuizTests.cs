@@ -48,7 +48,7 @@ public sealed class QuizTests
     [Fact]
     public void The_host_is_heard_to_the_end_whatever_colons_he_has()
     {
-        game.Game.Do(static () => QuizSceneController.isReturning = true);
+        game.Do(static () => QuizSceneController.isReturning = true);
         game.Show("QuizScene");
         List<string> heard = [];
         Listen(() =>
@@ -64,7 +64,7 @@ public sealed class QuizTests
         until ??= () => game.IsShown("submitButton");
         for (int i = 0; i < 60 && !until(); i++)
         {
-            if (game.IsShown("storyTapButton")) game.Game.Do(static () => QuizSceneController.Instance!.teller.Tap());
+            if (game.IsShown("storyTapButton")) game.Do(static () => QuizSceneController.Instance!.teller.Tap());
             game.Run(1);
         }
         Assert.True(until());

@@ -15,9 +15,9 @@ public sealed class SituationTests
         player.Save(new Situation { SituationDesignId = 2, UserId = player.Id, RemainingCount = 1, FromDate = player.Now.AddHours(-1), EndDate = player.Now.AddHours(5) });
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Game.Do(() => SituationManager.Instance.DownloadSituations(null));
+        game.Do(() => SituationManager.Instance.DownloadSituations(null));
         game.Settle(1);
-        game.Game.Do(() => Assert.Single(SituationManager.Instance.GetActiveSituations()));
+        game.Do(() => Assert.Single(SituationManager.Instance.GetActiveSituations()));
         Assert.NotNull(game.Stage.Find<SituationTimerPanel>());
         Assert.True(game.Stage.Find<SituationTimerButton>() is { Object.IsShown: true });
     }

@@ -57,7 +57,7 @@ public sealed class OrderTests
         Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
         Press("copyButton");
         Assert.False(visit.Game.IsShown("pasteButton"));
-        visit.Ask(() => { MenuPanelController.CloseAllMenuPanels(); return true; });
+        visit.Do(() => MenuPanelController.CloseAllMenuPanels());
         visit.Game.Run(1);
         Open(other);
         Press("pasteButton");
@@ -129,7 +129,7 @@ public sealed class OrderTests
             Open(gun);
             Write(When(Always), Then(FullPower));
             Write(When(Always), Then(AnyRoom));
-            visit.Ask(() => { MenuPanelController.CloseAllMenuPanels(); return true; });
+            visit.Do(() => MenuPanelController.CloseAllMenuPanels());
             visit.Game.Run(1);
         }
         Assert.Equal(OutcomeType.AttackerWon, Fight());
@@ -138,7 +138,7 @@ public sealed class OrderTests
     /// <summary>The player's ship as the server sends it into a battle, against a beginner's.</summary>
     private OutcomeType Fight()
     {
-        visit.Ask(() => { BattleManager.Instance.CreateBattle(null, 0, false); return true; });
+        visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, false));
         visit.Game.Settle();
         OvBattle own = visit.Ask(static () => BattleManager.Instance.currentBattle!);
         DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));

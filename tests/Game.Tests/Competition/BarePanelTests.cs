@@ -13,7 +13,7 @@ public sealed class BarePanelTests
     public void Panels_open_and_close_while_their_tables_are_empty()
     {
         HomeVisit visit = new(shipLevel: 3);
-        visit.Game.Game.Do(static () =>
+        visit.Do(static () =>
         {
             LeagueManager.Instance.OnParsingDesignFromUnionContainer(new() { LeagueContainer = new() });
             TournamentManager.Instance.OnParsingDesignFromUnionContainer(new() { DivisionDesignsContainer = new() });
@@ -26,7 +26,7 @@ public sealed class BarePanelTests
         {
             visit.Game.ShowPanel(panel);
             Assert.True(visit.Game.IsShown($"{panel}(Clone)"), panel);
-            visit.Game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+            visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
             visit.Game.Run(1);
             Assert.False(visit.Game.IsShown($"{panel}(Clone)"), panel);
         }

@@ -84,7 +84,7 @@ public sealed class ShipPaintTests
             foreach (int design in researches) player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
             foreach (int design in (int[])[Cat, PicnicCloth]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
         });
-        visit.Game.Game.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
+        visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
         visit.Game.Run(1);
         return visit;
     }

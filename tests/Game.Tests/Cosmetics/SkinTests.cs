@@ -23,14 +23,14 @@ public sealed class SkinTests
         Wear(1, 101);
         Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
         Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
-        game.Game.Do(() => Assert.True(SkinManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
+        game.Do(() => Assert.True(SkinManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
         game.Skip(TimeSpan.FromHours(1));
         Wear(0, 0);
         Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
 
         void Do(Action action)
         {
-            game.Game.Do(action);
+            game.Do(action);
             game.Settle();
         }
     }

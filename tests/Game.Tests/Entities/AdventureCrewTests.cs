@@ -16,7 +16,7 @@ public sealed class AdventureCrewTests
     [InlineData(4, 2, 0, 10)]
     [InlineData(4, 1, -30, 1)]
     [InlineData(0, 1, 0, int.MaxValue / 2)]
-    public void The_fast_act_more_often(int speed, double factor, int frames, int expected) => bench.Game.Do(() =>
+    public void The_fast_act_more_often(int speed, double factor, int frames, int expected) => bench.Do(() =>
     {
         CharacterAdventureEntity member = Member(speed);
         member.AddAbilityModifier(new() { speedModifier = factor, frameModifier = frames });
@@ -29,7 +29,7 @@ public sealed class AdventureCrewTests
     });
 
     [Fact]
-    public void An_ability_works_once_at_a_time_and_ends_with_its_turns() => bench.Game.Do(() =>
+    public void An_ability_works_once_at_a_time_and_ends_with_its_turns() => bench.Do(() =>
     {
         CharacterAdventureEntity member = Member();
         member.AddAbilityModifier(new() { abilityType = SpecialAbilityType.Bloodlust, speedModifier = 0.1, turnsLeft = 3 });
@@ -49,7 +49,7 @@ public sealed class AdventureCrewTests
     [InlineData(false, false, 1000)]
     [InlineData(true, false, 500)]
     [InlineData(true, true, 1000)]
-    public void A_defence_halves_what_hits_it(bool defends, bool ignores, double lost) => bench.Game.Do(() =>
+    public void A_defence_halves_what_hits_it(bool defends, bool ignores, double lost) => bench.Do(() =>
     {
         CharacterAdventureEntity victim = Member();
         victim.defending = defends;
@@ -59,7 +59,7 @@ public sealed class AdventureCrewTests
     });
 
     [Fact]
-    public void Fire_hurts_until_it_is_out_and_the_dead_have_no_turn() => bench.Game.Do(() =>
+    public void Fire_hurts_until_it_is_out_and_the_dead_have_no_turn() => bench.Do(() =>
     {
         CharacterAdventureEntity member = Member();
         member.fireLength = 45;

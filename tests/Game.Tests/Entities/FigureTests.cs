@@ -27,7 +27,7 @@ public sealed class FigureTests
     public void Crew_in_menus_have_their_pets_and_a_mark_while_they_are_new()
     {
         Bench game = Player.AtHome().PlayAboard();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvCharacter record = ShipManager.Instance.PlayerShip.Characters[0];
             record.IsNewThisSession = true;
@@ -47,7 +47,7 @@ public sealed class FigureTests
     public void Who_can_use_their_power_in_a_battle_shines_until_it_is_used()
     {
         Bench game = Player.AtHome().PlayAboard();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvBattleCharacter record = new();
             record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member => member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
@@ -71,7 +71,7 @@ public sealed class FigureTests
     public void Of_the_fallen_only_the_legs_are_left()
     {
         Bench game = Player.AtHome().PlayAboard();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvBattleCharacter record = new();
             record.CopyFrom(ShipManager.Instance.PlayerShip.Characters[0]);
@@ -98,7 +98,7 @@ public sealed class FigureTests
     {
         const int KnittedReactor = 501;
         Bench game = Player.AtHome(shipLevel: 5).PlayAboard();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             foreach (OvRoom room in ShipManager.Instance.PlayerShip.Rooms) room.CurrentSkinId = KnittedReactor;
             ShipManager.Instance.CreateLightShip(ShipManager.Instance.PlayerShip, game.Stage.Create("place"), null, static ship =>
@@ -128,7 +128,7 @@ public sealed class FigureTests
     {
         Bench game = Player.AtHome().PlayAboard();
         SceneObject frame = null!;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             CharacterDesign design = new() { CharacterDesignId = id, EquipmentMask = mask, MaxCharacterLevel = 40 };
             frame = CharacterManager.Instance.CreateNonStandardCrew(null, game.Stage.Create("place"), new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;

@@ -12,7 +12,7 @@ public sealed class FleetHandlerTests
         Bench game = Player.Aboard(103).PlayAboard();
         game.Show("ShipGalleryScene");
         SceneObject ship = game.Stage.Find<ShipGallery>()!.Ship.Object!;
-        game.Game.Do(() => Assert.Single(AllianceManager.Instance.joinedAllianceDelegate!.GetInvocationList()));
+        game.Do(() => Assert.Single(AllianceManager.Instance.joinedAllianceDelegate!.GetInvocationList()));
         for (int i = 0; i < 3; i++)
         {
             ship.Active = false;
@@ -20,9 +20,9 @@ public sealed class FleetHandlerTests
             ship.Active = true;
             game.Run(0.1f);
         }
-        game.Game.Do(() => Assert.Single(AllianceManager.Instance.joinedAllianceDelegate!.GetInvocationList()));
+        game.Do(() => Assert.Single(AllianceManager.Instance.joinedAllianceDelegate!.GetInvocationList()));
         ship.Destroy();
         game.Run(0.1f);
-        game.Game.Do(() => Assert.Null(AllianceManager.Instance.joinedAllianceDelegate));
+        game.Do(() => Assert.Null(AllianceManager.Instance.joinedAllianceDelegate));
     }
 }

@@ -82,7 +82,7 @@ public sealed class MapTests
         OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         player.Rest(stray.NextStarSystemId);
         Bench game = player.OpenMap();
-        game.Game.Do(() => Map.view.InspectMarker(stray, null));
+        game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
         game.Click("interactButton");
         for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++)
@@ -103,7 +103,7 @@ public sealed class MapTests
         player.Rest(stray.NextStarSystemId);
         Bench game = player.OpenMap();
         player.See(own => { own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)); return 0; });
-        game.Game.Do(() => Map.view.InterceptMarker(stray));
+        game.Do(() => Map.view.InterceptMarker(stray));
         game.Run(1);
         game.Click("okButton"); // the hull isn't whole yet
         game.Run(2);
@@ -123,7 +123,7 @@ public sealed class MapTests
         OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
         daily.ProgressValue = 1000;
         player.Save(daily);
-        game.Game.Do(static () => TaskManager.Instance.DownloadTasks(null));
+        game.Do(static () => TaskManager.Instance.DownloadTasks(null));
         game.Run(2.5f);
         Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
     }
@@ -207,13 +207,13 @@ public sealed class MapTests
         Assert.False(Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
         Assert.Equal(figures, Map.objectsContainer.Children.Count);
         // Its row can still be on the screen.
-        game.Game.Do(() => Map.view.InspectMarker(marker, null));
+        game.Do(() => Map.view.InspectMarker(marker, null));
         game.Run(1);
         Assert.Equal("That isn't there any more.", game.TextOf("AlertPanel(Clone)/message"));
 
         void Show()
         {
-            game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+            game.Do(() => Map.CreateAndUpdateMarkers([marker]));
             game.Run(0.5f);
         }
     }
@@ -226,9 +226,9 @@ public sealed class MapTests
         int figures = Map.objectsContainer.Children.Count;
         OvSystemMarker marker = Stray(3, player.Now.AddSeconds(50));
         marker.ExpiryDate = player.Now.AddSeconds(5);
-        game.Game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+        game.Do(() => Map.CreateAndUpdateMarkers([marker]));
         game.Run(1);
-        game.Game.Do(() => Map.view.selectionMenu.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
+        game.Do(() => Map.view.selectionMenu.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
         game.Run(1);
         Assert.Equal(figures + 2, Map.objectsContainer.Children.Count);
         Assert.True(game.IsShown("inspectShipButton"));
@@ -270,7 +270,7 @@ public sealed class MapTests
     private static void Begin(Bench game, string mission)
     {
         SceneObject planet = Map.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission)!;
-        game.Game.Do(planet.Get<GSMissionLayerCanvas>()!.Toggle);
+        game.Do(planet.Get<GSMissionLayerCanvas>()!.Toggle);
         game.Run(0.1f);
         game.Click("buttonStart");
         game.Run(1);

@@ -43,7 +43,7 @@ internal static class MapVisit
     {
         game.PutGiftAside();
         game.Run(1);
-        game.Game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
+        game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
         game.Run(0.5f);
         if (game.IsShown("closeButton")) game.Click("closeButton"); // what happened meanwhile
         game.Run(0.5f);

@@ -97,7 +97,7 @@ public sealed class SeasonScreenTests
             }
             return 0;
         });
-        visit.Ask(static () => { TaskManager.Instance.DownloadTasks(null); return 0; });
+        visit.Do(static () => TaskManager.Instance.DownloadTasks(null));
         visit.Game.Run(2.5f);
         Assert.Equal("<color=orange>Have You Seen This Ship (2/2)</color> successfully completed!", visit.Game.TextOf("FlashPanel(Clone)"));
         Press(visit, "FlashPanel(Clone)", 1);
@@ -110,12 +110,12 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_once_and_then_the_player_goes_on()
     {
         HomeVisit visit = Visit(8);
-        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
+        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1.5f);
         Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
         visit.Game.Run(5);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
-        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
+        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
     }
@@ -125,7 +125,7 @@ public sealed class SeasonScreenTests
     {
         HomeVisit visit = Visit(160);
         visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 140);
-        visit.Ask(() => { SeasonManager.Instance.ShowNewPoints(); return 0; });
+        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(2.5f);
         Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
     }

@@ -122,9 +122,9 @@ public sealed class FleetLeadTests : IDisposable
         WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
         // What greets the captain is for another test.
         game.Run(3);
-        game.Game.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        game.Do(static () => MenuPanelController.CloseAllMenuPanels());
         game.Run(1);
-        game.Game.Do(static () => AllianceMenuPanel.Open());
+        game.Do(static () => AllianceMenuPanel.Open());
         game.Run(1);
         return game;
     }
@@ -136,7 +136,7 @@ public sealed class FleetLeadTests : IDisposable
         game.Run(0.5f);
         game.Click("okButton");
         WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
-        game.Game.Do(() => Assert.Equal((true, UserType.UserTypeAlliance, starbase), (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+        game.Do(() => Assert.Equal((true, UserType.UserTypeAlliance, starbase), (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 

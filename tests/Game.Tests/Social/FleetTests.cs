@@ -29,7 +29,7 @@ public sealed class FleetTests
     [Fact]
     public void A_captain_joins_a_fleet_gives_it_something_and_leaves()
     {
-        Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         Wait();
@@ -100,7 +100,7 @@ public sealed class FleetTests
     {
         const string Print = "Print Shop Lv3PrintedRidudivItem";
         HomeVisit member = new(shipLevel: 5, minerals: 0, prepare: static player => Enlist(player, daysAgo: 2));
-        member.Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        member.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         member.Game.Settle();
         Visit();
         member.Game.Click(Print);
@@ -133,7 +133,7 @@ public sealed class FleetTests
         List<string> heard = [];
         for (int i = 0; i < 2; i++)
         {
-            member.Ask(() => { AllianceManager.Instance.DonateCharacter(id, ended => heard.Add(ended.Message)); return 0; });
+            member.Do(() => AllianceManager.Instance.DonateCharacter(id, ended => heard.Add(ended.Message)));
             member.Game.Settle();
         }
         Assert.Equal(["", "This crew cannot be donated!"], heard);
@@ -152,7 +152,7 @@ public sealed class FleetTests
             Assert.Null((string?)player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Attribute("errorMessage"));
         });
         Assert.Single(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
-        member.Ask(static () => { AllianceManager.Instance.LeaveAlliance(null); return 0; });
+        member.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
         member.Game.Settle();
         Assert.Empty(member.Ask(static () => ShipManager.Instance.PlayerShip.DonatedOwnedCrew));
         Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));

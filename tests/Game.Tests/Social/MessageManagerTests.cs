@@ -19,7 +19,7 @@ public sealed class MessageManagerTests
     [InlineData(MessageType.Market, ActivityType.MarketListed, "first", "second")]
     [InlineData(MessageType.System, ActivityType.Reward, "first")]
     [InlineData(MessageType.System, ActivityType.ModelUpdate, "first", "second")]
-    public void A_message_that_comes_again_is_told_where_it_may_have_changed(MessageType type, ActivityType activity, params string[] told) => game.Game.Do(() =>
+    public void A_message_that_comes_again_is_told_where_it_may_have_changed(MessageType type, ActivityType activity, params string[] told) => game.Do(() =>
     {
         MessageManager.newMessageDelegate += (message, _) => heard.Add(message.MessageString);
         foreach (string text in (string[])["first", "second"])
@@ -28,7 +28,7 @@ public sealed class MessageManagerTests
     });
 
     [Fact]
-    public void Letters_of_friends_count_as_unread_once_and_only_when_pushed() => game.Game.Do(() =>
+    public void Letters_of_friends_count_as_unread_once_and_only_when_pushed() => game.Do(() =>
     {
         OvFriend friend = new() { Id = 1, FriendUserId = 4711, FriendType = FriendType.Invited };
         FriendManager.Instance.userFriends = [friend];

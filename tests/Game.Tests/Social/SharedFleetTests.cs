@@ -22,7 +22,7 @@ public sealed class SharedFleetTests
         int fleet = admiral.Get<OvUser>().AllianceId;
         HomeVisit member = new();
         List<string> heard = [];
-        member.Game.Game.Do(() =>
+        member.Do(() =>
         {
             PusherManager.Instance.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);
             PusherManager.Instance.SetupPusher();

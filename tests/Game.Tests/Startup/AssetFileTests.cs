@@ -21,7 +21,7 @@ public sealed class AssetFileTests
         Bench game = new(content, typeof(AssetFileManager).Assembly);
         HashSet<int> files = [];
         List<bool> ends = [];
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(Deployment.At(Player.New().Address));
             AssetFileManager.ResetDirectoryPaths(false);
@@ -29,7 +29,7 @@ public sealed class AssetFileTests
             SpriteManager.Instance.DownloadSprites(null);
         });
         game.Settle();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             SpriteDesign sprite = SpriteManager.GetSpriteByKey(Picture)!;
             AssetDownloadHelper.ExtractFileIds(files, sprite);
@@ -39,7 +39,7 @@ public sealed class AssetFileTests
         });
         game.Settle(0.1f);
         Assert.Equal([true], ends);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Sprite shown = SpriteManager.GetSpriteByKey(Picture)!.EngineSprite, drawn = new Bench(shipped).Stage.Sprites.Find(Picture)!;
             Assert.Equal(drawn.Source, shown.Source);
@@ -61,7 +61,7 @@ public sealed class AssetFileTests
         Bench game = Benches.Shipped();
         List<string> reports = [];
         OvFile file = new() { Id = 7, Filename = name, AwsFilename = name };
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(new() { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
@@ -71,14 +71,14 @@ public sealed class AssetFileTests
         game.Settle(0.5f);
         Assert.Equal(requests, hosts.Requests);
         Assert.Equal($"{file.Id} {succeeds}", reports[^1]);
-        game.Game.Do(() => Assert.Equal(succeeds, FileManager.Instance.DoesFileExist(file)));
+        game.Do(() => Assert.Equal(succeeds, FileManager.Instance.DoesFileExist(file)));
     }
 
     [Fact]
     public void A_copy_counts_until_the_server_has_a_newer_file()
     {
         Bench game = Benches.Shipped();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             AssetFileManager.ResetDirectoryPaths(false);
             OvFile file = new() { AwsFilename = "picture.png" };
@@ -102,7 +102,7 @@ public sealed class AssetFileTests
         using FileServer hosts = new("gone.png");
         Bench game = Benches.Shipped();
         List<string> ends = [];
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(new() { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);

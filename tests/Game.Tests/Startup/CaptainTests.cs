@@ -38,16 +38,16 @@ public sealed class CaptainTests : Starts
         game.Settle();
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Game.Do(() => Assert.Equal(("Pim Harbour", ship),
+        game.Do(() => Assert.Equal(("Pim Harbour", ship),
             (UserManager.Instance.user.Name, ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
-        game.Game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
+        game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
     }
 
     [Fact]
     public void A_run_without_a_player_takes_what_comes()
     {
         Bench game = Start();
-        game.Game.Do(() => game.Stage.Find<CreateRoleSceneController>()!.TakeWhatComes());
+        game.Do(() => game.Stage.Find<CreateRoleSceneController>()!.TakeWhatComes());
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
     }

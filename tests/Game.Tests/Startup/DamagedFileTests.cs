@@ -48,7 +48,7 @@ public sealed class DamagedFileTests : Starts
     private static int[] TablesOf(Bench game)
     {
         int[] rows = [];
-        game.Game.Do(() => rows =
+        game.Do(() => rows =
         [
             FileManager.Instance.GetAllFiles().Count, RoomManager.Instance.roomDesignList.Count, SettingsManager.Instance.NewsDesigns.Count,
             TaskManager.Instance.TaskDesigns.Count, LeagueManager.Instance.GetLeagueList().Count,

@@ -12,7 +12,7 @@ public sealed class FileGathererTests
 {
     private readonly Bench game = Benches.With();
 
-    public FileGathererTests() => game.Game.Do(() =>
+    public FileGathererTests() => game.Do(() =>
     {
         SpriteContainer sprites = new();
         for (int id = 1; id < 9; id++) sprites.Records.Add(new() { SpriteId = id, SpriteKey = $"new/{id}", ImageFileId = 100 + id });
@@ -22,7 +22,7 @@ public sealed class FileGathererTests
     [Theory]
     [InlineData(false, 101, 102, 50)]
     [InlineData(true, 101, 102, 103, 50)]
-    public void Things_bring_the_files_of_what_they_are_made_of_and_when_opened_of_what_is_inside(bool withContent, params int[] expected) => game.Game.Do(() =>
+    public void Things_bring_the_files_of_what_they_are_made_of_and_when_opened_of_what_is_inside(bool withContent, params int[] expected) => game.Do(() =>
     {
         ItemManager.Instance.ReadFromContainer(ItemDesignContainer.LoadFromText("""
             <ItemDesigns>
@@ -37,7 +37,7 @@ public sealed class FileGathererTests
     });
 
     [Fact]
-    public void A_number_that_cannot_be_read_costs_only_itself() => game.Game.Do(() =>
+    public void A_number_that_cannot_be_read_costs_only_itself() => game.Do(() =>
     {
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, new DivisionDesign { LogoSpriteId = 4, BannerSpriteIds = "5,six,7" });

@@ -37,7 +37,7 @@ public sealed class IntroTests : Starts
         game.Click("storyObjects");
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (UserManager.Instance.user.Name,
+        game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (UserManager.Instance.user.Name,
             UserManager.Instance.user.GenderType, UserManager.Instance.user.RaceType, ShipManager.Instance.PlayerShip.ShipDesign!.ShipDesignName)));
     }
 
@@ -60,7 +60,7 @@ public sealed class IntroTests : Starts
 
     private static void Write(Bench game, string name)
     {
-        game.Game.Do(() => game.Named("playerNameInputField").Get<TextField>()!.Value = name);
+        game.Do(() => game.Named("playerNameInputField").Get<TextField>()!.Value = name);
         game.Run(0.1f);
     }
 

@@ -35,7 +35,7 @@ public sealed class PackageTests
 
     private void Check(IPackageService packages)
     {
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             AddressablesManager.Instance.Service = packages;
             AddressablesManager.Instance.StartAddressable(() => ends++);

@@ -22,7 +22,7 @@ public sealed class StartFaultTests : Starts
     {
         Bench before = Start();
         MakeCaptain(before);
-        before.Game.Do(StoredData.ClearPlayerPrefVersionNumbers);
+        before.Do(StoredData.ClearPlayerPrefVersionNumbers);
         Server.FailsFrom = step;
         Bench game = Start();
         Assert.Equal("Oops", game.TextOf($"{Alert}/title"));
@@ -58,7 +58,7 @@ public sealed class StartFaultTests : Starts
         Assert.Contains("beginning in 30 minutes", game.TextOf($"{Alert}/message"));
         GoOn(game);
         AssertHome(game);
-        game.Game.Do(() => GameController.ReloadGame(false));
+        game.Do(() => GameController.ReloadGame(false));
         Wait(game);
         AssertHome(game);
     }

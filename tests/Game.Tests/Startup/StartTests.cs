@@ -27,7 +27,7 @@ public sealed class StartTests : Starts
         MakeCaptain(game);
 
         // In the same game, then in new ones.
-        game.Game.Do(() => GameController.ReloadGame(false));
+        game.Do(() => GameController.ReloadGame(false));
         Wait(game);
         AssertHome(game);
         AssertAsked(["ListAllUserDataFirst"]);
@@ -68,7 +68,7 @@ public sealed class StartTests : Starts
         Assert.Contains("ListRoomsViaAccessToken", requests);
         Assert.Equal(isRegional, requests.Contains("ListProductDesigns"));
 
-        game.Game.Do(() => StoredData.ClearPlayerPrefVersionNumbers());
+        game.Do(() => StoredData.ClearPlayerPrefVersionNumbers());
         Disk.Write("Data/ChinaTapTap/Leagues.txt", "<Leagues/>"u8);
         AssertHome(game = Start(isRegional));
         Assert.Equal(whole, Describe(game));
@@ -119,7 +119,7 @@ public sealed class StartTests : Starts
         static void AssertGerman(Bench game)
         {
             AssertHome(game);
-            game.Game.Do(static () => Assert.Equal("Labor Lv1", RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
+            game.Do(static () => Assert.Equal("Labor Lv1", RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
         }
     }
 
@@ -134,7 +134,7 @@ public sealed class StartTests : Starts
     private static string Describe(Bench game)
     {
         string text = "";
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             text = $"{ship.Rooms.Length} rooms with {ship.Rooms.Sum(room => room.RoomActions.Count)} orders, {ship.Characters.Length} crew, "
@@ -146,7 +146,7 @@ public sealed class StartTests : Starts
     private static int Leagues(Bench game)
     {
         int leagues = 0;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.NotNull(ItemManager.Instance.GetItemDesignByID(2));
             Assert.NotNull(SpriteManager.GetSpriteByKey("effect/sparks/hot#2"));

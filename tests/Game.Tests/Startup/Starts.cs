@@ -27,7 +27,7 @@ public abstract class Starts : IAsyncLifetime
     protected void MakeCaptain(Bench game)
     {
         Outcome outcome = new(new());
-        game.Game.Do(() => UserManager.Instance.CreateRoleRequest(ended => outcome = ended, 1, 1, "Pim", StarterShip));
+        game.Do(() => UserManager.Instance.CreateRoleRequest(ended => outcome = ended, 1, 1, "Pim", StarterShip));
         game.Settle();
         Assert.True(outcome.Succeeded);
         Server.TakeRequests();
@@ -47,7 +47,7 @@ public abstract class Starts : IAsyncLifetime
     protected Bench Begin(Deployment deployment, string scene = nameof(GameSceneName.LoadingScene))
     {
         Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
-        game.Game.Do(() => Configuration.Begin(deployment));
+        game.Do(() => Configuration.Begin(deployment));
         game.Stage.Scenes.Load(scene);
         while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
         return game;
@@ -77,6 +77,6 @@ public abstract class Starts : IAsyncLifetime
     {
         Assert.False(game.IsShown(Alert), game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "");
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
-        game.Game.Do(() => Assert.Equal(StarterShip, ShipManager.Instance.playerOvShip?.ShipDesignId));
+        game.Do(() => Assert.Equal(StarterShip, ShipManager.Instance.playerOvShip?.ShipDesignId));
     }
 }

@@ -21,10 +21,10 @@ public sealed class BoostPanelTests
     {
         HomeVisit visit = new();
         Bench home = visit.Game;
-        home.Game.Do(static () => BoostAdMenuPanel.Open());
+        home.Do(static () => BoostAdMenuPanel.Open());
         home.Run(1);
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
-        home.Game.Do(static () => Till.Buy(Purchases.Membership));
+        home.Do(static () => Till.Buy(Purchases.Membership));
         home.Settle();
         Assert.Equal(1, visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
         home.Skip(TimeSpan.FromHours(1));
@@ -51,7 +51,7 @@ public sealed class BoostPanelTests
     {
         HomeVisit visit = new();
         Bench home = visit.Game;
-        home.Game.Do(() =>
+        home.Do(() =>
         {
             home.Stage.Platform.Prefs.Set("ConsentAcquired", 1);
             AdManager.currentAdHandler = new Projector();
@@ -61,7 +61,7 @@ public sealed class BoostPanelTests
         home.Click("videoButton");
         home.Run(1);
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
-        home.Game.Do(() =>
+        home.Do(() =>
         {
             if (isSeen) AdManager.Instance.Reward(1);
             if (isBroken) AdManager.Instance.Fail();

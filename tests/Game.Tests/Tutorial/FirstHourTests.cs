@@ -31,20 +31,20 @@ public sealed class FirstHourTests
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }
-        game.Game.Do(() => Assert.Equal(2, ShipManager.Instance.PlayerShip.ShipDesign!.ShipLevel));
+        game.Do(() => Assert.Equal(2, ShipManager.Instance.PlayerShip.ShipDesign!.ShipLevel));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
         TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];
         Assert.Empty(Enum.GetValues<TutorialStep>().Where(static step => step <= TutorialStep.TapOption).Except(silent).Except(seen));
 
         while (pupil.Obey()) { }
-        game.Game.Do(() => Assert.False(TutorialManager.tutorialing));
+        game.Do(() => Assert.False(TutorialManager.tutorialing));
         Assert.Equal((int)TutorialStep.EndPhase, player.Get<Model.Records.Account.OvUser>().TutorialStatus);
     }
 
     /// <summary>Whoever lets go of what they have chosen is asked to choose again.</summary>
     private static void ChangeMind(Bench game, Pupil pupil)
     {
-        game.Game.Do(static () => MainSceneUIManager.Instance!.DeselectDelegate());
+        game.Do(static () => MainSceneUIManager.Instance!.DeselectDelegate());
         game.Run(1);
         Assert.Equal(TutorialStep.SelectCharacterForAssigningJob, pupil.Step);
         pupil.Obey();
@@ -57,7 +57,7 @@ public sealed class FirstHourTests
         _ = ways.Any(way => IsClicked(game, way));
         game.Run(1);
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             if (step != TutorialStep.AdvanceBattleMonitor || ShipManager.Instance.PlayerShip.TotalMinerals >= Enough) return;
             player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));

@@ -21,7 +21,7 @@ internal sealed class Pupil(Bench game)
     {
         Explanation? shown = null;
         SceneObject? hole = null;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             TutorialBlocker? overlay = TutorialBlocker.blockersAreUp ? TutorialController.BlockerSceneObject : null;
             Words = overlay?.tutorialDialogText.Value ?? "";

@@ -35,7 +35,7 @@ public sealed class TutorialTests
         if (shipLevel == 1 && laser is { } status)
             player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = status, Column = 3, ConstructionStartDate = player.Now });
         Bench game = player.PlayAboard();
-        game.Game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
+        game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public sealed class TutorialTests
         next.Show("MainScene");
         next.Run(20);
         next.Click("shopButton");
-        next.Game.Do(() => Assert.True(TutorialManager.TutorialCompleted));
+        next.Do(() => Assert.True(TutorialManager.TutorialCompleted));
     }
 
     [Fact]
@@ -96,12 +96,12 @@ public sealed class TutorialTests
         Player player = Pupil(2, Over, user => user.TipStatus = 0);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
+        game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
         game.Run(4);
         Assert.StartsWith("A gym.", game.TextOf("tutorialDialogText"));
         game.Click("northBlock");
         game.Run(1);
-        game.Game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
+        game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
         game.Run(1);
         Assert.False(game.IsShown("tutorialDialogText"));
         Assert.Equal(1L << (int)TutorialTip.Gym, player.Get<OvUser>().TipStatus);
@@ -121,7 +121,7 @@ public sealed class TutorialTests
         game.Click("rewardStoreButton");
         game.Run(2);
         Assert.False(game.IsShown("tutorialDialogText"));
-        game.Game.Do(static () => Assert.False(TutorialManager.showingTip));
+        game.Do(static () => Assert.False(TutorialManager.showingTip));
     }
 
     [Theory]
@@ -140,7 +140,7 @@ public sealed class TutorialTests
         }
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Game.Do(() => GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
+        game.Do(() => GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
         Assert.Equal(way, string.Join(' ', taken));
@@ -152,7 +152,7 @@ public sealed class TutorialTests
     public void Nobody_is_led_to_a_second_room_that_their_ship_may_not_have(int shipLevel, bool isLed)
     {
         Bench game = Player.AtHome(shipLevel).PlayAboard();
-        game.Game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
+        game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
     }
 
     /// <summary>What has no name of its own is told by its kind.</summary>

@@ -18,9 +18,9 @@ public sealed class BattleChatTests
     public BattleChatTests()
     {
         game = player.PlayAboard();
-        game.Game.Do(() => PusherManager.Instance.SetupPusher());
+        game.Do(() => PusherManager.Instance.SetupPusher());
         game.GoToBattle();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             battle = BattleManager.Instance.currentBattle!;
             battle.ChallengeDesignId = 1;
@@ -53,7 +53,7 @@ public sealed class BattleChatTests
     {
         Player other = Player.AtHome();
         OvBattle theirs = other.Save(new OvBattle { AttackingUserId = other.Id });
-        game.Game.Do(() => MessageManager.Instance.sendMessageToChannel($"battle-{theirs.BattleId}", "Behind you!"));
+        game.Do(() => MessageManager.Instance.sendMessageToChannel($"battle-{theirs.BattleId}", "Behind you!"));
         game.Settle(1);
         Assert.True(game.IsShown("AlertPanel(Clone)"));
     }

@@ -21,17 +21,17 @@ public sealed class BattleHudTests
 
     public BattleHudTests()
     {
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
         DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
-        game.Game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
+        game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
         int own = game.Ask(() => ShipManager.Instance.PlayerShip.ShipId);
         frames.attackingShipEntity!.OvShip!.ShipId = own;
         frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
-        game.Game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
+        game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
         game.Run(0.5f);
     }
 
@@ -100,7 +100,7 @@ public sealed class BattleHudTests
     {
         const int rocket = 2011;
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
-        game.Game.Do(() => frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket, Quantity = 3, ShipId = 1 }));
+        game.Do(() => frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket, Quantity = 3, ShipId = 1 }));
         foreach (int expected in (int[])[rocket, 0])
         {
             game.Click($"{control.Object.Name}/ammoButton");
@@ -117,5 +117,5 @@ public sealed class BattleHudTests
 
     private bool Aim(RoomBattleEntity room) => game.Ask(() => display.Aim(room));
 
-    private void PlayFrames(int count) => game.Game.Do(() => frames.RunTo(frames.currentFrame + count));
+    private void PlayFrames(int count) => game.Do(() => frames.RunTo(frames.currentFrame + count));
 }

@@ -21,7 +21,7 @@ public sealed class BattleSignTests
     {
         SceneObject layer = bench.Stage.Create("layer");
         BattleEffectsController effects = new(layer);
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             for (int i = 0; i < 8; i++) effects.ShowFloatingText(new(i, 0), "Blocked!");
             effects.ShowDamageText(default, 100);
@@ -29,7 +29,7 @@ public sealed class BattleSignTests
         bench.Run(0.4f);
         Assert.Equal(8, layer.Children.Count(child => child.Active && child.Box.Position.Y > 0));
         bench.Run(1.2f);
-        bench.Game.Do(effects.Trim);
+        bench.Do(effects.Trim);
         bench.Run(0.1f);
         Assert.Equal((BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD, 0), (layer.Children.Count, layer.Children.Count(child => child.Active)));
     }

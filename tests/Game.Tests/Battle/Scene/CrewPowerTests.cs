@@ -50,14 +50,14 @@ public sealed class CrewPowerTests
         Assert.Null(figure.stunAnimation);
 
         // A pet lies down when its owner does.
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             figure.WearView(Lookups.Current.Find<ItemDesign>(HullSnail), ItemSubType.EquipmentPet);
             scene.Frames.View.Died(crew[0]);
         });
         game.Run(0.5f);
         Assert.Equal(180, figure.pet!.Box.Rotation);
-        game.Game.Do(() => scene.Frames.View.Revived(crew[0]));
+        game.Do(() => scene.Frames.View.Revived(crew[0]));
         game.Run(0.5f);
         Assert.Equal(0, figure.pet.Box.Rotation);
     }

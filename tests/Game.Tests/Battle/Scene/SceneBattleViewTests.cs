@@ -35,7 +35,7 @@ public sealed class SceneBattleViewTests
         BattleFrameController seen = null!;
         Lookups designs = null!;
         int most = 0;
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             view = new(layer);
             seen = fights.Begin(battle);
@@ -44,7 +44,7 @@ public sealed class SceneBattleViewTests
         });
         while (seen.battleRunning)
         {
-            bench.Game.Do(() =>
+            bench.Do(() =>
             {
                 Lookups.Current = designs;
                 seen.FrameHandler(Picture);
@@ -59,7 +59,7 @@ public sealed class SceneBattleViewTests
         // What burst has burnt out; only what still flies is left, until the scene takes it away.
         bench.Run(5);
         Assert.Equal(seen.missileObjects.Count + seen.craftObjects.Cast<Game.Battle.Crew.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
-        bench.Game.Do(view.Clear);
+        bench.Do(view.Clear);
         bench.Run(Picture);
         Assert.Empty(layer.Children);
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
@@ -70,7 +70,7 @@ public sealed class SceneBattleViewTests
     {
         const int shots = 8;
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
         ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
         BattleFrameController frames = game.Ask(() => fights.Begin(fights.Between(loud, loud, 1)));
@@ -81,7 +81,7 @@ public sealed class SceneBattleViewTests
         for (int shot = 1; shot <= shots; shot++)
         {
             horn.volley = shots - shot + 1;
-            game.Game.Do(() =>
+            game.Do(() =>
             {
                 view.VolleyShot(horn, frames.defendingShipEntity!.roomEntities[0], horn.MissileDesign!, shot, shots, null);
                 view.Refresh(1);
@@ -90,7 +90,7 @@ public sealed class SceneBattleViewTests
             Assert.Equal(1, Shown(layer));
         }
         horn.volley = 0;
-        game.Game.Do(() => view.Refresh(1));
+        game.Do(() => view.Refresh(1));
         game.Run(1);
         Assert.Equal(0, Shown(layer));
     }

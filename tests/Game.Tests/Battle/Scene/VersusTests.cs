@@ -18,7 +18,7 @@ public sealed class VersusTests
     {
         for (int battle = 0; battle < 2; battle++)
         {
-            game.Game.Do(() =>
+            game.Do(() =>
             {
                 string ship = ShipManager.Instance.playerOvShip!.Serialize();
                 OvBattle record = new() { BattleType = type, AttackingShipXml = ship, DefendingShipXml = ship };
@@ -26,7 +26,7 @@ public sealed class VersusTests
             });
             game.Run(1);
             Assert.Equal([1, 1], ShipsShown(screen));
-            game.Game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
+            game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
             game.Run(1);
             Assert.Equal([0, 0], ShipsShown(screen));
         }
@@ -36,7 +36,7 @@ public sealed class VersusTests
     [Fact]
     public void A_screen_that_is_not_up_has_gone_at_once()
     {
-        game.Game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
+        game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
         Assert.Equal(["gone"], heard);
     }
 

@@ -37,10 +37,10 @@ public sealed class WatchedBattleTests
         const int later = 1000;
         frames.RunTo(later);
         ulong state = frames.State.Value;
-        game.Game.Do(() => BattleSceneController.Instance!.RestartReplay(later));
+        game.Do(() => BattleSceneController.Instance!.RestartReplay(later));
         frames = Begin(game, frames);
         Assert.InRange(frames.currentFrame, later, later + 200);
-        game.Game.Do(() => BattleSceneController.Instance!.RestartReplay(0));
+        game.Do(() => BattleSceneController.Instance!.RestartReplay(0));
         frames = Begin(game, frames);
         Assert.InRange(frames.currentFrame, 1, 200);
         frames.RunTo(later);

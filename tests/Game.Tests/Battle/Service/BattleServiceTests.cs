@@ -29,7 +29,7 @@ public sealed class BattleServiceTests
     {
         OvBattle battle = Fight();
         int before = player.See(static owner => owner.Ship.TotalMinerals);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Battles.SendCommandsToServer(battle.BattleId, "<UserCommands/>");
             battle.OutcomeType = OutcomeType.AttackerWon;
@@ -42,7 +42,7 @@ public sealed class BattleServiceTests
         OvShip ship = player.Get<OvShip>();
         OvUser user = player.Get<OvUser>();
         Assert.Equal((12.5, 1), (ship.Hp, user.PVPAttackWins));
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
             OvMainShip own = ShipManager.Instance.playerOvShip!;
@@ -52,13 +52,13 @@ public sealed class BattleServiceTests
             Battles.GetBattles();
         });
         game.Settle();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal(1, Battles.SuccessfulPvPBattlesCount);
             Battles.GetBattle(battle.BattleId, heard.Add);
         });
         game.Settle();
-        game.Game.Do(() => Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true), (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
+        game.Do(() => Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true), (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class BattleServiceTests
     {
         OvBattle battle = Fight();
         Bench next = player.Play();
-        next.Game.Do(() => Assert.Equal((battle.BattleId, 7200), (BattleManager.unfinalizedBattle!.BattleId, BattleManager.unfinalizedBattle.timeLimit)));
+        next.Do(() => Assert.Equal((battle.BattleId, 7200), (BattleManager.unfinalizedBattle!.BattleId, BattleManager.unfinalizedBattle.timeLimit)));
     }
 
     [Theory]
@@ -74,7 +74,7 @@ public sealed class BattleServiceTests
     [InlineData(false)]
     public void An_offer_that_comes_too_late_is_dropped_and_the_next_one_is_not(bool byRunningAway)
     {
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Battles.CreateBattle(heard.Add, WholeHull, false);
             if (byRunningAway) InspectSceneUIManager.runAwayClicked = true;
@@ -82,21 +82,21 @@ public sealed class BattleServiceTests
         });
         game.Settle();
         Assert.Empty(heard);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Null(Battles.currentBattle);
             Battles.CreateFriendlyBattle(heard.Add, Player.AtHome(shipLevel: 3).Id, WholeHull);
         });
         game.Settle();
         Assert.Equal("", Assert.Single(heard).Message);
-        game.Game.Do(() => Assert.Equal(BattleType.Friendly, Battles.currentBattle!.BattleType));
+        game.Do(() => Assert.Equal(BattleType.Friendly, Battles.currentBattle!.BattleType));
     }
 
     [Fact]
     public void The_log_tells_of_attacks_since_it_was_last_read()
     {
         int own = player.Id;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvBattle Attack(int id, int hours, OutcomeType outcome = OutcomeType.AttackerWon, BattleType type = BattleType.PVP) => new()
             {
@@ -138,13 +138,13 @@ public sealed class BattleServiceTests
 
     private OvBattle Fight(int itemDesignId = 0)
     {
-        game.Game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, false));
+        game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, false));
         game.Settle();
-        game.Game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, itemDesignId));
+        game.Do(() => Battles.AcceptBattle(heard.Add, Battles.currentBattle?.BattleId ?? 0, itemDesignId));
         game.Settle();
         Assert.Equal(["", ""], heard.Select(ended => ended.Message));
         OvBattle? battle = null;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             battle = Battles.currentBattle;
             Battles.InitializeNewBattleReport();

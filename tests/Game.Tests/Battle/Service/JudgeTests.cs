@@ -22,21 +22,21 @@ public sealed class JudgeTests
         Bench game = player.PlayAboard();
         List<Outcome> heard = [];
         OvBattle battle = null!;
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        game.Game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
+        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
         game.Settle();
-        game.Game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
+        game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
         game.Settle();
         BattleVerdict own = null!;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             battle = BattleManager.Instance.currentBattle!;
             string before = battle.Serialize();
             own = new BattleJudge().Judge(battle);
             Assert.Equal(before, battle.Serialize());
         });
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             battle.OutcomeType = own.Outcome == OutcomeType.AttackerWon ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
             BattleManager.Instance.FinaliseBattle(battle, 1, "", null, false, heard.Add);

@@ -26,13 +26,13 @@ public sealed class SyncTests : IDisposable
         Player checker = Player.AtHome(3, server);
         checker.Change<OvUser>(static account => account.UserType = UserType.SyncUser);
         Bench game = Ready(checker);
-        game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
+        game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
         game.Settle();
         Assert.Equal("", heard[^1].Message);
 
         BattleSyncTestController sync = new();
         BattleFrameController fight = null!;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvBattle battle = BattleManager.Instance.currentBattle!;
             BattleLookups lookups = new(Lookups.Current, battle);
@@ -44,12 +44,12 @@ public sealed class SyncTests : IDisposable
         Test();
         Assert.Equal((SyncStatus.Passed, null, false), (sync.syncStatus, sync.FirstDifference, fight.battlePause));
 
-        game.Game.Do(() => fight.attackingShipEntity!.Hp -= 500);
+        game.Do(() => fight.attackingShipEntity!.Hp -= 500);
         Test();
         Assert.Equal((SyncStatus.Failed, BattleSyncEntity.Ship, SyncErrorType.HP, Frame, true),
             (sync.syncStatus, sync.FirstDifference!.Entity, sync.FirstDifference.Error, sync.errorFrame, fight.battlePause));
 
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             fight.attackingShipEntity!.Hp += 500;
             fight.UnpauseBattle();
@@ -59,13 +59,13 @@ public sealed class SyncTests : IDisposable
         });
         game.Settle();
         Assert.True(checker.See(owner => owner.World.Find<LocalServer.Verification>(fight.CurrentBattle!.BattleId))?.Agrees);
-        game.Game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
+        game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
         game.Settle();
         Assert.Equal("All battles are checked.", heard[^1].Message);
 
         void Test()
         {
-            game.Game.Do(() =>
+            game.Do(() =>
             {
                 fight.battlePause = true;
                 sync.SyncTestFrame(fight, Frame);
@@ -77,7 +77,7 @@ public sealed class SyncTests : IDisposable
     private static Bench Ready(Player player)
     {
         Bench game = player.PlayAboard();
-        game.Game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
+        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
         return game;
     }
@@ -85,11 +85,11 @@ public sealed class SyncTests : IDisposable
     private void Fought(Player player)
     {
         Bench game = Ready(player);
-        game.Game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
+        game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, false));
         game.Settle();
-        game.Game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
+        game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));
         game.Settle();
-        game.Game.Do(() => BattleManager.Instance.FinaliseBattle(BattleManager.Instance.currentBattle!, 0, "", null, false, heard.Add));
+        game.Do(() => BattleManager.Instance.FinaliseBattle(BattleManager.Instance.currentBattle!, 0, "", null, false, heard.Add));
         game.Settle();
         Assert.All(heard, ended => Assert.Equal("", ended.Message));
     }

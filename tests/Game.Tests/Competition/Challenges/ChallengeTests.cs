@@ -84,7 +84,7 @@ public sealed class ChallengeTests
     {
         (Player player, Bench game) = Join(kind);
         bool isReady = false;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             PusherManager.Instance.SetupPusher();
             MessageManager.newMessageDelegate += (message, _) => isReady |= message.ActivityType == ActivityType.BattleLoadProgress;
@@ -93,7 +93,7 @@ public sealed class ChallengeTests
         // The same opponent may also be pushed, before or after the reply that brings them.
         Assert.True(SpinWait.SpinUntil(() => player.All<OvBattle>().Count > 0, TimeSpan.FromSeconds(10)));
         int battle = player.All<OvBattle>()[0].BattleId;
-        game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
         if (kind == ChallengeType.AI) game.Await(() => isReady);
         game.Settle(8);
         Assert.Equal(scene, game.Stage.Scenes.Active.Name);
@@ -113,7 +113,7 @@ public sealed class ChallengeTests
         else game.Click("ChallengeMenuPanel(Clone)/closeButton");
         game.Settle();
         // What was under way when they left reaches nobody.
-        game.Game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
         game.Settle(1);
         Assert.Empty(OffersOf(player));
         Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));
@@ -152,7 +152,7 @@ public sealed class ChallengeTests
         OvUser user = visit.Player.Get<OvUser>();
         change(user);
         visit.Player.Save(user);
-        visit.Ask(() => { change(UserManager.Instance.user); return 0; });
+        visit.Do(() => change(UserManager.Instance.user));
         Game.Run(0.1f);
     }
 }

@@ -38,7 +38,7 @@ public sealed class LadderTests
 
         for (int i = 0; i < 2; i++)
         {
-            visit.Ask(() => { AchievementManager.Instance.CollectAchievements("shots-1", null); return 0; });
+            visit.Do(() => AchievementManager.Instance.CollectAchievements("shots-1", null));
             visit.Game.Settle();
         }
 
@@ -70,7 +70,7 @@ public sealed class LadderTests
         List<int> heard = [];
         visit.Ask(() => TaskManager.taskDesignUpdatedDelegate += heard.Add);
         foreach (string text in (string[])["""<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""", """<TaskDesign TaskDesignId=\"9998""", """\q"""])
-            visit.Ask(() => { TaskManager.Instance.ParseTaskDesignAsync(text); return 0; });
+            visit.Do(() => TaskManager.Instance.ParseTaskDesignAsync(text));
         visit.Game.Run(0.1f);
         Assert.Equal([9999, 9999], heard);
         Assert.Equal(7, visit.Ask(static () => TaskManager.Instance.GetTaskDesignById(9999)!.GlobalProgress));
@@ -135,7 +135,7 @@ public sealed class LadderTests
         Assert.Contains("‹color=red>Sly", game.TextOf("infoText"));
 
         lost.AdventureXml = "1,3,3,40";
-        visit.Ask(() => { game.Named("revengeButton").GetAbove<StarlogMenuItem>()!.IsShowButton(true); return 0; });
+        visit.Do(() => game.Named("revengeButton").GetAbove<StarlogMenuItem>()!.IsShowButton(true));
         Assert.EndsWith("Down to place 40</color>", game.TextOf("infoText"));
 
         game.Click("revengeButton");

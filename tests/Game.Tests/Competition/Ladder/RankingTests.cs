@@ -17,7 +17,7 @@ public sealed class RankingTests
     public void The_rank_is_told_as_a_share_of_those_who_play(int rank, int active, string share)
     {
         Bench game = Player.AtHome().Play();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             UserManager.Instance.user.UserRanking = rank;
             LadderManager.Instance.totalUsers = 1500;
@@ -32,13 +32,13 @@ public sealed class RankingTests
         Player player = Player.AtHome(shipLevel: 10);
         Bench game = player.Play();
         bool isDrawn = false;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             LadderManager.Instance.GetPlayerRankings(null);
             LadderManager.Instance.DownloadPlayerLeaderboards(0, 100, new(game.Stage.Scenes.Lasting, () => isDrawn = true));
         });
         game.Settle();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvUser user = UserManager.Instance.user;
             List<OvUser> top = LadderManager.Instance.GetTopUsers();
@@ -48,6 +48,6 @@ public sealed class RankingTests
             Assert.Contains(top, captain => captain.Id <= 60 && captain.Trophy > 1000);
         });
         game.Skip(TimeSpan.FromHours(1));
-        game.Game.Do(() => Assert.False(LadderManager.Instance.PlayerRankingsUpdated));
+        game.Do(() => Assert.False(LadderManager.Instance.PlayerRankingsUpdated));
     }
 }

@@ -12,8 +12,8 @@ public sealed class PromotionTests
     {
         HomeVisit visit = new();
         visit.Ask(static () => UserManager.Instance.user.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
-        visit.Game.Game.Do(() => visit.Game.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, 1));
+        visit.Do(() => visit.Game.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, 1));
         visit.Game.Run(8);
-        visit.Game.Game.Do(static () => Assert.Equal(UserManager.Instance.user.OvLeague, CaptainCard.Instance!.leaguePlayerInfo.upgradeToLeague));
+        visit.Do(static () => Assert.Equal(UserManager.Instance.user.OvLeague, CaptainCard.Instance!.leaguePlayerInfo.upgradeToLeague));
     }
 }

@@ -138,7 +138,7 @@ public sealed class OpponentTests
 
     private void Begin(bool onMap)
     {
-        Game.Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
         Game.Settle();
         if (onMap)
         {
@@ -149,7 +149,7 @@ public sealed class OpponentTests
             if (Game.IsShown("okButton")) Game.Click("okButton");
             return;
         }
-        Game.Game.Do(() =>
+        Game.Do(() =>
         {
             BattleManager.ClearBattleStaticData();
             MatchmakingController.ClearStaticMatchmakingData();

@@ -34,7 +34,7 @@ public sealed class PastBattleTests : IDisposable
         Wait(() => game.IsShown("matchmakingStartBattleButton"));
         game.Click("matchmakingStartBattleButton");
         Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
-        game.Game.Do(static () => Assert.True(BattleManager.Instance.currentBattle is { isReplay: true }));
+        game.Do(static () => Assert.True(BattleManager.Instance.currentBattle is { isReplay: true }));
         game.Click("escapeButton");
         Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
         Assert.Equal((before.Trophy, before.Credits, before.TotalBattleSearches), player.Get<OvUser>() is var user ? (user.Trophy, user.Credits, user.TotalBattleSearches) : default);
@@ -59,7 +59,7 @@ public sealed class PastBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_new_captain_is_not_told_of_attacks_from_before_their_time() => game.Game.Do(static () =>
+    public void A_new_captain_is_not_told_of_attacks_from_before_their_time() => game.Do(static () =>
     {
         Assert.NotEmpty(BattleManager.Instance.pvpBattles);
         Assert.Empty(BattleManager.Instance.GetUnseenStarlogBattles());
@@ -69,7 +69,7 @@ public sealed class PastBattleTests : IDisposable
 
     private void Open(Action choose)
     {
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             BattleManager.ClearBattleStaticData();
             MatchmakingController.ClearStaticMatchmakingData();

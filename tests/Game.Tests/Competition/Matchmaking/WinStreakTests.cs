@@ -63,7 +63,7 @@ public sealed class WinStreakTests
 
     private void Do(Action action)
     {
-        visit.Game.Game.Do(action);
+        visit.Do(action);
         visit.Game.Settle();
     }
 

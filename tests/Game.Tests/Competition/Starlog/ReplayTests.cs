@@ -15,7 +15,7 @@ public sealed class ReplayTests
         Bench game = player.Start();
         game.Run(20);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        game.Game.Do(() => Assert.NotEmpty(BattleManager.Instance.GetPvPBattleList()));
+        game.Do(() => Assert.NotEmpty(BattleManager.Instance.GetPvPBattleList()));
 
         game.ShowPanel("LadderMenuPanel");
         game.Run(1);
@@ -23,6 +23,6 @@ public sealed class ReplayTests
         game.Click("replayButton");
         game.Run(15);
         Assert.Contains(game.Stage.Scenes.Active.Name, (string[])["InspectScene", "BattleScene"]);
-        game.Game.Do(() => Assert.NotNull(BattleManager.Instance.currentBattle));
+        game.Do(() => Assert.NotNull(BattleManager.Instance.currentBattle));
     }
 }

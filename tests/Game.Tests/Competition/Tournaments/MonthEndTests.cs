@@ -49,7 +49,7 @@ public sealed class MonthEndTests
         game.Run(20);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         int points = 0;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvUser user = UserManager.Instance.user;
             points = user.Points;

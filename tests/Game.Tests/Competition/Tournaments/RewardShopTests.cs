@@ -33,7 +33,7 @@ public sealed class RewardShopTests
 
         Press("Box for the Road", null);
         Assert.True(IsRead("This tournament prize has already been claimed."));
-        Game.Game.Do(AlertController.HideAlert);
+        Game.Do(AlertController.HideAlert);
         Game.Run(0.5f);
 
         Press("An Unbribed Referee", "purchaseButton");
@@ -43,7 +43,7 @@ public sealed class RewardShopTests
 
     private void Press(string prize, string? answer)
     {
-        Game.Game.Do(() => Game.Stage.FindAll<TournamentRewardShopCell>().ToArray().Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
+        Game.Do(() => Game.Stage.FindAll<TournamentRewardShopCell>().ToArray().Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
         Game.Run(0.5f);
         if (answer != null) Game.Click(answer);
         Game.Settle(0.5f);

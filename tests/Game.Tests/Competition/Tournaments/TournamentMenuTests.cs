@@ -11,7 +11,7 @@ public sealed class TournamentMenuTests
     {
         Bench game = Player.AtHome(5).Start();
         game.RunUntilHome();
-        game.Game.Do(static () => DivisionTournamentMenuPanel.Open());
+        game.Do(static () => DivisionTournamentMenuPanel.Open());
         game.Run(1);
         Assert.Contains("stars", game.TextOf("rulesText"));
     }

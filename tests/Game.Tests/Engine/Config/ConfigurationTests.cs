@@ -35,10 +35,10 @@ public sealed class ConfigurationTests
     public void The_window_opens_as_the_player_left_it()
     {
         bench.Stage.Screen = new(1100, 750);
-        bench.Game.Do(() => Settings.KeepWindow());
+        bench.Do(() => Settings.KeepWindow());
         bench.Stage.Platform.Display.Show(WindowMode.Maximised, 0, 0);
         bench.Stage.Screen = new(1920, 1080);
-        bench.Game.Do(() => Settings.KeepWindow());
+        bench.Do(() => Settings.KeepWindow());
         Assert.Equal((new ScreenSize(1100, 750), (int)WindowMode.Maximised), (Configuration.WindowSize(Prefs), Prefs.GetInt("WindowMode")));
     }
 

@@ -14,13 +14,13 @@ public sealed class GameLookupsTests
     public void Records_find_the_player_of_the_game_that_runs()
     {
         Bench first = Benches.With(), second = Benches.With();
-        first.Game.Do(() =>
+        first.Do(() =>
         {
             UserManager.Instance.user.Id = 7;
             ShipManager.Instance.playerOvShip = new OvMainShip { ShipId = 3 };
         });
-        second.Game.Do(() => Assert.Equal(0, Lookups.Current.CurrentUser!.Id));
-        first.Game.Do(() =>
+        second.Do(() => Assert.Equal(0, Lookups.Current.CurrentUser!.Id));
+        first.Do(() =>
         {
             Assert.IsType<GameLookups>(Lookups.Current);
             Assert.Equal(7, Lookups.Current.CurrentUser!.Id);

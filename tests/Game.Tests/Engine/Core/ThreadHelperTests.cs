@@ -40,7 +40,7 @@ public sealed class ThreadHelperTests
     {
         int gameThread = Environment.CurrentManagedThreadId;
         // Inside the game, so that what follows the work comes back to its main thread.
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             ThreadHelper.InvokeActionAsync(() =>
             {

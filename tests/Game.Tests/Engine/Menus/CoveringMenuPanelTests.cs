@@ -16,9 +16,9 @@ public sealed class CoveringMenuPanelTests
     {
         Chart lowest = Open("ChartPanel"), middle = Open("ChartPanel"), page = Open("StarPanel");
         Assert.Equal([0, 0, 1], new[] { lowest, middle, page }.Select(panel => panel.Object.Alpha));
-        bench.Game.Do(MenuPanelController.GoBack);
+        bench.Do(MenuPanelController.GoBack);
         Assert.Equal((0, 1), (lowest.Object.Alpha, middle.Object.Alpha));
-        bench.Game.Do(MenuPanelController.GoBack);
+        bench.Do(MenuPanelController.GoBack);
         Assert.Equal(1, lowest.Object.Alpha);
     }
 
@@ -26,7 +26,7 @@ public sealed class CoveringMenuPanelTests
     public void A_page_takes_the_menu_along_that_it_belongs_to()
     {
         Chart chart = Open("ChartPanel"), page = Open("StarPanel");
-        bench.Game.Do(page.HandleClose);
+        bench.Do(page.HandleClose);
         bench.Run(0.02f);
         Assert.False(chart.Exists() || page.Exists());
     }

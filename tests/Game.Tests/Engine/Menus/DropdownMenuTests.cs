@@ -16,7 +16,7 @@ public sealed class DropdownMenuTests
         menu.cellClickedDelegate += chosen.Add;
     }
 
-    private void Toggle(SortType current = SortType.ORD) => bench.Game.Do(() => menu.OpenPanel(default, default, (int)current));
+    private void Toggle(SortType current = SortType.ORD) => bench.Do(() => menu.OpenPanel(default, default, (int)current));
 
     [Fact]
     public void A_second_press_during_the_fade_is_ignored_and_a_later_one_closes()

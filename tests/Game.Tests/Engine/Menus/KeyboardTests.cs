@@ -17,7 +17,7 @@ public sealed class KeyboardTests
     [Fact]
     public void A_panel_rises_above_the_keyboard_and_comes_down_again()
     {
-        bench.Game.Do(() => MenuPanelController.OpenMenuPanel("NamePanel", Deck.Of(bench).GetMenuPanel()));
+        bench.Do(() => MenuPanelController.OpenMenuPanel("NamePanel", Deck.Of(bench).GetMenuPanel()));
         bench.Run(0.3f);
         Box panel = bench.Named("panel").Box, hint = bench.Named("hint").Box;
         float height = panel.Size.Y;
@@ -26,7 +26,7 @@ public sealed class KeyboardTests
         bench.Run(0.1f);
         Assert.Equal((height / 2, 5f), (panel.Size.Y, hint.Offset.X));
 
-        bench.Game.Do(MenuPanelController.GoBack);
+        bench.Do(MenuPanelController.GoBack);
         bench.Run(0.1f);
         Assert.Equal((height, 1f), (panel.Size.Y, hint.Offset.X));
         Assert.True(bench.IsShown("NamePanel(Clone)"));

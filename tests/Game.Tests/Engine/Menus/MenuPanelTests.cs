@@ -93,9 +93,9 @@ public sealed class MenuPanelTests
         Open("LockerPanel");
         Locker above = Open("ShelfPanel");
         int ended = 0;
-        bench.Game.Do(() => above.CloseMenu(() => ended++));
-        bench.Game.Do(above.HandleClose);
-        bench.Game.Do(() => above.CloseMenu(() => ended++));
+        bench.Do(() => above.CloseMenu(() => ended++));
+        bench.Do(above.HandleClose);
+        bench.Do(() => above.CloseMenu(() => ended++));
         bench.Run(0.02f);
         Assert.Throws<InvalidOperationException>(() => bench.Click("backButton"));
         bench.Run(0.6f);
@@ -112,7 +112,7 @@ public sealed class MenuPanelTests
         Open("NotePanel");
         Assert.True(bench.Ask(() => MenuPanelController.IsMenuPanelOpen && MenuPanelController.IsCameraPlayerInputAllowed));
 
-        bench.Game.Do(hidden.CloseMenu);
+        bench.Do(hidden.CloseMenu);
         bench.Run(0.1f);
         Assert.False(hidden.Exists());
         Assert.False(bench.Ask(() => MenuPanelController.ShouldHideInventory));
@@ -123,7 +123,7 @@ public sealed class MenuPanelTests
     {
         Open("LockerPanel");
         List<SceneObject?> made = [];
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             MenuPanelController.AllowMenuPanelOpening = false;
             made.Add(MenuPanelController.OpenMenuPanel("ShelfPanel", null));
@@ -138,7 +138,7 @@ public sealed class MenuPanelTests
     public void A_panel_from_the_background_opens_after_the_lines_that_follow_the_call()
     {
         List<string> order = [];
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             MenuPanelController.OpenChinaMenuPanel("ShelfPanel", Deck.GetMenuPanel(), item => order.Add(item!.Name));
             MenuPanelController.OpenChinaMenuPanel("NoSuchPanel", Deck.GetMenuPanel(), item => order.Add(item?.Name ?? "none"));
@@ -152,7 +152,7 @@ public sealed class MenuPanelTests
     [Fact]
     public void Escape_closes_one_panel_after_the_other_and_then_asks_the_scene()
     {
-        bench.Game.Do(() => _ = OvsInputManager.Instance);
+        bench.Do(() => _ = OvsInputManager.Instance);
         Open("LockerPanel");
         Open("NotePanel");
         Deck.Told.Clear();
@@ -167,7 +167,7 @@ public sealed class MenuPanelTests
     [Fact]
     public void Escape_leaves_the_text_first_and_then_its_panel()
     {
-        bench.Game.Do(() => _ = OvsInputManager.Instance);
+        bench.Do(() => _ = OvsInputManager.Instance);
         Locker form = Open("FormPanel");
         bench.Click("nameField");
         bench.Press(Key.Escape);
@@ -182,7 +182,7 @@ public sealed class MenuPanelTests
     public void A_panel_that_fails_does_not_stay_in_the_way()
     {
         Locker locker = Open("LockerPanel");
-        bench.Game.Do(() => Assert.Null(Jammed.Open()));
+        bench.Do(() => Assert.Null(Jammed.Open()));
         bench.Run(0.1f);
         Assert.Same(locker, bench.Ask(MenuPanelController.GetVisibleMenuPanel));
         Assert.True(locker.isFocused);
@@ -198,9 +198,9 @@ public sealed class MenuPanelTests
         for (int i = 0; i < 200; i++)
         {
             Locker panel = Open(i % 3 == 0 ? "NotePanel" : i % 3 == 1 ? "ShelfPanel" : "LockerPanel");
-            if (i % 5 != 0) bench.Game.Do(panel.HandleClose);
+            if (i % 5 != 0) bench.Do(panel.HandleClose);
         }
-        bench.Game.Do(MenuPanelController.CloseAllMenuPanels);
+        bench.Do(MenuPanelController.CloseAllMenuPanels);
         bench.Run(1);
         Assert.Equal(before, Count());
         Assert.Equal(0, bench.Ask(UIHierarchyController.NumberOfElementsInHierarchy));

@@ -18,8 +18,8 @@ public sealed class PanelSampleTests
         Assert.All(panels, panel =>
         {
             game.ShowPanel(panel);
-            game.Game.Do(() => Assert.NotNull(MenuPanelController.GetVisibleMenuPanel()));
-            game.Game.Do(MenuPanelController.CloseAllMenuPanels);
+            game.Do(() => Assert.NotNull(MenuPanelController.GetVisibleMenuPanel()));
+            game.Do(MenuPanelController.CloseAllMenuPanels);
             game.Run(1);
             Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
         });

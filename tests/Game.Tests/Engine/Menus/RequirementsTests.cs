@@ -17,7 +17,7 @@ public sealed class RequirementsTests
     private readonly Bench bench = Benches.Shipped();
 
     /// <summary>A player with 100 trophies and one placed laser of level 2.</summary>
-    public RequirementsTests() => bench.Game.Do(() =>
+    public RequirementsTests() => bench.Do(() =>
     {
         UserManager.Instance.user.Trophy = 100;
         RoomDesignsContainer lasers = new();
@@ -47,7 +47,7 @@ public sealed class RequirementsTests
         RequirementConditionType type, RequirementOperator comparison, int goal, string text, bool isMet)
     {
         RequirementsConditionElement row = bench.Open("RequirementsListItemConditionElement").Get<RequirementsConditionElement>()!;
-        bench.Game.Do(() => Assert.Equal(isMet, row.SetConditionDisplay(Need(type, comparison, goal, "1"))));
+        bench.Do(() => Assert.Equal(isMet, row.SetConditionDisplay(Need(type, comparison, goal, "1"))));
         Assert.Equal(text, row.text.Value);
     }
 

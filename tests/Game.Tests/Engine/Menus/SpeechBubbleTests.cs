@@ -11,9 +11,9 @@ public sealed class SpeechBubbleTests
     {
         Bench bench = Benches.Shipped();
         DialogBehaviour bubble = bench.Open("SpeechBubble").Get<DialogBehaviour>()!;
-        bench.Game.Do(() => bubble.ShowDialogAtPosition(new Vector2(10, 20), "First", 2));
+        bench.Do(() => bubble.ShowDialogAtPosition(new Vector2(10, 20), "First", 2));
         bench.Run(1.5f);
-        bench.Game.Do(() => bubble.ShowDialogAtPosition(new Vector2(90, 90), "Second", 2));
+        bench.Do(() => bubble.ShowDialogAtPosition(new Vector2(90, 90), "Second", 2));
         bench.Run(1.5f);
         Assert.Equal("Second", bench.TextOf("SpeechBubble(Clone)"));
         Assert.Equal(new Vector2(10, 20), bubble.Box.WorldPosition);

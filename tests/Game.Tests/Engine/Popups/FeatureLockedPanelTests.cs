@@ -13,7 +13,7 @@ public sealed class FeatureLockedPanelTests
 
     public FeatureLockedPanelTests() => panel = bench.Open("FeatureLockedPanel").Get<FeatureLockedPanel>()!;
 
-    private void Show(bool takesCode) => bench.Game.Do(() =>
+    private void Show(bool takesCode) => bench.Do(() =>
     {
         panel.Object.Active = true;
         panel.SetContent("Title", "Text", "Register", () => ends.Add("pressed"), isForced => ends.Add($"closed {isForced}"), takesCode,
@@ -38,11 +38,11 @@ public sealed class FeatureLockedPanelTests
         bench.Press(Key.Digit9);
         Assert.Equal("1234", Code);
 
-        bench.Game.Do(() => answer(new OvServerMessage("Wrong code.")));
+        bench.Do(() => answer(new OvServerMessage("Wrong code.")));
         bench.Press(Key.Digit9);
         Assert.Equal("12349", Code);
         bench.Press(Key.PadEnter);
-        bench.Game.Do(() => answer(default));
+        bench.Do(() => answer(default));
         Assert.Equal(["closed False"], ends);
 
         Show(true);
@@ -58,7 +58,7 @@ public sealed class FeatureLockedPanelTests
         Assert.False(bench.IsShown("submitButton"));
         bench.Click("actionButton");
         Show(false);
-        bench.Game.Do(panel.ExternalClicked);
+        bench.Do(panel.ExternalClicked);
         Assert.Equal(["pressed", "closed False", "closed True"], ends);
         Assert.False(panel.Object.Active);
     }

@@ -12,10 +12,10 @@ public sealed class OptionPanelTests
 
     public OptionPanelTests() => panel = bench.Open("OptionPanel").Get<OptionPanel>()!;
 
-    private void Ask(float delay = 0) => bench.Game.Do(() =>
+    private void Ask(float delay = 0) => bench.Do(() =>
         panel.ShowOptionPanel("Title", "Message", "Do it", null, null, delay, yes => answers.Add($"{yes}"), false, "", ""));
 
-    private void Offer(float autoCancel, params string[] options) => bench.Game.Do(() =>
+    private void Offer(float autoCancel, params string[] options) => bench.Do(() =>
         panel.ShowOptionPanel("Title", "Message", [.. options.Select(name => new AlertOptionButton(name, () => answers.Add(name)))],
             index => answers.Add($"{index}"), () => answers.Add("cancelled"), autoCancel, true));
 
@@ -40,13 +40,13 @@ public sealed class OptionPanelTests
     [Fact]
     public void An_option_can_ask_the_next_question()
     {
-        bench.Game.Do(() => panel.ShowOptionPanel("Title", null, [new("First", null), new("Second", () => Ask())], null, null, 0, false));
+        bench.Do(() => panel.ShowOptionPanel("Title", null, [new("First", null), new("Second", () => Ask())], null, null, 0, false));
         bench.Run(0.1f);
         Assert.False(bench.IsShown("optionCancelButton"));
         bench.Click("optionButtonContainer/OptionButton(Clone)");
         Assert.False(panel.IsOpen());
 
-        bench.Game.Do(() => panel.ShowOptionPanel("Title", null, [new("Only", () => Ask())], null, null, 0, false));
+        bench.Do(() => panel.ShowOptionPanel("Title", null, [new("Only", () => Ask())], null, null, 0, false));
         bench.Run(0.1f);
         bench.Click("optionButtonContainer/OptionButton(Clone)");
         Assert.True(panel.IsOpen());

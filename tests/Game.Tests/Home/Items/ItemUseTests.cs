@@ -49,7 +49,7 @@ public sealed class ItemUseTests
             }
             Assert.True(Kept(stack) == before - 1, $"{name} is still there. {told}");
             AssertAgreed(name);
-            visit.Ask(() => { ItemOptionsMenuPanel.Shown?.CloseMenu(); return true; });
+            visit.Do(() => ItemOptionsMenuPanel.Shown?.CloseMenu());
             Game.Run(0.6f);
         }
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);

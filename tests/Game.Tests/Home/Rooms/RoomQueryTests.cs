@@ -15,7 +15,7 @@ public sealed class RoomQueryTests
 
     private readonly Bench game = Benches.With();
 
-    public RoomQueryTests() => game.Game.Do(() =>
+    public RoomQueryTests() => game.Do(() =>
     {
         RoomDesignsContainer rooms = new();
         rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv1"), Room(11, 10, 2, "Laser Lv2"), Room(12, 11, 3, "Laser Lv3"), Room(13, 12, 4, "Laser Lv4"),
@@ -31,7 +31,7 @@ public sealed class RoomQueryTests
     });
 
     [Fact]
-    public void The_ships_level_and_the_rooms_aboard_decide_how_many_more_can_be_bought() => game.Game.Do(() =>
+    public void The_ships_level_and_the_rooms_aboard_decide_how_many_more_can_be_bought() => game.Do(() =>
     {
         RoomManager manager = RoomManager.Instance;
         OvMainShip ship = ShipManager.Instance.PlayerShip;
@@ -47,7 +47,7 @@ public sealed class RoomQueryTests
     });
 
     [Fact]
-    public void Branches_of_a_line_are_told_apart_by_their_names() => game.Game.Do(() =>
+    public void Branches_of_a_line_are_told_apart_by_their_names() => game.Do(() =>
     {
         RoomManager manager = RoomManager.Instance;
         RoomDesign second = manager.GetRoomDesignById(11)!, ion = manager.GetRoomDesignById(24)!, top = manager.GetRoomDesignById(13)!;

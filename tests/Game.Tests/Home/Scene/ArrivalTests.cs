@@ -36,11 +36,11 @@ public sealed class ArrivalTests
     public void A_quiz_that_is_due_meets_the_player_at_home_and_nothing_else_can_be_done()
     {
         Bench game = Player.AtHome(3).PlayAboard();
-        game.Game.Do(static () => UserManager.currentQuiz = new());
+        game.Do(static () => UserManager.currentQuiz = new());
         game.LoadScene("MainScene");
         game.Run(8);
         Assert.False(game.Stage.Find<MainSceneController>()!.gameReady);
-        game.Game.Do(static () => Assert.True(AlertController.IsAnyAlertOpen));
+        game.Do(static () => Assert.True(AlertController.IsAnyAlertOpen));
         game.Press(Key.Escape);
         game.Run(3);
         Assert.NotNull(game.Stage.Find<QuizSceneController>());

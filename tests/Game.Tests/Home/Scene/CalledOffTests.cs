@@ -42,7 +42,7 @@ public sealed class CalledOffTests
         RoomMainEntity laboratory = hands.Room(room => room.RoomType == RoomType.Research);
         var begun = visit.Ask(() => ResearchManager.Instance.GetResearchDesigns().Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level)).MinBy(design => design.GasCost)!);
         int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
-        visit.Ask(() => { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; return 0; });
+        visit.Do(() => { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; });
         hands.Game.Settle();
         hands.Agree();
         hands.Choose(laboratory, "roomCancelResearchButton", "okButton");
@@ -59,7 +59,7 @@ public sealed class CalledOffTests
         ShipHands hands = new(visit);
         RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         Skin skin = visit.Ask(() => SkinManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
-        visit.Ask(() => { RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, 0, 0, 0, 0, null, skin); return 0; });
+        visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, 0, 0, 0, 0, null, skin));
         hands.Game.Settle();
         Check(RoomStatus.Upgrading, skin.SkinId);
         hands.Press("roomCancelButton");

@@ -96,8 +96,8 @@ public sealed class HandTests
         (string Name, Action Happen)[] interruptions =
         [
             ("Escape", () => hands.Game.Press(Key.Escape)),
-            ("menu", () => visit.Ask(() => { HomeMenus.Instance!.ShowOptionsMenu(); return true; })),
-            ("other way", () => visit.Ask(() => { hands.Inventory.ShowRoomInventory(); return true; })),
+            ("menu", () => visit.Do(() => HomeMenus.Instance!.ShowOptionsMenu())),
+            ("other way", () => visit.Do(() => hands.Inventory.ShowRoomInventory())),
         ];
         foreach ((string load, Action take) in loads)
         {

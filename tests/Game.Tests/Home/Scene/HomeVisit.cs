@@ -38,5 +38,6 @@ internal sealed class HomeVisit
     /// <summary>How many of an item the game finds on the ship.</summary>
     public int Aboard(int design) => Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
+    public void Do(Action action) => Game.Do(action);
     public T Ask<T>(Func<T> question) => Game.Ask(question);
 }

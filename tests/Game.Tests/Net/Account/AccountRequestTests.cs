@@ -17,18 +17,18 @@ public sealed class AccountRequestTests
     [Fact]
     public void Muting_the_chat_is_kept_by_game_and_server()
     {
-        game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.MutePublicChat, true, heard.Add));
+        game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.MutePublicChat, true, heard.Add));
         game.Settle();
         Assert.True(Assert.Single(heard).Succeeded);
         Assert.Equal((int)UserStatus.MutePublicChat, player.Get<OvUser>().UserStatus);
-        game.Game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, UserManager.Instance.user.UserStatus));
+        game.Do(() => Assert.Equal((int)UserStatus.MutePublicChat, UserManager.Instance.user.UserStatus));
     }
 
     [Fact]
     public void Nobody_lifts_their_own_ban()
     {
         player.Change<OvUser>(static user => user.UserStatus = (int)UserStatus.BannedFromMarket);
-        game.Game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.BannedFromMarket, false, heard.Add));
+        game.Do(() => UserManager.Instance.SetUserStatusState(UserStatus.BannedFromMarket, false, heard.Add));
         game.Settle();
         Assert.Equal("You can't change that yourself.", Assert.Single(heard).Message);
         Assert.Equal((int)UserStatus.BannedFromMarket, player.Get<OvUser>().UserStatus);

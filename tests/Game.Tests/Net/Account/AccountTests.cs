@@ -49,7 +49,7 @@ public sealed class AccountTests
         other.Click("loginConfirmButton");
         other.Run(20);
         Assert.Equal("MainScene", other.Stage.Scenes.Active.Name);
-        other.Game.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
+        other.Do(() => Assert.Equal(player.Id, UserManager.Instance.user.Id));
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class AccountTests
         Do(user => user.DownloadUserLogin(new(Hear)));
         Assert.Equal(["True", ""], heard);
         Assert.NotEqual(last, next);
-        game.Game.Do(() => Assert.NotEqual(player.Id, UserManager.Instance.user.Id));
+        game.Do(() => Assert.NotEqual(player.Id, UserManager.Instance.user.Id));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public sealed class AccountTests
         HomeVisit visit = new(shipLevel: 1);
         Bench home = visit.Game;
         Do(home, user => user.RegisterAccount(own, Password, false, Hear));
-        home.Game.Do(static () =>
+        home.Do(static () =>
         {
             _ = SettingsManager.Instance;
             PusherManager.Instance.SetupPusher();
@@ -161,7 +161,7 @@ public sealed class AccountTests
 
     private static void Do(Bench bench, Action<UserManager> action)
     {
-        bench.Game.Do(() => action(UserManager.Instance));
+        bench.Do(() => action(UserManager.Instance));
         bench.Settle();
     }
 

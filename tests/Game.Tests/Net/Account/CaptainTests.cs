@@ -26,7 +26,7 @@ public sealed class CaptainTests
             "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.", "", "", "Not enough ridudiv."], heard);
         Assert.Equal(($"{name} 2", 200, 2), (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
         Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
-        game.Game.Do(() => Assert.Equal($"{name} 2", UserManager.Instance.user.Name));
+        game.Do(() => Assert.Equal($"{name} 2", UserManager.Instance.user.Name));
     }
 
     [Fact]
@@ -44,16 +44,16 @@ public sealed class CaptainTests
         Player newcomer = Player.New();
         Bench typing = newcomer.Play();
         string name = $"Ilu {Guid.NewGuid().ToString()[..8]}";
-        typing.Game.Do(() =>
+        typing.Do(() =>
         {
             foreach (string typed in new[] { "Beatrix Mo", "Beatrix Moss" })
                 UserManager.Instance.ValidateUser(typed, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}"));
         });
         typing.Settle();
-        typing.Game.Do(() => UserManager.Instance.ValidateUser(name, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}{ended.Value.HasShip}")));
+        typing.Do(() => UserManager.Instance.ValidateUser(name, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}{ended.Value.HasShip}")));
         typing.Settle();
         Assert.Equal(["Beatrix Moss 2", "False"], heard);
-        typing.Game.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
+        typing.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class CaptainTests
 
     private void Do(Action<UserManager> action)
     {
-        game.Game.Do(() => action(UserManager.Instance));
+        game.Do(() => action(UserManager.Instance));
         game.Settle();
     }
 }

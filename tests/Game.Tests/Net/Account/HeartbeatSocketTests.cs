@@ -14,13 +14,13 @@ public sealed class HeartbeatSocketTests
         Player player = Player.AtHome();
         Bench game = player.PlayAboard();
         game.LoadScene("MainScene");
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             SettingsManager.Instance.settings.Flags = (long)SettingFlags.UseHeartbeatWebsocket;
             HeartbeatManager.Instance.InitializeHeartbeat(false);
         });
         game.Run(62);
-        game.Game.Do(() => Assert.Equal(("2", true), (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == System.Net.WebSockets.WebSocketState.Open)));
+        game.Do(() => Assert.Equal(("2", true), (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == System.Net.WebSockets.WebSocketState.Open)));
         Assert.Equal(player.Now.AddSeconds(-1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(2));
         game.Game.Close();
     }

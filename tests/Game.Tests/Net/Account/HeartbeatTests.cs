@@ -15,7 +15,7 @@ public sealed class HeartbeatTests
     {
         game = player.PlayAboard();
         game.LoadScene("MainScene");
-        game.Game.Do(() => HeartbeatManager.Instance.InitializeHeartbeat(false));
+        game.Do(() => HeartbeatManager.Instance.InitializeHeartbeat(false));
     }
 
     [Fact]
@@ -27,7 +27,7 @@ public sealed class HeartbeatTests
         Assert.Equal(first, player.Get<OvUser>().LastHeartBeatDate);
         game.Run(3);
         Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
-        game.Game.Do(() => Assert.Equal("2", HeartbeatManager.Instance.heartBeat?.number));
+        game.Do(() => Assert.Equal("2", HeartbeatManager.Instance.heartBeat?.number));
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public sealed class HeartbeatTests
         HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object).Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
         for (int minute = 0; minute < 3; minute++) game.Run(60);
         Assert.False(sign.connectionProblems);
-        game.Game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck(true));
+        game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck(true));
         game.Skip(TimeSpan.FromMinutes(2));
         Assert.True(sign.connectionProblems);
     }
@@ -58,7 +58,7 @@ public sealed class HeartbeatTests
     public void Three_lost_beats_are_made_up_for_and_the_fourth_ends_the_session()
     {
         game.Run(1);
-        game.Game.Do(() => FeatureManager.ApiUrl = "http://127.0.0.1:1");
+        game.Do(() => FeatureManager.ApiUrl = "http://127.0.0.1:1");
         game.Run(60 + 2 * 5 + 3);
         Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
         game.Run(6);

@@ -19,16 +19,16 @@ public sealed class QuizTests
         Do(() => HeartbeatManager.Instance.CheckHeartbeat(player.Now, null));
         void Answer(string? answer) => Do(() => UserManager.Instance.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
         foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
-        game.Game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
+        game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
         game.Skip(TimeSpan.FromMinutes(10));
         Answer(null);
         Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);
         Assert.Empty(player.All<AskedQuiz>());
-        game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
+        game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
 
         void Do(Action action)
         {
-            game.Game.Do(action);
+            game.Do(action);
             game.Settle();
         }
     }

@@ -20,7 +20,7 @@ public sealed class SignInTests
         Player player = Player.New();
         Bench game = player.Play();
         string name = $"Pim {Guid.NewGuid().ToString()[..8]}";
-        game.Game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Female, (int)RaceType.White, name, 201));
+        game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Female, (int)RaceType.White, name, 201));
         game.Settle();
         Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
         OvUser user = player.Get<OvUser>();
@@ -46,7 +46,7 @@ public sealed class SignInTests
         })
         {
             Bench game = player.Play();
-            game.Game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Male, (int)RaceType.Asian, wanted, ship));
+            game.Do(() => UserManager.Instance.CreateRoleRequest(Hear, (int)GenderType.Male, (int)RaceType.Asian, wanted, ship));
             game.Settle();
             Assert.Equal(message, heard[^1].Message);
         }
@@ -62,14 +62,14 @@ public sealed class SignInTests
         device.Move(TimeSpan.FromHours(hours));
         Bench game = new(new DiskFiles(TestServer.Content), device, typeof(SimpleManager).Assembly);
         Player player = Player.New();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(Deployment.At(player.Address));
             UserManager.Instance.DownloadUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
         });
         game.Settle();
         Assert.Equal(("", true, ErrorCode.NoError, ""), Assert.Single(heard));
-        game.Game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
+        game.Do(() => Assert.Equal(player.Now, SharedManager.Instance.CurrentTime(), TimeSpan.FromSeconds(1)));
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class SignInTests
     {
         await using ChangingServer server = await ChangingServer.Start(isRegional);
         Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(SimpleManager).Assembly);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(Deployment.At(server.Address));
             UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));

@@ -72,7 +72,7 @@ public sealed class FileStoreTests
     public void Texts_can_be_written_in_binary_digits() =>
         Assert.Equal(("0100111101101011", "Ok"), (SimpleManager.StringToBinary("Ok"), SimpleManager.BinaryToString("0100111101101011")));
 
-    private void Do(Action<SimpleManager> action) => game.Game.Do(() => action(SettingsManager.Instance));
+    private void Do(Action<SimpleManager> action) => game.Do(() => action(SettingsManager.Instance));
 
     private OvsDownloadCompletionHandler Handler() =>
         new((message, success, _, source) => heard.Add(message + (source.Length > 0 ? $" from {source}" : "")));

@@ -20,7 +20,7 @@ public sealed class PushedMessageTests
     public void A_change_on_the_server_reaches_the_running_game()
     {
         Bench game = player.PlayAboard();
-        game.Game.Do(() => PusherManager.Instance.SetupPusher());
+        game.Do(() => PusherManager.Instance.SetupPusher());
         game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}")));
 
         DateTime begin = player.Now.Date;
@@ -33,7 +33,7 @@ public sealed class PushedMessageTests
         player.TellOf(user);
 
         game.Await(() => game.Ask(() => UserManager.Instance.user.Credits == 12345));
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal(begin, ShipManager.Instance.PlayerShip.Rooms.Single(own => own.RoomId == room.RoomId).ConstructionStartDate);
             Assert.Equal(user.Name, UserManager.Instance.user.Name);
@@ -44,7 +44,7 @@ public sealed class PushedMessageTests
     public void Only_a_login_on_another_device_ends_the_game()
     {
         Bench game = player.Play();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Push(ActivityType.DeviceLogin, UserManager.Instance.deviceKey.Md5Sum());
             Assert.False(IsTold());

@@ -37,7 +37,7 @@ public sealed class SettingsManagerTests
     [Fact]
     public void A_stopped_download_is_heard_of_no_more()
     {
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             SettingsManager.Instance.DownloadLiveOps(Handler());
             SettingsManager.Instance.StopDownloadLiveOps();
@@ -49,14 +49,14 @@ public sealed class SettingsManagerTests
     [Fact]
     public void Without_a_server_the_player_is_told_what_failed()
     {
-        game.Game.Do(() => Configuration.Begin(Deployment.At("http://127.0.0.1:1")));
+        game.Do(() => Configuration.Begin(Deployment.At("http://127.0.0.1:1")));
         Ask(settings => settings.DownloadSettings(Handler()));
         Assert.Equal(["Connection Failure. from SettingsManager:GetLatestVersion"], heard);
     }
 
     private void Ask(Action<SettingsManager> action)
     {
-        game.Game.Do(() => action(SettingsManager.Instance));
+        game.Do(() => action(SettingsManager.Instance));
         game.Settle();
     }
 

@@ -18,9 +18,9 @@ public sealed class LiveSwitchTests : IAsyncLifetime
     public void The_operator_opens_activities_by_their_places_and_closes_none_while_somebody_plays()
     {
         Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(ActivityConfigManager).Assembly);
-        game.Game.Do(() => Configuration.Begin(Deployment.At(server.Address, isRegional: true)));
+        game.Do(() => Configuration.Begin(Deployment.At(server.Address, isRegional: true)));
         Fetch(game, "/open");
-        game.Game.Do(static () =>
+        game.Do(static () =>
         {
             ActivityConfigManager switches = ActivityConfigManager.Instance;
             Assert.Equal([ChinaActivityType.Theme, ChinaActivityType.PurchasePanel], switches.isShowAcTypeIcon.Where(kind => kind.Value).Select(kind => kind.Key));
@@ -30,13 +30,13 @@ public sealed class LiveSwitchTests : IAsyncLifetime
         });
         Fetch(game, "/damaged");
         Fetch(game, "/closed");
-        game.Game.Do(static () => Assert.True(ActivityConfigManager.Instance.isShowAcTypeIcon[ChinaActivityType.Theme]));
+        game.Do(static () => Assert.True(ActivityConfigManager.Instance.isShowAcTypeIcon[ChinaActivityType.Theme]));
     }
 
     private void Fetch(Bench game, string day)
     {
         bool succeeded = false;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             FeatureManager.ApiUrl = server.Address + day;
             ActivityConfigManager.Instance.DownloadConfigDesign(new((_, isThere, _, _) => succeeded = isThere));

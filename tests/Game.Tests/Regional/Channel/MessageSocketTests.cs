@@ -14,7 +14,7 @@ public sealed class MessageSocketTests : IDisposable
     public MessageSocketTests()
     {
         game = Player.AtHome(server: server).PlayAboard();
-        game.Game.Do(static () => ChinaWebSocketManager.Instance.Connect());
+        game.Do(static () => ChinaWebSocketManager.Instance.Connect());
     }
 
     public void Dispose()
@@ -76,7 +76,7 @@ public sealed class MessageSocketTests : IDisposable
 
     private void Ask(params BaseMessage[] questions)
     {
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             foreach (BaseMessage question in questions) ChinaWebSocketManager.Instance.Call<S2C_HeartBeat_Ack>(question, answers.Add);
         });

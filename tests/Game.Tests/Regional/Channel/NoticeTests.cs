@@ -31,7 +31,7 @@ public sealed class NoticeTests : Starts
         await Server.Close();
         await Server.Open(isRegional: true);
         Bench game = Begin(Deployment.At(Server.Address, isRegional: true));
-        game.Game.Do(static () => AgeAppropriateMenuPanel.Open());
+        game.Do(static () => AgeAppropriateMenuPanel.Open());
         game.Run(30);
         Assert.Equal(nameof(GameSceneName.LoadingScene), game.Stage.Scenes.Active.Name);
         game.Click("AgeAppropriateMenuPanel(Clone)/closeButton");

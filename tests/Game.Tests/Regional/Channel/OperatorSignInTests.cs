@@ -57,7 +57,7 @@ public sealed class OperatorSignInTests : Starts
         Await(game, FirstScene);
         Assert.Equal(una, PlayerOf(game));
 
-        game.Game.Do(static () =>
+        game.Do(static () =>
         {
             BaseChannelSDK.Instance.Logout();
             GameController.ReloadGame(true);
@@ -65,7 +65,7 @@ public sealed class OperatorSignInTests : Starts
         Await(game, SignIn);
 
         // A token that has lost its worth.
-        game.Game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
+        game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
         game = Begin(Greeting);
         game.Run(3.5f);
         AssertTold(game, "That was long ago.");
@@ -118,7 +118,7 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game);
         int first = Name(game);
         string? answer = null;
-        game.Game.Do(() => UserManager.Instance.DeleteChinaAccount(ended => answer = ended.Value));
+        game.Do(() => UserManager.Instance.DeleteChinaAccount(ended => answer = ended.Value));
         game.Settle();
         Assert.Equal("""{"Code":1}""", answer);
 
@@ -210,7 +210,7 @@ public sealed class OperatorSignInTests : Starts
 
     private static void Leave(Bench game)
     {
-        game.Game.Do(static () =>
+        game.Do(static () =>
         {
             BaseChannelSDK.Instance.Logout();
             GameController.ReloadGame(true);

@@ -20,13 +20,13 @@ public sealed class PaymentTests : IDisposable
     public PaymentTests()
     {
         visit = new(server: server, prepare: static player => player.Save(new ChannelAccount { ChannelAccountId = 1, TokenId = World.IdOf(Token), IsNamed = true }));
-        Game.Game.Do(static () =>
+        Game.Do(static () =>
         {
             BaseChannelSDK.Instance.Object.Destroy();
             FeatureManager._pType = PlatformType.ChinaGame_PC;
         });
         Game.Run(0.1f);
-        Game.Game.Do(static () => BaseChannelSDK.Instance.SetToken(Token));
+        Game.Do(static () => BaseChannelSDK.Instance.SetToken(Token));
     }
 
     private Bench Game => visit.Game;
@@ -63,7 +63,7 @@ public sealed class PaymentTests : IDisposable
 
     private void Buy(string pack = "500ridudiv")
     {
-        Game.Game.Do(() => Till.Buy(pack, ended: outcome => ended.Add(outcome.Succeeded)));
+        Game.Do(() => Till.Buy(pack, ended: outcome => ended.Add(outcome.Succeeded)));
         Game.Run(1);
     }
 

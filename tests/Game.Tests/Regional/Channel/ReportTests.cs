@@ -14,14 +14,14 @@ public sealed class ReportTests
         await using ChangingServer server = await ChangingServer.Start(isRegional: true);
         Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(BaseChannelSDK).Assembly);
         string key = "";
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(Deployment.At(server.Address, isRegional: true) with { OperatorStatistics = server.Address + Operator.Heard, Channel = PlatformType.ChinaGame_Android });
             key = DeviceKeyHelper.GetDeviceKey();
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.LoadingSDK);
         });
         game.Settle();
-        game.Game.Do(static () => BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 7));
+        game.Do(static () => BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyWish, 7));
         game.Settle();
         string[] reports = [.. Operator.Reports];
         Assert.Equal(2, reports.Length);

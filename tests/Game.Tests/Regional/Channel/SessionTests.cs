@@ -11,7 +11,7 @@ public sealed class SessionTests
     public void What_signs_the_player_in_is_kept_enciphered_and_can_be_forgotten()
     {
         Bench game = Player.AtHome().Play();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             BaseChannelSDK channel = BaseChannelSDK.Instance;
             Prefs keys = game.Stage.Platform.Keys;

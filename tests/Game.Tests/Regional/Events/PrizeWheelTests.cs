@@ -16,7 +16,7 @@ public sealed class PrizeWheelTests : IDisposable
     public PrizeWheelTests()
     {
         visit = new(server: server);
-        Game.Game.Do(static () =>
+        Game.Do(static () =>
         {
             ActivityManager.Instance._curActivityID = ActivityID.StarrySkyTreasure;
             ActivityDoors.Open(ChinaActivityType.PurchasePanel);

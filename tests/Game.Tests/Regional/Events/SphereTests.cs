@@ -19,9 +19,9 @@ public sealed class SphereTests : IDisposable
     public SphereTests()
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
-        Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.DysonSphere));
+        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.DysonSphere));
         Game.Settle(1);
-        Game.Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
+        Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
         Game.Settle(1);
         Game.Click("confirmationButton");
         Game.Settle(1);
@@ -53,7 +53,7 @@ public sealed class SphereTests : IDisposable
 
     private void Choose<TTable>()
     {
-        Game.Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
         Game.Settle(1);
     }
 }

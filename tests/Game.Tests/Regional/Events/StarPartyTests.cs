@@ -30,9 +30,9 @@ public sealed class StarPartyTests : IDisposable
             return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, true);
         }));
         visit.Ask(static () => PusherManager.Instance);
-        Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        Game.Game.Do(static () => StarPartyActivityPanel.Open());
+        Game.Do(static () => StarPartyActivityPanel.Open());
         Game.Settle(1.2f);
     }
 
@@ -61,7 +61,7 @@ public sealed class StarPartyTests : IDisposable
         Assert.Equal("35", Game.TextOf("starCount"));
         Assert.Contains("10", Game.TextOf("wishText"));
         Game.Await(() => visit.Aboard(Canister) == 2);
-        Game.Game.Do(static () => Party.WishedStarPartyAnimalRewardSettingIdList.AddRange(Enumerable.Range(202, 9)));
+        Game.Do(static () => Party.WishedStarPartyAnimalRewardSettingIdList.AddRange(Enumerable.Range(202, 9)));
         Press("wishButton");
         Assert.Contains("All your wishes", Game.TextOf("message"));
     }
@@ -98,10 +98,10 @@ public sealed class StarPartyTests : IDisposable
         visit.Player.Clock.Move(TimeSpan.FromDays(3));
         Game.Settle(1.2f);
         Assert.Equal((false, 3), (Game.IsShown("waitingDrawRoot"), visit.Ask(static () => Party.LuckyUserList.Length)));
-        Game.Game.Do(static () => Party.LuckyUserList = []);
+        Game.Do(static () => Party.LuckyUserList = []);
         Game.Settle(1.2f);
         Assert.False(Game.IsShown("waitingDrawRoot") || Game.IsShown("alreadyDrawRoot"));
-        Game.Game.Do(() => Party.LuckyUserList = [new() { Index = 1, Name = "Kettle Nine" }, new() { Index = 2, UserId = player, Name = "Me" }]);
+        Game.Do(() => Party.LuckyUserList = [new() { Index = 1, Name = "Kettle Nine" }, new() { Index = 2, UserId = player, Name = "Me" }]);
         Game.Settle(1.2f);
         Press("drawButton");
         Assert.Equal(("Kettle Nine", "Second prize"), (Game.TextOf("firstPrizeNameOutText"), Game.TextOf("rankText")));
@@ -140,7 +140,7 @@ public sealed class StarPartyTests : IDisposable
     public void The_week_card_is_one_click_from_the_stars_and_brings_some_each_day()
     {
         Press("selectElementButton");
-        Game.Game.Do(() => Game.Stage.Find<StarPartyActivityPanel>()!.OnAddStarButtonClicked());
+        Game.Do(() => Game.Stage.Find<StarPartyActivityPanel>()!.OnAddStarButtonClicked());
         Game.Settle(1.2f);
         Press("toWeekCard");
         Press("weeklyCardButton");
@@ -178,7 +178,7 @@ public sealed class StarPartyTests : IDisposable
 
     private void Buy(int good)
     {
-        Game.Game.Do(() => Game.Stage.FindAll<StarPartyShopItem>().Single(card => card.Record.StarPartyShopDesignId == good).Pick());
+        Game.Do(() => Game.Stage.FindAll<StarPartyShopItem>().Single(card => card.Record.StarPartyShopDesignId == good).Pick());
         Game.Settle(1.2f);
     }
 

@@ -130,19 +130,19 @@ public sealed class ThemeActivityTests : IDisposable
 
     private void Open()
     {
-        Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.Theme));
+        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.Theme));
         Game.Settle(1);
     }
 
     private void Choose<TTable>()
     {
-        Game.Game.Do(() => Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Game.Do(() => Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
         Game.Settle(1);
     }
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click(Game.IsShown("OptionPanel(Clone)/okButton") ? "OptionPanel(Clone)/okButton" : "AlertPanel(Clone)/button");
         Game.Settle(1);

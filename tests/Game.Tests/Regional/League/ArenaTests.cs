@@ -85,7 +85,7 @@ public sealed class ArenaTests : IDisposable
 
     private void Open(Action door)
     {
-        Home.Game.Do(door);
+        Home.Do(door);
         Home.Settle(1);
     }
 }

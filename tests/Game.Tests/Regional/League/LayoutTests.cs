@@ -32,7 +32,7 @@ public sealed class LayoutTests
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Open();
         Assert.False(game.IsShown("useBtn"));
-        game.Game.Do(() => game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>().Single(static card => card.Record.Index == 2).Pick());
+        game.Do(() => game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>().Single(static card => card.Record.Index == 2).Pick());
         game.Run(0.2f);
         foreach (string button in (string[])["saveBtn", "okButton", "defendBtn", "okButton"])
         {
@@ -48,7 +48,7 @@ public sealed class LayoutTests
 
         void Open()
         {
-            game.Game.Do(static () => LeagueDoors.Open<ChinaLeagueShipListPanel>());
+            game.Do(static () => LeagueDoors.Open<ChinaLeagueShipListPanel>());
             game.Run(1);
         }
 

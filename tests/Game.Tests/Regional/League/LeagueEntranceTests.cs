@@ -19,7 +19,7 @@ public sealed class LeagueEntranceTests
     {
         HomeVisit visit = new();
         Bench home = visit.Game;
-        home.Game.Do(() => LeagueEntrance.Instance!.LoadShipList(game));
+        home.Do(() => LeagueEntrance.Instance!.LoadShipList(game));
         home.Run(1);
         Assert.Equal(isTold, visit.Ask(() => AlertController.IsAnyAlertOpen));
         if (isTold) home.Press(Key.Escape);
@@ -40,7 +40,7 @@ public sealed class LeagueEntranceTests
         visit.Player.JoinLeague(visit.Game);
         int own = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
         server.FailsAt = request;
-        visit.Game.Game.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
+        visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
         visit.Game.Run(5);
         Assert.Equal(("MainScene", own, true), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
     }
@@ -53,7 +53,7 @@ public sealed class LeagueEntranceTests
         visit.Player.JoinLeague(visit.Game);
         int season = visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList[0].Season);
         visit.Game.Skip(TimeSpan.FromDays(30));
-        visit.Game.Game.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
+        visit.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
         visit.Game.Settle();
         Assert.Equal([season + 1, season + 1], visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
     }

@@ -40,7 +40,7 @@ public sealed class LeagueGuideTests : IDisposable
         game.Run(2);
         game.Click("nextGuideStepButton");
         int step = Step(game);
-        game.Game.Do(MenuPanelController.CloseAllMenuPanels); // as the escape key does
+        game.Do(MenuPanelController.CloseAllMenuPanels); // as the escape key does
         game.Run(1);
         Assert.False(game.IsShown("guideDescText"));
         game.Click("newLeagueButton");
@@ -59,7 +59,7 @@ public sealed class LeagueGuideTests : IDisposable
     {
         Bench game = player.PlayAboard();
         game.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 0);
-        game.Game.Do(static () => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true));
+        game.Do(static () => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true));
         game.Settle();
         game.Show("MainScene");
         game.Run(1);

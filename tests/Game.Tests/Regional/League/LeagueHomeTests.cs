@@ -59,7 +59,7 @@ public sealed class LeagueHomeTests
         hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
         game.Run(2);
         RoomMainEntity empty = hands.Room(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
-        game.Game.Do(() => hands.Display.RoomSelected(empty));
+        game.Do(() => hands.Display.RoomSelected(empty));
         game.Run(0.5f);
         hands.Press("roomRefillButton");
         Assert.Equal(empty.RoomDesign!.Capacity, empty.Room!.CapacityUsed);
@@ -247,13 +247,13 @@ public sealed class LeagueHomeTests
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Outcome? ended = null;
-        visit.Game.Game.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, false));
+        visit.Do(() => BattleManager.Instance.CreateBattle(told => ended = told, 24, false));
         visit.Game.Settle();
         Assert.False(ended?.Succeeded);
         Assert.Empty(visit.Player.All<OvBattle>());
 
         int ship = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
-        visit.Game.Game.Do(static () =>
+        visit.Do(static () =>
         {
             MatchmakingController.inspectedUserId = 7;
             Departures.Instance!.GoToScene(nameof(GameSceneName.InspectScene));

@@ -19,7 +19,7 @@ public sealed class LeaguePanelTests : IDisposable
     public LeaguePanelTests()
     {
         visit = new(4, server: server);
-        visit.Game.Game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", true));
+        visit.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", true));
         visit.Game.Settle();
     }
 
@@ -55,7 +55,7 @@ public sealed class LeaguePanelTests : IDisposable
             campaign.AttackCount = 10;
             return owner.Save(campaign);
         });
-        visit.Ask(() => { LeagueDoors.OpenMyEvent(); return 0; });
+        visit.Do(() => LeagueDoors.OpenMyEvent());
         Home.Settle(1);
         Home.Click("claimAllButton");
         Home.Settle(0.1f);

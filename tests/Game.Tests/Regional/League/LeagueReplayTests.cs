@@ -21,12 +21,12 @@ public sealed class LeagueReplayTests
         game.Run(20);
         holder.JoinLeague(game);
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        game.Game.Do(LeagueDoors.OpenBattleLog);
+        game.Do(LeagueDoors.OpenBattleLog);
         game.Settle(1);
         game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);
-        game.Game.Do(() => Assert.Equal(BattleManager.Instance.currentBattle!.AttackingShipName, game.Stage.Find<MatchmakingController>()!.TargetOvShip!.ShipName));
+        game.Do(() => Assert.Equal(BattleManager.Instance.currentBattle!.AttackingShipName, game.Stage.Find<MatchmakingController>()!.TargetOvShip!.ShipName));
         game.Click("matchmakingStartBattleButton");
         game.RunUntilShown("escapeButton");
         game.Run(5);

@@ -44,7 +44,7 @@ public sealed class LeagueServiceTests : IDisposable
             ]) Assert.True(Request(type), $"{type}");
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7"));
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueShopBuy, "6"));
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.BrawlGame], League.chinaLeagueDataList.Select(static game => game.GameType));
             ChinaLeagueMainData data = League.ChinaLeagueMainData!;
@@ -65,7 +65,7 @@ public sealed class LeagueServiceTests : IDisposable
     public void A_refusal_is_shown_and_what_brings_nothing_calls_nobody_back()
     {
         Assert.False(Request(ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo));
-        game.Game.Do(() => Assert.True(AlertController.IsAnyAlertOpen));
+        game.Do(() => Assert.True(AlertController.IsAnyAlertOpen));
         Assert.Null(Request(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint));
         Assert.Null(Request(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, "0"));
         Assert.Null(Request((ChinaLeagueDataType)22));
@@ -86,7 +86,7 @@ public sealed class LeagueServiceTests : IDisposable
         Assert.Equal([1, 3], ships.Ships.Select(static ship => ship.SaveIndex).Order());
         Do(() => League.SetDefendSaveIndex(new(League.Object, (succeeded, _, _, _) => isSet = succeeded), player.Id, 3));
         Do(() => League.DownloadShipList(null, player.Id));
-        game.Game.Do(() => Assert.Equal((true, 1, 3), (isSet, League.GetCurUseShipLayoutIndex(), League.GetDefendShipLayoutIndex())));
+        game.Do(() => Assert.Equal((true, 1, 3), (isSet, League.GetCurUseShipLayoutIndex(), League.GetDefendShipLayoutIndex())));
         OvShip? recommended = null;
         Do(() => ShipManager.Instance.UseSaveIndex(new(League.Object, (ship, _, _, _) => recommended = ship), player.Id, 101));
         Assert.NotEmpty(recommended!.Rooms);
@@ -134,7 +134,7 @@ public sealed class LeagueServiceTests : IDisposable
     [InlineData(110, "一百一十")]
     [InlineData(10000, "一万")]
     [InlineData(-3, "")]
-    public void Numbers_are_written_digit_by_digit(int number, string words) => game.Game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
+    public void Numbers_are_written_digit_by_digit(int number, string words) => game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
 
     /// <summary>None when nobody was called back.</summary>
     private bool? Request(ChinaLeagueDataType type, string argument = "0")
@@ -146,7 +146,7 @@ public sealed class LeagueServiceTests : IDisposable
 
     private void Do(Action action)
     {
-        game.Game.Do(action);
+        game.Do(action);
         game.Settle();
     }
 }

@@ -21,7 +21,7 @@ public sealed class LeagueShopTests : IDisposable
         visit = new(server: server, prepare: static player => player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, true)));
         visit.Player.JoinLeague(visit.Game);
         visit.Ask(static () => MessageManager.Instance);
-        Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
     }
 
@@ -51,7 +51,7 @@ public sealed class LeagueShopTests : IDisposable
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
         visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, true));
-        Game.Game.Do(static () => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, "0", true));
+        Game.Do(static () => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, "0", true));
         Game.Settle();
         Choose("goodsTab", Coat);
         Game.Click("okButton");
@@ -105,7 +105,7 @@ public sealed class LeagueShopTests : IDisposable
 
     private void Open(Action door)
     {
-        Game.Game.Do(door);
+        Game.Do(door);
         Game.Settle(1);
     }
 
@@ -113,7 +113,7 @@ public sealed class LeagueShopTests : IDisposable
     {
         Game.Click(tab);
         Game.Run(0.2f);
-        Game.Game.Do(() => Game.Stage.Find<ChinaLeagueShopPanel>()!.Object.GetAllBelow<ChinaLeagueShopItem>().Single(card => card.Record.StoreItemId == good).Pick());
+        Game.Do(() => Game.Stage.Find<ChinaLeagueShopPanel>()!.Object.GetAllBelow<ChinaLeagueShopItem>().Single(card => card.Record.StoreItemId == good).Pick());
         Game.Run(1);
     }
 }

@@ -17,7 +17,7 @@ public sealed class RegionalStartTests
         Bench game = player.Start();
         game.Run(3);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal(2, ChinaLeagueManager.Instance.chinaLeagueDataList.Count);
             Assert.Equal((1, 5), (ChinaLeagueManager.Instance.ChinaLeagueMainData!.LeagueGameJoinState, ChinaLeagueManager.Instance.ChinaLeagueMainData.ElectricArc));

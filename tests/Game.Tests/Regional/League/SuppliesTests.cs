@@ -62,7 +62,7 @@ public sealed class SuppliesTests : IDisposable
 
     private void Do(Action action)
     {
-        game.Game.Do(action);
+        game.Do(action);
         game.Settle(1);
     }
 }

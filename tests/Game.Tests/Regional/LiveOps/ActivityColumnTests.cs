@@ -28,7 +28,7 @@ public sealed class ActivityColumnTests : IDisposable
     {
         Game.Run(1);
         Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store", "Star Party"], Titles);
-        Game.Game.Do(static () => UserManager.Instance.user.ActivatedPromotionsString = "1000035");
+        Game.Do(static () => UserManager.Instance.user.ActivatedPromotionsString = "1000035");
         Game.Run(1);
         Assert.DoesNotContain("Welcome", Titles);
     }
@@ -40,7 +40,7 @@ public sealed class ActivityColumnTests : IDisposable
         Open(ChinaActivityType.RiduDivStore);
         Assert.False(IsNew("Main.Shop"));
         string first = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems[0].DailyShopDesignID!);
-        Game.Game.Do(() => ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first), static ended => ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
+        Game.Do(() => ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first), static ended => ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
         Game.Settle();
         Assert.Equal("2", visit.Ask(() => ActivityManager.Instance.GetstarBoxStoreItemById(first)!.Remain));
 
@@ -58,7 +58,7 @@ public sealed class ActivityColumnTests : IDisposable
         foreach (string badge in theme)
         {
             Assert.True(IsNew("Main.Theme"));
-            Game.Game.Do(() => ActivityBadges.PutOut(badge));
+            Game.Do(() => ActivityBadges.PutOut(badge));
         }
         Assert.False(IsNew("Main.Theme"));
         Assert.False(IsNew("Main.HaoPing"));
@@ -66,7 +66,7 @@ public sealed class ActivityColumnTests : IDisposable
 
     private void Open(ChinaActivityType type)
     {
-        Game.Game.Do(() => ActivityDoors.Open(type));
+        Game.Do(() => ActivityDoors.Open(type));
         Game.Settle(1);
     }
 

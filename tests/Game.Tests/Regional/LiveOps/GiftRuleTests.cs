@@ -12,7 +12,7 @@ public sealed class GiftRuleTests
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
-        visit.Game.Game.Do(static () =>
+        visit.Do(static () =>
         {
             ActivityManager.Instance.DownloadGiftPopupData(null);
             ActivityManager.Instance.RequestAddUserPopupKey("firstBattleFailure2", null);

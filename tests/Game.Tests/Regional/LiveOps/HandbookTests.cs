@@ -14,13 +14,13 @@ public sealed class HandbookTests
         HomeVisit visit = new(3, server: server);
         visit.Game.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 0);
         Assert.True(Greet());
-        visit.Game.Game.Do(WebViewPanel.OnClosePanel);
+        visit.Do(WebViewPanel.OnClosePanel);
         visit.Game.Run(1);
         Assert.False(Greet());
 
         bool Greet()
         {
-            visit.Game.Game.Do(static () =>
+            visit.Do(static () =>
             {
                 ActivityManager.Instance.isShowFirstXinShouPanel = true;
                 VisitPrompts.Instance!.ShowAnnouncementsMenuPanel();

@@ -16,7 +16,7 @@ public sealed class DayShopTests : IDisposable
     public DayShopTests()
     {
         visit = new(3, server: server);
-        Game.Game.Do(static () => ActivityDoors.Open(ChinaActivityType.RiduDivStore));
+        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.RiduDivStore));
         Game.Settle(1.5f);
     }
 
@@ -62,7 +62,7 @@ public sealed class DayShopTests : IDisposable
 
     private void Touch(int place)
     {
-        Game.Game.Do(() => Game.Stage.FindAll<RiduDivStorePurchaseButton>().Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
+        Game.Do(() => Game.Stage.FindAll<RiduDivStorePurchaseButton>().Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
         Game.Run(1);
     }
 

@@ -24,9 +24,9 @@ public sealed class FirstWeekTests : IDisposable
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
         visit.Ask(static () => PusherManager.Instance);
-        Game.Game.Do(static () => PusherManager.Instance.SetupPusher());
+        Game.Do(static () => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        Game.Game.Do(static () => NoviceActivityAllPanel.Open());
+        Game.Do(static () => NoviceActivityAllPanel.Open());
         Game.Settle(1);
     }
 
@@ -96,11 +96,11 @@ public sealed class FirstWeekTests : IDisposable
     public void Packs_of_the_second_day_can_be_bought_by_who_saw_those_of_the_first()
     {
         Open("SpecialOfferPack");
-        Game.Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.HandleClose());
+        Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.HandleClose());
         Game.Run(1);
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Game.Run(1);
-        Game.Game.Do(static () => NoviceActivityAllPanel.Open());
+        Game.Do(static () => NoviceActivityAllPanel.Open());
         Game.Settle(1);
         Open("SpecialOfferPack");
         Assert.True(visit.Ask(() => Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>().Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
@@ -129,11 +129,11 @@ public sealed class FirstWeekTests : IDisposable
     [Fact]
     public void Whoever_writes_about_the_game_is_thanked_once()
     {
-        Game.Game.Do(static () => ActivityManager.Instance.RequestCommentInvitationData(null));
+        Game.Do(static () => ActivityManager.Instance.RequestCommentInvitationData(null));
         Game.Settle();
         Game.Open("CommentInvitationPanel");
         Assert.False(Game.IsShown("m_ReceivedImage"));
-        for (int i = 0; i < 2; i++) Game.Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
+        for (int i = 0; i < 2; i++) Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
         Game.Run(3);
         Game.Settle(1);
         Assert.True(Game.IsShown("m_ReceivedImage"));
@@ -143,13 +143,13 @@ public sealed class FirstWeekTests : IDisposable
 
     private void Open(string activity)
     {
-        Game.Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(tab => tab.Record.GetType().Name == $"Novice{activity}Data").Pick());
+        Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(tab => tab.Record.GetType().Name == $"Novice{activity}Data").Pick());
         Game.Settle(1);
     }
 
     private void Buy<TOffer>(string title) where TOffer : ActivityEntry
     {
-        Game.Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
+        Game.Do(() => Game.Stage.FindAll<ActivityCard<TOffer>>().Single(card => card.Record.Title == title).ButtonClicked());
         Game.Run(1);
         Game.Click("okButton");
         Game.Settle(1);

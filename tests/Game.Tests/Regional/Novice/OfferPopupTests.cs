@@ -22,7 +22,7 @@ public sealed class OfferPopupTests
     [Fact]
     public void Offers_that_belong_together_are_never_the_same_twice()
     {
-        Game.Game.Do(static () => ChinaGiftPackageCombination.Open()!.giftPopupConfigDesign = new()
+        Game.Do(static () => ChinaGiftPackageCombination.Open()!.giftPopupConfigDesign = new()
         {
             giftPromotionDesignList = [new() { idList = [Gone, Curtains, Floor] }, new() { idList = [Curtains, Piano] }],
         });
@@ -33,7 +33,7 @@ public sealed class OfferPopupTests
     [Fact]
     public void Offers_after_a_defeat_begin_with_the_smallest_pack()
     {
-        Game.Game.Do(static () => ChinaDefeatGiftPanel.Open()!.promotionDesignList = [Floor, Gone, Curtains, Bird]);
+        Game.Do(static () => ChinaDefeatGiftPanel.Open()!.promotionDesignList = [Floor, Gone, Curtains, Bird]);
         Game.Run(2);
         Assert.Equal(["Early Bird", "New Curtains", "Another Floor"], Titles());
     }
@@ -43,15 +43,15 @@ public sealed class OfferPopupTests
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit regional = new(3, server: server);
-        regional.Game.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+        regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
         regional.Game.Settle();
         for (int defeat = 1; defeat <= 2; defeat++)
         {
             int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id, OutcomeType = OutcomeType.DefenderWon }).BattleId;
-            regional.Game.Game.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
+            regional.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
             regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
-            regional.Game.Game.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
+            regional.Do(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()?.HandleClose());
             regional.Game.Run(1);
         }
     }
@@ -68,7 +68,7 @@ public sealed class OfferPopupTests
             regional.Game.Settle(1);
             MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
             seen.Add(string.Join(' ', open.Select(static panel => panel.GetType().Name)));
-            regional.Game.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+            regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
             regional.Game.Settle();
             regional.Game.Show("MainScene");
         }

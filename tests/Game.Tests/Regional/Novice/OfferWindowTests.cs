@@ -35,12 +35,12 @@ public sealed class OfferWindowTests : IDisposable
     {
         Open(ActivityID.LevelGift);
         Assert.Equal(["New Curtains", "Another Floor", "Room for a Piano"], Cards());
-        Game.Game.Do(() => CardOf("Another Floor").ButtonClicked());
+        Game.Do(() => CardOf("Another Floor").ButtonClicked());
         Game.Run(1);
         Assert.Contains("5", Game.TextOf("AlertPanel(Clone)/message"));
         Game.Click("AlertPanel(Clone)/button");
         Game.Run(1);
-        Game.Game.Do(() => CardOf("New Curtains").ButtonClicked());
+        Game.Do(() => CardOf("New Curtains").ButtonClicked());
         Game.Run(1);
         Game.Click("purchaseButton");
         Pay();
@@ -82,7 +82,7 @@ public sealed class OfferWindowTests : IDisposable
             Assert.Equal(before + 10 * (day + 1), visit.Ridudiv);
             Assert.False(Game.IsShown("receiveButton"));
             visit.Player.Clock.Move(TimeSpan.FromDays(1));
-            Game.Game.Do(static () => Activities.RequestMonthCardData(null));
+            Game.Do(static () => Activities.RequestMonthCardData(null));
             Game.Settle(1.5f);
         }
     }
@@ -97,7 +97,7 @@ public sealed class OfferWindowTests : IDisposable
         Game.Click("rightArrowButton");
         Game.Run(1);
         Assert.Contains("Round Sum", Game.TextOf("gearText"));
-        Game.Game.Do(static () => Till.Buy("500ridudiv"));
+        Game.Do(static () => Till.Buy("500ridudiv"));
         Pay();
         visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays / 2));
         Open(ActivityID.PurchaseRebate);
@@ -111,7 +111,7 @@ public sealed class OfferWindowTests : IDisposable
     [Fact]
     public void Guests_of_some_channels_are_asked_for_a_line_about_the_game()
     {
-        Game.Game.Do(static () => FeatureManager._pType = PlatformType.TapTap);
+        Game.Do(static () => FeatureManager._pType = PlatformType.TapTap);
         Open(ActivityID.CommentInvitation);
         Assert.True(Game.IsShown("reviewButton"));
         Open(ActivityID.GameBenefits);
@@ -123,9 +123,9 @@ public sealed class OfferWindowTests : IDisposable
 
     private void Open(ActivityID activity)
     {
-        Game.Game.Do(() => Game.Stage.Find<PurchaseActivityPanel>()?.HandleClose());
+        Game.Do(() => Game.Stage.Find<PurchaseActivityPanel>()?.HandleClose());
         Game.Run(1);
-        Game.Game.Do(() =>
+        Game.Do(() =>
         {
             Activities._curActivityID = activity;
             PurchaseActivityPanel.Open();

@@ -20,9 +20,9 @@ public sealed class PraiseTests : IDisposable
     public PraiseTests()
     {
         visit = new(server: server, prepare: static player => player.Save(new ChannelAccount { ChannelAccountId = 1, HasPhone = true }));
-        Game.Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
+        Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
         Game.Settle();
-        Game.Game.Do(static () => BindPhoneNumberPanel.Open());
+        Game.Do(static () => BindPhoneNumberPanel.Open());
         Game.Run(1);
     }
 

@@ -51,7 +51,7 @@ public sealed class ReadyOrdersTests : IDisposable
 
     private void Open(GameEntity who)
     {
-        Game.Game.Do(() => AIMenuPanel.Open(who));
+        Game.Do(() => AIMenuPanel.Open(who));
         Game.Run(1);
         Game.Click("easyButton");
         Game.Settle(1);

@@ -17,7 +17,7 @@ public sealed class KeyCaptureTests
         Assert.Equal(19, actions.Length);
         for (int i = 0; i < actions.Length; i++) Bindings.SaveAction(actions[i], [free[i]], null);
         Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Net.Transport.SimpleManager).Assembly);
-        next.Game.Do(() =>
+        next.Do(() =>
         {
             for (int i = 0; i < actions.Length; i++)
             {
@@ -55,7 +55,7 @@ public sealed class KeyCaptureTests
         Prefs prefs = bench.Stage.Platform.Prefs;
         prefs.Set("OvsAction$Weapon 1", "{\"Action\":\"Weapon 1\",\"Primary\":[97,98765],\"Secondary\":[]}");
         prefs.Set("OvsAction$Weapon 2", "{\"Action\":");
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             Assert.Equal([Key.A], Bindings.Map["Weapon 1"].Primary);
             Assert.Equal([Key.Digit2], Bindings.Map["Weapon 2"].Primary);

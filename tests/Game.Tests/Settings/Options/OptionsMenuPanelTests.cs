@@ -40,7 +40,7 @@ public sealed class OptionsMenuPanelTests
     {
         HomeVisit visit = Open();
         visit.Player.SignInElsewhere();
-        visit.Game.Game.Do(static () => GameLanguage.ChangeGameLanguage("de"));
+        visit.Do(static () => GameLanguage.ChangeGameLanguage("de"));
         visit.Game.Settle();
         Assert.Equal(("en", ""), (visit.Ask(static () => UserManager.Instance.user.LanguageKey), visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
     }
@@ -56,7 +56,7 @@ public sealed class OptionsMenuPanelTests
     {
         if (button != null) game.Click(button);
         game.Run(0.2f);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             game.Named("emailField").Get<TextField>()!.Value = email;
             game.Named("passwordField").Get<TextField>()!.Value = password;

@@ -49,7 +49,7 @@ public sealed class SettingsMenuPanelTests
 
         // The next start reads what was written.
         Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Net.Transport.SimpleManager).Assembly);
-        next.Game.Do(() => Configuration.Begin(new()));
+        next.Do(() => Configuration.Begin(new()));
         Open(next);
         foreach (var (tab, button, _, after) in switches)
         {
@@ -117,7 +117,7 @@ public sealed class SettingsMenuPanelTests
     private static void Open(Bench game)
     {
         SceneObject panel = game.Open(nameof(SettingsMenuPanel));
-        game.Game.Do(() => panel.Get<SettingsMenuPanel>()!.ShowMenu());
+        game.Do(() => panel.Get<SettingsMenuPanel>()!.ShowMenu());
         game.Run(0.6f);
     }
 }

@@ -27,7 +27,7 @@ public sealed class WidgetTests
         })];
         DynamicStoreLayoutGroup group = store.Add<DynamicStoreLayoutGroup>();
         group.cellSpacing = (int)Spacing;
-        bench.Game.Do(group.ForceUpdateLayout);
+        bench.Do(group.ForceUpdateLayout);
         Assert.Equal(places, string.Join(' ', tiles.Select(tile => tile.Box.Offset / (Cell + Spacing)).Select(cell => $"{(int)MathF.Round(cell.X)},{(int)MathF.Round(-cell.Y)}")));
         Assert.Equal(rows * (Cell + Spacing), store.Box.Size.Y, 0.01f);
     }
@@ -47,7 +47,7 @@ public sealed class WidgetTests
         Assert.Equal(1, pages.ComputeCurrentPageIndex());
         List<int> told = [];
         pages.onPageViewChangedDelegate = told.Add;
-        bench.Game.Do(() => pages.ScrollToPage(3, true, 0.15f));
+        bench.Do(() => pages.ScrollToPage(3, true, 0.15f));
         bench.Run(0.3f);
         Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
         Assert.Equal([2], told);

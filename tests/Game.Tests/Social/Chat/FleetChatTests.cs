@@ -25,7 +25,7 @@ public sealed class FleetChatTests
 
     public FleetChatTests()
     {
-        visit.Ask(static () => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Alliance, false); return true; });
+        visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Alliance, false));
         Game.Run(1);
     }
 
@@ -35,7 +35,7 @@ public sealed class FleetChatTests
         AllianceChatCell line = Cells().Single(static cell => cell.Record.ActivityType == ActivityType.Gift);
         OvMessage gift = visit.Ask(() => line.Record);
         int design = gift.ActivityArgumentResourceGroup[0].resourceId, left = gift.GetCurrentFleetGiftQuantity(), owned = Owned(design);
-        visit.Ask(() => { line.Pick(); return true; });
+        visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
         Game.Run(1);
@@ -53,7 +53,7 @@ public sealed class FleetChatTests
     public void The_fleet_hears_what_somebody_gives_unless_that_is_muted()
     {
         const string deed = "Pim has given the fleet 7 ridudiv.";
-        visit.Ask(static () => { MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.Donated, MessageString = deed, MessageDate = SharedManager.Instance.CurrentTime() }, true); return true; });
+        visit.Do(static () => MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.Donated, MessageString = deed, MessageDate = SharedManager.Instance.CurrentTime() }, true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
         visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);

@@ -38,7 +38,7 @@ public sealed class InboxTests
         Press("inboxCollectButton");
         Assert.Equal(["Gas for you, and something nice."], Texts());
         Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
-        visit.Ask(() => { MessageManager.Instance.ClearAllMessages(); ChatMenuPanel.Shown!.CloseMenu(); return true; });
+        visit.Do(() => { MessageManager.Instance.ClearAllMessages(); ChatMenuPanel.Shown!.CloseMenu(); });
         Game.Run(0.6f);
         Open();
         Assert.Equal(["Gas for you, and something nice."], Texts());
@@ -68,7 +68,7 @@ public sealed class InboxTests
     public void A_gift_is_taken_from_its_note_too_which_waits_for_it()
     {
         int money = visit.Player.Get<OvUser>().Credits;
-        visit.Ask(() => { AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward)); return true; });
+        visit.Do(() => AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward)));
         Game.Run(0.6f);
         Press("toastButton");
         Assert.Equal((money + 7, ActivityType.RewardCollected), (visit.Player.Get<OvUser>().Credits, Kept.Single(static letter => letter.Argument.Length > 0).ActivityType));
@@ -90,7 +90,7 @@ public sealed class InboxTests
 
     private void Open()
     {
-        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, false); return true; });
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, false));
         Game.Run(1);
     }
 

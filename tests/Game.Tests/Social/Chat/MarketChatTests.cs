@@ -30,12 +30,12 @@ public sealed class MarketChatTests
     [Fact]
     public void What_neighbors_sell_is_filtered_and_bought_by_clicks()
     {
-        visit.Ask(() => { PusherManager.Instance.SetupPusher(); return true; });
+        visit.Do(() => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
         Game.Run(1);
         visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
-        visit.Ask(() => { Market.ChooseCategory(); return true; });
+        visit.Do(() => Market.ChooseCategory());
         Game.Run(1);
         MarketChatCell[] offers = visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
         Assert.NotEmpty(offers);
@@ -56,7 +56,7 @@ public sealed class MarketChatTests
     [Fact]
     public void A_thing_is_looked_for_by_a_part_of_its_name_until_the_filters_are_reset()
     {
-        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
         Game.Run(1);
         visit.Ask(() => Market.filterTextField.Value = "ore");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
@@ -78,7 +78,7 @@ public sealed class MarketChatTests
         const int Ore = 5;
         OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
         Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2), ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
-        visit.Ask(() => { ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false); return true; });
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
         Game.Run(1);
         visit.Ask(() => Market.marketMyListingButton.IsOn = true);
         Game.Run(1);

@@ -135,7 +135,7 @@ public sealed class TalkTests
 
     private static void Do(Bench bench, Action action)
     {
-        bench.Game.Do(action);
+        bench.Do(action);
         bench.Settle();
     }
 }

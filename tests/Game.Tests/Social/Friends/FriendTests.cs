@@ -49,7 +49,7 @@ public sealed class FriendTests
     {
         Do(game, friends => friends.AddFriend(pam.Id));
         Do(other, friends => friends.AcceptFriend(pim.Id));
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             FriendManager.Instance.BlockUser(pam.Id, 7, "Pam");
             Assert.True(FriendManager.Instance.IsUserBlocked(pam.Id));
@@ -104,7 +104,7 @@ public sealed class FriendTests
 
     private static void Do(Bench bench, Action<FriendManager> action)
     {
-        bench.Game.Do(() => action(FriendManager.Instance));
+        bench.Do(() => action(FriendManager.Instance));
         bench.Settle();
     }
 }

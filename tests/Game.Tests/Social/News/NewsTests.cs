@@ -21,11 +21,11 @@ public sealed class NewsTests
         Player player = Player.AtHome(shipLevel);
         player.Clock.Move(TimeSpan.FromDays(days));
         Bench home = new HomeVisit(player).Game;
-        home.Game.Do(static () => AnnouncementsMenuPanel.Open());
+        home.Do(static () => AnnouncementsMenuPanel.Open());
         home.Run(1);
         Assert.Equal(goods, home.TextOf("goodsText"));
         // A prize for some days away may lie over it.
-        home.Game.Do(() => home.Stage.Find<SalePanel>()!.OnButtonClick());
+        home.Do(() => home.Stage.Find<SalePanel>()!.OnButtonClick());
         home.Run(1);
         Assert.True(home.IsShown("bankMenuBalanceText"));
     }
@@ -34,7 +34,7 @@ public sealed class NewsTests
     public void Whoever_comes_home_for_the_first_time_today_finds_the_news()
     {
         HomeVisit visit = new();
-        visit.Game.Game.Do(static () =>
+        visit.Do(static () =>
         {
             VisitPrompts.newsAlreadyShown = false;
             VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
@@ -53,7 +53,7 @@ public sealed class NewsTests
             member.TrainingEndDate = own.Now.AddMinutes(-5);
             return own.Save(member);
         }));
-        visit.Game.Game.Do(static () => AnnouncementsMenuPanel.Open());
+        visit.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
         Assert.Equal(["Rank", "1"],
             visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));

@@ -28,7 +28,7 @@ public sealed class BankTests
     public void Whoever_lacks_ridudiv_is_led_to_the_bank_and_gets_them_there()
     {
         int before = Stored.Credits;
-        Home.Game.Do(() => RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, before + 100)));
+        Home.Do(() => RidudivExchange.ShowInsufficientRidudivDialogue(new(CurrencyType.Ridudiv, before + 100)));
         Home.Run(1);
         Home.Click("okButton");
         Home.Run(1);
@@ -49,7 +49,7 @@ public sealed class BankTests
         server.Stop();
         foreach (string product in (string[])[Clip, Purchases.Membership, Clip])
         {
-            far.Game.Game.Do(() => Till.Buy(product));
+            far.Game.Do(() => Till.Buy(product));
             far.Game.Settle();
         }
         server.Restart();
@@ -59,7 +59,7 @@ public sealed class BankTests
         {
             // The second time, the game ended before it heard of the answer.
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
-            far.Game.Game.Do(static () => Till.Resume());
+            far.Game.Do(static () => Till.Resume());
             far.Game.Settle();
             Assert.Equal((before + 550, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
@@ -72,7 +72,7 @@ public sealed class BankTests
         using RestartingServer regional = new(isRegional: true);
         HomeVisit far = new(server: regional);
         int before = far.Player.Get<OvUser>().Credits;
-        far.Game.Game.Do(static () => Till.Buy(Clip));
+        far.Game.Do(static () => Till.Buy(Clip));
         far.Game.Run(1);
         Assert.Contains("no money is taken", far.Game.TextOf("OptionPanel(Clone)/content"));
         far.Game.Click("okButton");
@@ -86,7 +86,7 @@ public sealed class BankTests
         using RestartingServer regional = new(isRegional: true);
         HomeVisit far = new(server: regional);
         int before = far.Player.Get<OvUser>().Credits;
-        far.Game.Game.Do(() =>
+        far.Game.Do(() =>
         {
             QQPayment.Aggregator = new Purse();
             far.Home.uiManager.OpenMenuPanel("BankMenuPanel");
@@ -96,7 +96,7 @@ public sealed class BankTests
         far.Game.Click("BankMenuQQLoginButton");
         far.Game.Settle(1);
         Assert.False(far.Game.IsShown("BankMenuQQLoginButton"));
-        far.Game.Game.Do(static () => Till.Buy("1200ridudiv"));
+        far.Game.Do(static () => Till.Buy("1200ridudiv"));
         far.Game.Settle(1);
         Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));
     }
@@ -114,7 +114,7 @@ public sealed class BankTests
 
         void Buy(string product, int offer)
         {
-            Home.Game.Do(() => Till.Buy(product, PromotionManager.Instance.GetPromotionDesignByID(offer)));
+            Home.Do(() => Till.Buy(product, PromotionManager.Instance.GetPromotionDesignByID(offer)));
             Home.Settle();
         }
 
@@ -135,7 +135,7 @@ public sealed class BankTests
         int Buy()
         {
             int had = Stored.Credits;
-            Home.Game.Do(static () => Till.Buy(Clip));
+            Home.Do(static () => Till.Buy(Clip));
             Home.Settle();
             return Stored.Credits - had;
         }
@@ -150,7 +150,7 @@ public sealed class BankTests
     {
         visit.Player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 200));
         Home.Skip(TimeSpan.FromDays(days));
-        Home.Game.Do(static () =>
+        Home.Do(static () =>
         {
             UserManager.Instance.user.PurchaseRewardPoints = 200;
             SettingsManager.Instance.DownloadLiveOps(null);
@@ -158,7 +158,7 @@ public sealed class BankTests
         Home.Settle();
         OvResourceGroup[] promised = visit.Ask(() => new BankOffer(product).Contents.ToArray());
         int before = Stored.Credits, parcels = Parcels();
-        Home.Game.Do(() => Till.Buy(product));
+        Home.Do(() => Till.Buy(product));
         Home.Settle();
         Assert.Equal((Promised(CurrencyType.Ridudiv), Promised(CurrencyType.PurchasePoints), Promised(CurrencyType.Item)),
             (Stored.Credits - before, Stored.PurchaseRewardPoints - 200, Parcels() - parcels));
@@ -170,11 +170,11 @@ public sealed class BankTests
     [Fact]
     public void What_was_had_yesterday_can_be_had_again_whatever_the_player_does_first()
     {
-        Home.Game.Do(static () => RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, 0, null));
+        Home.Do(static () => RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, 0, null));
         Home.Settle();
         Assert.True(HasBox());
         Home.Skip(TimeSpan.FromDays(1));
-        Home.Game.Do(static () => RewardManager.Instance.AddRiduDiv(1));
+        Home.Do(static () => RewardManager.Instance.AddRiduDiv(1));
         Home.Settle();
         Assert.False(HasBox());
 

@@ -19,7 +19,7 @@ public sealed class CreatorSupportTests
     public void A_code_is_kept_when_the_program_knows_it(string code, string key, string answer, string kept)
     {
         Bench home = visit.Game;
-        home.Game.Do(() =>
+        home.Do(() =>
         {
             Configuration.Deployment = Configuration.Deployment with { CreatorProgramKey = key };
             CreatorSupportPanel.Open();

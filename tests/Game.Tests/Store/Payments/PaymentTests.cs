@@ -32,7 +32,7 @@ public sealed class PaymentTests
 
     private static PaymentHelper Payments => PaymentHelper.Instance;
 
-    private void Pay(OvResourceGroup cost) => bench.Game.Do(() => Payments.AutoPayment(cost,
+    private void Pay(OvResourceGroup cost) => bench.Do(() => Payments.AutoPayment(cost,
         new(Payments.Object, result => outcomes.Add(result == null ? "enough" : result.error?.Message ?? "paid")), shouldMakePayment: true, ignoreServerCall: true));
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class PaymentTests
     {
         UserManager.Instance.user.TournamentRewardPoints = points;
         ServerPurchase result = new();
-        bench.Game.Do(() => Payments.MakeAPayment(new(CurrencyType.Points, 10), null, result));
+        bench.Do(() => Payments.MakeAPayment(new(CurrencyType.Points, 10), null, result));
         Assert.Equal((missing > 0, used), (result.error != null, UserManager.Instance.user.UsedRewardPoints));
     }
 
@@ -83,7 +83,7 @@ public sealed class PaymentTests
     {
         UserManager.Instance.user.Alliance = new OvAlliance { Credits = 70 };
         UserManager.stationLogin = true;
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             Payments.MakeAPayment(50.ToRidudivObject());
             Payments.MakeAPayment(100.ToGasObject());
@@ -94,10 +94,10 @@ public sealed class PaymentTests
     [Fact]
     public void Items_are_not_for_sale_when_they_are_the_price()
     {
-        bench.Game.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5), 57, () => outcomes.Add("sent"), null));
+        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5), 57, () => outcomes.Add("sent"), null));
         bench.Run(0.5f);
         Assert.Equal("Insufficient Items Available", bench.TextOf("title"));
-        bench.Game.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4), 57, () => outcomes.Add("sent"), null));
+        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4), 57, () => outcomes.Add("sent"), null));
         Assert.Equal(["sent"], outcomes);
     }
 }

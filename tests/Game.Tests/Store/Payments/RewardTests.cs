@@ -50,7 +50,7 @@ public sealed class RewardTests
     [Fact]
     public void Gas_comes_as_the_new_total_and_gear_aboard()
     {
-        bench.Game.Do(() => RewardHelper.ProcessRewards(
+        bench.Do(() => RewardHelper.ProcessRewards(
         [
             new OvItem { ItemId = 9, ShipId = 1, ItemDesignId = 2, Quantity = 7000 },
             new OvItem { ItemId = 5, ShipId = 1, ItemDesignId = 57, Quantity = 2 },
@@ -61,7 +61,7 @@ public sealed class RewardTests
     private (string, int) Check(bool acceptsLosses, params OvResourceGroup[] reward)
     {
         (string, int) found = default;
-        bench.Game.Do(() =>
+        bench.Do(() =>
         {
             RewardHelper.ProcessResourceGroup(reward, acceptsLosses, out string warning, out int full, out _);
             found = (warning, full);

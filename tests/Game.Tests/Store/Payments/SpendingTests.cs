@@ -42,7 +42,7 @@ public sealed class SpendingTests
         Assert.Equal((gas + 1500, minerals + 2000), (Stock(Gas), Stock(Minerals)));
         // floor(10^0.73) + 1, floor(5^0.73) + 1 and floor(20^0.73) + 1.
         Assert.Equal(10_000 - 6 - 4 - 9, player.Get<OvUser>().Credits);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal((gas + 1500, minerals + 2000), (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals));
             Assert.Equal(10_000 - 6 - 4 - 9, UserManager.Ridudiv);
@@ -73,7 +73,7 @@ public sealed class SpendingTests
         Collect(DailyRewardStatus.FreeShipHullRepair, 0);
         Assert.Equal(["", "You have had this today.", "The merchant has something else today.", "", "This isn't given out here."], heard);
         Assert.Equal(crew + 1, player.All<OvCharacter>().Count);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Assert.Equal(crew + 1, ShipManager.Instance.PlayerShip.Characters.Length);
             Assert.Equal((int)(DailyRewardStatus.Box | DailyRewardStatus.HeroCrew), UserManager.Instance.user.ServerDailyRewardStatus);
@@ -114,7 +114,7 @@ public sealed class SpendingTests
 
     private void Do(Action action)
     {
-        game.Game.Do(action);
+        game.Do(action);
         game.Settle();
     }
 }

@@ -29,7 +29,7 @@ public sealed class FlybyTests
         int before = visit.Player.Get<OvUser>().Credits;
         WaitFor(visit, "floatingRidudiv");
         visit.Game.Click("floatingRidudiv");
-        visit.Game.Game.Do(() => visit.Game.Stage.Find<FloatingRidudiv>()!.FloatingRidudivClicked());
+        visit.Do(() => visit.Game.Stage.Find<FloatingRidudiv>()!.FloatingRidudivClicked());
         visit.Game.Run(2);
         Assert.Equal(before + 1, visit.Player.Get<OvUser>().Credits);
         Assert.Equal(before + 1, visit.Ask(() => UserManager.Ridudiv));
@@ -60,11 +60,11 @@ public sealed class FlybyTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, hasVisitors: true);
         Assert.False(visit.Game.IsShown("leagueShip"));
-        visit.Game.Game.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, _ => visit.Home.InitSpecialShips(), "0", true));
+        visit.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, _ => visit.Home.InitSpecialShips(), "0", true));
         visit.Game.Run(120);
         Assert.True(visit.Game.IsShown("leagueShip"));
         Assert.False(visit.Game.IsShown("adShip"));
-        visit.Ask(() => { visit.Home.leagueShip!.Get<Button>()!.Click!(); return true; });
+        visit.Do(() => visit.Home.leagueShip!.Get<Button>()!.Click!());
         visit.Game.Run(2);
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen));
     }
@@ -76,7 +76,7 @@ public sealed class FlybyTests
         HomeVisit visit = new(hasVisitors: true);
         VideoHouse videos = new();
         AdBlimp blimp = visit.Home.adShip!.Get<AdBlimp>()!;
-        visit.Game.Game.Do(() =>
+        visit.Do(() =>
         {
             Assert.False(AdManager.Instance.AdReady);
             AdManager.currentAdHandler = videos;
@@ -85,13 +85,13 @@ public sealed class FlybyTests
             visit.Home.adShip!.Active = true;
         });
         visit.Game.Run(10);
-        visit.Game.Game.Do(static () => AdManager.Instance.Reward(3)); // for something else
+        visit.Do(static () => AdManager.Instance.Reward(3)); // for something else
         visit.Game.Run(1);
-        visit.Game.Game.Do(blimp.Visit);
+        visit.Do(blimp.Visit);
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal(RewardVideoIntention.Ridudiv, videos.Shown);
-        visit.Game.Game.Do(static () => AdManager.Instance.Reward(2));
+        visit.Do(static () => AdManager.Instance.Reward(2));
         visit.Game.Run(1);
         Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal(2, visit.Ask(() => UserManager.Instance.user.FreeRidudivReceivedToday));

@@ -54,7 +54,7 @@ public sealed class MerchantTests
         CallCloser();
         Press("commonOffer/hireButton");
         Game.Click("okButton");
-        visit.Ask(() => { Panels<DropShipPanel>().CloseMenu(); return true; });
+        visit.Do(() => Panels<DropShipPanel>().CloseMenu());
         Game.Run(2);
         Assert.Equal(crew + 1, visit.Player.All<OvCharacter>().Count);
         Assert.Equal(crew + 1, visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Length));

@@ -38,13 +38,13 @@ public sealed class ResultTests
         game.Show("MainScene");
         OvBattle battle = new() { AttackerLoseRewardsString = "gas:430" };
         int returns = 0;
-        game.Game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, false, () => returns++).Show());
+        game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, false, () => returns++).Show());
         game.Run(3);
         Assert.Equal("430", game.TextOf("quantityText"));
         game.Click("gameOverButton");
         game.Run(1);
         Assert.Equal(1, returns);
-        game.Game.Do(() => Assert.Null(DefeatPanel.Shown));
+        game.Do(() => Assert.Null(DefeatPanel.Shown));
     }
 
     /// <summary>s the server's answer, p the season's panel closes, t the player's tap.</summary>
@@ -78,13 +78,13 @@ public sealed class ResultTests
         game.Show("MainScene");
         int returns = 0;
         EndPhase end = new(() => returns++, endSeasonProgress: false);
-        game.Game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, false, end.Tap) { Phase = end }.Show());
+        game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, false, end.Tap) { Phase = end }.Show());
         game.Run(1);
-        game.Game.Do(MenuPanelController.GoBack);
+        game.Do(MenuPanelController.GoBack);
         game.Run(1);
         Assert.True(game.IsShown("gameOverButton"));
         end.SeasonShown();
-        game.Game.Do(MenuPanelController.GoBack);
+        game.Do(MenuPanelController.GoBack);
         game.Run(1);
         Assert.Equal(1, returns);
     }
@@ -95,7 +95,7 @@ public sealed class ResultTests
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.Show("MainScene");
         int returns = 0;
-        game.Game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
+        game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);
         Assert.Equal("Well aimed.", game.TextOf("storyMainText"));
         game.Click("storyTapButton");
@@ -113,7 +113,7 @@ public sealed class ResultTests
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.Show("MainScene");
         OvBattle battle = new() { AttackerWinRewardsString = "mineral:120|ridudiv:5", LeagueBonusPercentage = 0 };
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             UserManager.Instance.user.VipExpiryDate = SharedManager.Instance.CurrentTime().AddDays(1);
             new BattleEnd(battle, OutcomeType.AttackerWon, false, null).Show();

@@ -18,7 +18,7 @@ public sealed class PlayerDataTests
         Bench game = player.PlayAboard();
         List<string> heard = [];
         int rooms = 0, crew = 0, orders = 0, goods = 0;
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             rooms = ship.Rooms.Length;
@@ -32,7 +32,7 @@ public sealed class PlayerDataTests
         });
         game.Settle();
         Assert.Equal([""], heard);
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
             Assert.Equal((rooms, crew, orders), (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));

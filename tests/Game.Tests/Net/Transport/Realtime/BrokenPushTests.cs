@@ -23,7 +23,7 @@ public sealed class BrokenPushTests
 
         List<string> heard = [];
         Bench game = Benches.Shipped();
-        game.Game.Do(() =>
+        game.Do(() =>
         {
             Configuration.Begin(Deployment.At(address));
             PusherManager.Instance.eventReceivedDelegate += message => heard.Add(message.pusherMessage!.MessageString);

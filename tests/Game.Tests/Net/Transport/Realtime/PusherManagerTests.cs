@@ -104,5 +104,5 @@ public sealed class PusherManagerTests : IDisposable
         return isJoined;
     });
 
-    private void Do(Action<PusherManager> action) => game.Game.Do(() => action(PusherManager.Instance));
+    private void Do(Action<PusherManager> action) => game.Do(() => action(PusherManager.Instance));
 }

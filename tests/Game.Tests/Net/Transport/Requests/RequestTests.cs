@@ -37,7 +37,7 @@ public sealed class RequestTests
     {
         player.Save(new Situation { SituationDesignId = 1, UserId = player.Id, RemainingCount = 3 });
         int known = 0;
-        game.Game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
+        game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
             _ => known = SituationManager.Instance.Situations.Single().RemainingCount));
         game.Settle();
         Assert.Equal(3, known);
@@ -68,7 +68,7 @@ public sealed class RequestTests
     public void A_request_can_say_what_it_means_when_no_answer_comes()
     {
         OvServerMessage? error = null;
-        game.Game.Do(() => Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(), ended => error = ended.Error));
+        game.Do(() => Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(), ended => error = ended.Error));
         game.Settle();
         Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
     }
@@ -103,7 +103,7 @@ public sealed class RequestTests
 
     private int BusySigns => game.Ask(() => AlertController.numberOfServerLoadQueued);
 
-    private void TalkTo(TcpListener listener) => game.Game.Do(() => Configuration.Begin(Deployment.At($"http://{listener.LocalEndpoint}")));
+    private void TalkTo(TcpListener listener) => game.Do(() => Configuration.Begin(Deployment.At($"http://{listener.LocalEndpoint}")));
 
     private Routine? Ask(Request request) => game.Ask(() => Asker.Instance.Ask(request, ended => heard.Add(ended.Error?.Message)));
 
