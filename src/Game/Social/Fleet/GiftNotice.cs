@@ -21,7 +21,7 @@ public sealed class GiftNotice : Component
         if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
         fleetGiftEffect?.Active = waits;
         messageButton.Sprite = waits ? SpriteManager.GetSpriteByKey("ButtonMessageHighlight")?.EngineSprite : usualFace;
-        messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"));
+        messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"), nativeSize: false);
     }
 
     protected override void Awake()
