@@ -29,11 +29,11 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
         message.Headers.Add("x-shared-secret", Deployment.CreatorProgramKey);
         using WebExchange exchange = new(message, Seconds);
         while (!exchange.IsOver()) yield return null;
-        bool isKnown = exchange.IsSuccess && exchange.Text.Length > 0 && OvJsonObject.Create<Member>(exchange.Text) != null;
+        bool isKnown = exchange.IsSuccess && exchange.Text.Length > 0 && OvJsonObject.Create<NexusMemberResponse>(exchange.Text) != null;
         if (!isKnown) OvsDebug.Log($"The creator program knows no such code. ({exchange.Status})");
         endAction(isKnown);
     }
 
     /// <summary>Who it is makes no difference.</summary>
-    private sealed class Member : OvJsonObject;
+    private sealed class NexusMemberResponse : OvJsonObject;
 }

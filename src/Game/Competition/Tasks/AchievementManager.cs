@@ -76,7 +76,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
         .OrderBy(static own => own.Collected).ThenBy(static own => own.AchievementDesign?.OrderIndex)];
 
     /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
-    public List<OvAchievement> GetAvailableAchievableAchievements() => InOrder(GetAvailableAchievements()
+    public List<OvAchievement> GetAvailableAchievableAchievements() => SortAchievementsByOrderIndex(GetAvailableAchievements()
         .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
     /// <summary>The next one that can show the player the way.</summary>
@@ -88,7 +88,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     /// <summary>Asks the server about the achievements that are not as they should be. The handler hears of the first answer.</summary>
     public void CheckSync(OvsTypedActionCompletionHandler<AchievementSyncAction>? handler)
     {
-        foreach (OvAchievement own in InOrder(GetAvailableAchievements()))
+        foreach (OvAchievement own in SortAchievementsByOrderIndex(GetAvailableAchievements()))
             if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own)) SyncAchievementProgress(own.AchievementId, handler);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
     private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);
 
-    private static List<OvAchievement> InOrder(IEnumerable<OvAchievement> achievements) =>
+    private static List<OvAchievement> SortAchievementsByOrderIndex(IEnumerable<OvAchievement> achievements) =>
         [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1).ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
     private void Take(OvAchievement achievement)

@@ -33,11 +33,11 @@ public sealed class GuideCanvas : Component
             target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
         }
         arrow.Active = target.Exists();
-        if (arrow.Active) Stand(target!);
+        if (arrow.Active) UpdatePosition(target!);
     }
 
     /// <summary>Above it, or below where the screen ends.</summary>
-    private void Stand(SceneObject item)
+    private void UpdatePosition(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
         Rect place = Reach.PlaceOf(item, canvas), screen = canvas.Box.Rect;

@@ -55,15 +55,15 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
         {
             waitingDrawRoot.Active = look.Item1;
             alreadyDrawRoot.Active = look.IsDrawn;
-            if (look.IsDrawn) ShowWinners(look.LuckyUserList);
+            if (look.IsDrawn) SetWinningLottery(look.LuckyUserList);
         });
     }
 
-    private void ShowWinners(LuckyUserListDesign[] winners)
+    private void SetWinningLottery(LuckyUserListDesign[] winners)
     {
         firstPrizeNameOutText.Value = winners.FirstOrDefault()?.Name ?? "";
         for (int i = 0; i < prizeNameTexts.Length; i++) prizeNameTexts[i].Value = winners.ElementAtOrDefault(i)?.Name ?? "";
-        int rank = RankOf(winners);
+        int rank = GetRank(winners);
         drawPanel.Active = rank != 0;
         notDrawPanel.Active = rank == 0;
         for (int i = 0; i < prizeRoots.Length; i++) prizeRoots[i].Active = i == rank - 1;
@@ -71,7 +71,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
     }
 
     /// <summary>What the player has won, from 1; 0 for nothing.</summary>
-    private static int RankOf(LuckyUserListDesign[] winners) => int.TryParse(BaseChannelSDK.Instance.GetUserID(), CultureInfo.InvariantCulture, out int player)
+    private static int GetRank(LuckyUserListDesign[] winners) => int.TryParse(BaseChannelSDK.Instance.GetUserID(), CultureInfo.InvariantCulture, out int player)
         ? Array.Find(winners, winner => winner.UserId == player)?.Index ?? 0 : 0;
 
     private void FlyCloud()
