@@ -14,7 +14,7 @@ public sealed partial class BPCardScrollViewController : Component
     private ScrollList cardList = null!;
     private BPProgressRenderer progressRenderer = null!;
     private BPCardData[] cards = [];
-    private Tween? run;
+    private Tween? _curUpdateAnimation;
 
     /// <summary>The points that the line has reached.</summary>
     private float shownPoints;
@@ -35,7 +35,7 @@ public sealed partial class BPCardScrollViewController : Component
     /// <summary>Places the line, and brings its end into view.</summary>
     public void JumpTo(int points)
     {
-        run?.Stop();
+        _curUpdateAnimation?.Stop();
         progressRenderer.SetMoving(false);
         Show(points);
         cardList.JumpTo(Math.Max(0, Reached(points) - 2));
@@ -43,9 +43,9 @@ public sealed partial class BPCardScrollViewController : Component
 
     public Tween UpdateProgressTo(int points, float seconds)
     {
-        run?.Stop();
+        _curUpdateAnimation?.Stop();
         if (shownPoints != points) progressRenderer.SetMoving(true);
-        return run = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show).Then(() => progressRenderer.SetMoving(false));
+        return _curUpdateAnimation = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show).Then(() => progressRenderer.SetMoving(false));
     }
 
     protected override void Start()

@@ -19,21 +19,21 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private Text descriptionText = null!;
     private Button eyeButton = null!;
     private CodeButton loginGetCodeButton = null!;
-    private Dropdown numberList = null!;
-    private PassWordSettingTYPE passwordType;
+    private Dropdown _cachePanel = null!;
+    private PassWordSettingTYPE _pwType;
     private bool isByPassword;
 
     private static OperatorWords Words => Configuration.Deployment.OperatorWords;
 
-    private bool SetsPassword => passwordType != PassWordSettingTYPE.None;
+    private bool SetsPassword => _pwType != PassWordSettingTYPE.None;
 
     public override void ShowMenu()
     {
         string[] known = PhoneNumbers.GetPhoneNumberList;
-        foreach (string number in known) numberList.Options.Add(new(number));
-        numberList.Object.Active = known.Length > 1;
-        numberList.Value = known.Length - 1;
-        numberList.Changed = index => loginPhoneNumberTextField.Value = known[index];
+        foreach (string number in known) _cachePanel.Options.Add(new(number));
+        _cachePanel.Object.Active = known.Length > 1;
+        _cachePanel.Value = known.Length - 1;
+        _cachePanel.Changed = index => loginPhoneNumberTextField.Value = known[index];
         loginPhoneNumberTextField.Value = known.LastOrDefault("");
         SelectLoginPanelByNumber();
         base.ShowMenu();
@@ -98,7 +98,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private void Select(bool isWithPassword, PassWordSettingTYPE type, string title)
     {
         isByPassword = isWithPassword;
-        passwordType = type;
+        _pwType = type;
         titleText?.Value = title.Translate();
         codeRow.Active = SetsPassword || !isByPassword;
         passwordRow.Active = isByPassword;

@@ -42,7 +42,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         {
             if (ranks is not { errorCode: > 0 }) UpdateView();
         });
-        Follow(() => carousel.Current, arena =>
+        Follow(() => carousel.curRankDesign, arena =>
         {
             if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
         });

@@ -24,10 +24,10 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
         backGroundImage.Active = rankIcon.Object.Active;
         selfImage.Active = place.User.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.User.UserName ?? "").WithoutMarks();
-        pointsText.Value = Tell(place.User.BrawlScore, place.IsFullScore);
+        pointsText.Value = Tell(place.User.BrawlScore, place.isShowFullScore);
         rewardTrans.Show(place.Rewards);
     }
 }
 
 /// <param name="Rewards">What the place brings at the end of the season.</param>
-public sealed record BrawlPlace(int Place, ChinaLeagueBrawlUserInfoDesign User, OvResourceGroup[] Rewards, bool IsFullScore);
+public sealed record BrawlPlace(int Place, ChinaLeagueBrawlUserInfoDesign User, OvResourceGroup[] Rewards, bool isShowFullScore);

@@ -10,7 +10,7 @@ public sealed class LimitConsumptionPanel : Component
     /// <summary>Titles begin with a word for the server's staff.</summary>
     private const int Preface = 4;
 
-    private ScrollList taskItems = null!;
+    private ScrollList taskItemParentTrans = null!;
     private Text accumulatedConsumptionText = null!, timerText = null!;
 
     private static ActivityManager Activities => ActivityManager.Instance;
@@ -25,7 +25,7 @@ public sealed class LimitConsumptionPanel : Component
             timerText.Value = "{0}月{1}日<color=#44FFBA>8:00</color>--{2}月{3}日<color=#44FFBA>7:59</color>".Translate(first._fromDate.Month, first._fromDate.Day, first._toDate.Month, first._toDate.Day);
         string spent = tasks.Length == 0 ? "0" : Activities.GetConsumeTaskStateById(tasks[^1].ConsumeTaskDesignID ?? "")?.ProgressValue ?? "0";
         accumulatedConsumptionText.Value = "累计消费星币：{0}".Translate(spent);
-        taskItems.Show(tasks.Select(Describe), static tier => ActivityManager.Take<ConsumeTaskInfo>(done => ActivityService.Instance.RequestConsumeTaskData(tier.Argument, Page, done), Activities.UpdateConsumeTask));
+        taskItemParentTrans.Show(tasks.Select(Describe), static tier => ActivityManager.Take<ConsumeTaskInfo>(done => ActivityService.Instance.RequestConsumeTaskData(tier.Argument, Page, done), Activities.UpdateConsumeTask));
     });
 
     private static RewardTier Describe(ConsumeTaskDesign task)

@@ -23,7 +23,7 @@ public sealed class PurchaseMonthCardPanel : Component
     /// <summary>What sells the card; none when it can't be bought.</summary>
     public static OvPromotionDesign? monthCardPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
 
-    private static MonthCardInfo? Card => ActivityManager.Instance.monthCardInfo;
+    private static MonthCardInfo? _panelInfo => ActivityManager.Instance.monthCardInfo;
 
     public void OnClickPurchaseButton()
     {
@@ -39,7 +39,7 @@ public sealed class PurchaseMonthCardPanel : Component
 
     public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
 
-    protected override void Start() => Follow(static () => (Card, monthCardPromotionDesign?.PromotionDesignId), _ => UpdateMainUI(Card?.Msg?.Info ?? new()), 1);
+    protected override void Start() => Follow(static () => (_panelInfo, monthCardPromotionDesign?.PromotionDesignId), _ => UpdateMainUI(_panelInfo?.Msg?.Info ?? new()), 1);
 
     private void UpdateMainUI(MonthCardInfoDesign card)
     {

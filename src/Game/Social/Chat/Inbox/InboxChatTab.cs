@@ -5,7 +5,7 @@ public sealed class InboxChatTab : Component
 {
     public const int INBOX_EXPIRY_MONTHS = 4, MESSAGE_TAKE = 25;
 
-    public ScrollList inboxList = null!;
+    public ScrollList inboxListContainer = null!;
     public Text noticeMessageText = null!;
     public SceneObject noMessagePanel = null!;
 
@@ -17,12 +17,12 @@ public sealed class InboxChatTab : Component
     protected override void Start()
     {
         noticeMessageText.Value = "NOTE: Messages older than {0} months will be deleted by the server.".Translate(INBOX_EXPIRY_MONTHS);
-        inboxList.EndReached = LoadMoreMessages;
+        inboxListContainer.EndReached = LoadMoreMessages;
         Follow(Letters, letters =>
         {
             shown.UnionWith(letters.Select(static letter => letter.MessageId));
             noMessagePanel.Active = letters.Length == 0;
-            inboxList.Show(letters);
+            inboxListContainer.Show(letters);
         });
     }
 
