@@ -1,22 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Galaxy;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Week;
-using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Startup;
 
@@ -25,88 +8,12 @@ public sealed partial class DownloadSceneController
 {
     private const string LastDownloadKey = "LastAssetDownloadDate";
     private const double LargeDownload = 3;
-    private const int StartShipDesignId = 77;
     private static readonly TimeSpan trustedTime = TimeSpan.FromMinutes(10);
 
     private AssetFileManager.DownloadPayload? assetDownloadPayload;
     private FailedFiles failedFiles = new();
 
-    private void DownloadAssetFiles() => Try(() =>
-    {
-        HashSet<int> files = [];
-        FileGatherer gatherer = new(files);
-        gatherer.Add(Settings);
-        if (Ship is { ShipId: > 0 } ship) AddHome(gatherer, ship);
-        gatherer.Add(LeagueManager.Instance.GetLeagueList());
-        gatherer.Add(SeasonManager.Instance.CurrentActiveSeasonDesign);
-        if (!UserManager.stationLogin) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
-        if (ActivityConfigManager.Instance.GetIsNoviceShow()) NoviceActivityManager.Instance.ExtractFileIdsByActivityManager(files);
-        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 } party) StarPartyActivityManager.Instance.ExtractFileIds(files, party);
-        if (Ship is { ShipId: > 0 }) gatherer.Add(FileDownloadCategory.MainScene);
-        gatherer.Add(FileDownloadCategory.NewGame);
-        AskForDownload(files);
-    }, "An error has occurred.");
-
-    /// <summary>All that the home scene draws, and the catalogues that open from it.</summary>
-    private static void AddHome(FileGatherer files, OvMainShip ship)
-    {
-        OvUser user = UserManager.Instance.user;
-        LiveOps offers = SettingsManager.Instance.liveOps;
-        CharacterManager crew = CharacterManager.Instance;
-        RoomManager rooms = RoomManager.Instance;
-        ChooseBackground();
-        files.Add(SceneViewManager.Instance.CurrentOvBackground);
-        files.Add(user.CaptainCharacterDesign);
-        files.Add(ship);
-        files.Add(ShipManager.Instance.GetShipDesignById(StartShipDesignId));
-        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
-            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId || user.UserType == UserType.Mission));
-        files.Add(rooms.missileDesignList);
-        AddOffers(files, offers, ship, user);
-        if (user.UserType == UserType.Mission) files.Add(crew.GetAllCharacters().Select(member => member.CharacterDesign).OfType<CharacterDesign>());
-        files.Add(CollectionManager.Instance.GetCollectionDesignList());
-        files.AddSprites([.. crew.GetAllDrawDesigns().Select(draw => draw.DrawSpriteId), .. AchievementManager.Instance.GetAchievementDesignList().Select(design => design.SpriteId),
-            .. GalaxyManager.Instance.GetStarSystemDesignList().Select(system => system.IconSpriteId)]);
-        files.Add(SettingsManager.Instance.NewsDesigns);
-        files.Add(TaskManager.Instance.TaskDesigns);
-        files.Add(ChallengeManager.Instance.GetChallengeDesigns().Where(challenge => challenge.EndDate > SharedManager.Instance.CurrentTime()));
-        SceneViewManager.Instance.PopulateSprites();
-    }
-
-    /// <summary>The one that the server wants, or any that fits a ship at home.</summary>
-    private static void ChooseBackground()
-    {
-        SceneViewManager views = SceneViewManager.Instance;
-        List<OvBackground> fitting = views.GetBackgroundList().FindAll(background => Settings.BackgroundDesignId != 0
-            ? background.BackgroundDesignId == Settings.BackgroundDesignId
-            : background.BackgroundType is BackgroundType.Main or BackgroundType.Both);
-        if (fitting.Count > 0) views.CurrentOvBackground = fitting[Settings.BackgroundDesignId != 0 ? 0 : Random.Shared.Next(fitting.Count)];
-    }
-
-    /// <summary>What is on today.</summary>
-    private static void AddOffers(FileGatherer files, LiveOps offers, OvMainShip ship, OvUser user)
-    {
-        CharacterManager crew = CharacterManager.Instance;
-        ItemManager items = ItemManager.Instance;
-        if (offers.LimitedCatalogType == SaleType.Character) files.Add(crew.GetCharacterDesignByID(offers.LimitedCatalogArgument));
-        if (offers.LimitedCatalogType == SaleType.Item) files.Add(items.GetItemDesignByID(offers.LimitedCatalogArgument));
-        files.Add(crew.GetCharacterDesignByID(offers.CommonCrewId));
-        files.Add(crew.GetCharacterDesignByID(offers.HeroCrewId));
-        foreach (string gift in offers.DailyItemRewards.Split('|'))
-            if (int.TryParse(gift.Split('x')[0], CultureInfo.InvariantCulture, out int id)) files.Add(items.GetItemDesignByID(id));
-        files.Add(offers.CargoItems);
-        files.AddSprites(offers.NewsSpriteId);
-        switch (offers.SaleType)
-        {
-            case SaleType.Character: files.Add(crew.GetCharacterDesignByID(offers.SaleArgument)); break;
-            case SaleType.Room: files.Add(RoomManager.Instance.GetRoomDesignById(offers.SaleArgument)); break;
-            case SaleType.Item: files.Add(items.GetItemDesignByID(offers.SaleArgument), true); break;
-            case SaleType.FleetGift when offers.GiftFor(1) is { } gift: files.Add([gift]); break;
-        }
-        files.Add(PromotionManager.Instance.GetAllValidPromotions().Where(promotion =>
-            promotion.PromotionType is PromotionType.LevelGift or PromotionType.BoostingGift or PromotionType.NewcomerGift
-            || ExpressionHelper.EvaluateExpression(ship, user, promotion.RequirementString)));
-    }
+    private void DownloadAssetFiles() => Try(() => AskForDownload(FirstSceneFiles.Gather(Ship)), "An error has occurred.");
 
     private void AskForDownload(HashSet<int> files)
     {

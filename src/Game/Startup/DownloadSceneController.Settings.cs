@@ -8,8 +8,6 @@ namespace Orvane.Game.Startup;
 /// <summary>What the server tells everybody: whether it is open, for which versions of the game, and what is on today.</summary>
 public sealed partial class DownloadSceneController
 {
-    private static bool Has(SettingFlags flag) => (Settings.Flags & (long)flag) != 0;
-
     /// <summary>Maintenance that has begun.</summary>
     private static bool IsClosed =>
         !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < SharedManager.Instance.CurrentTime();
@@ -27,10 +25,10 @@ public sealed partial class DownloadSceneController
             Stop("Oops", message);
             return;
         }
-        SettingsManager.DownloadDesignType = Has(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
+        SettingsManager.DownloadDesignType = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
             ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
         completedDownloadCount = 0;
-        if (IsClosed && !Has(SettingFlags.AllowAdminLoginDuringMaintenance))
+        if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance))
         {
             ShowMaintenanceMessage();
             return;

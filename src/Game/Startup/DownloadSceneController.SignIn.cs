@@ -46,7 +46,7 @@ public sealed partial class DownloadSceneController
             ShowMaintenanceMessage();
             return;
         }
-        if (Has(SettingFlags.CheckAge) && user.IsUnderAge)
+        if (Settings.IsFlagEnabled(SettingFlags.CheckAge) && user.IsUnderAge)
             AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
         if (Configuration.isChinaBuild) Channel.SaveToken(Channel.GetToken());
         if (FeatureManager.enableTranslationTable) DownloadTranslations();

@@ -47,7 +47,7 @@ public sealed partial class DownloadSceneController
     private void StartFileDataDownloads()
     {
         Channel.ReportPlatformUserLoginInfo(10);
-        ResetManagerStates();
+        FormerGame.ResetManagerStates();
         ShowProgress(FirstPercent);
         DownloadChinaConfigDesign();
     }

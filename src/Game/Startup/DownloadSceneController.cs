@@ -68,7 +68,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         Channel.isReloadGame = IsReturning;
         PrepareScreen();
         _ = OvsInputManager.Instance;
-        ClearOldUserData();
+        FormerGame.ClearOldUserData();
         AddressablesManager.Instance.init(GetMenuPanel());
         Run(CheckReady());
     }

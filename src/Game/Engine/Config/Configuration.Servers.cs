@@ -52,7 +52,7 @@ public sealed partial class Configuration
 
     /// <summary>Where files are fetched.</summary>
     public string AssetDownloadUrl =>
-        (Settings.Flags & (long)SettingFlags.UseAliyunOSS) != 0 ? OSSAssetDownloadUrl
+        Settings.IsFlagEnabled(SettingFlags.UseAliyunOSS) ? OSSAssetDownloadUrl
         : Server == "Dev" ? S3AssetDownloadUrl : CloudFrontAssetDownloadUrl;
 
     public string CloudFrontAssetDownloadUrl => (IsChinaUser ? Deployment.RegionalFileHost : Deployment.FileHost) + "/";

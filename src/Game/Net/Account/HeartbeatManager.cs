@@ -50,7 +50,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         heartbeatAttempting = true;
         webSocketHeartbeatAttemptFailed = false;
         StopHeartbeatCheck(true);
-        useOldHeartbeatApi = (SettingsManager.Instance.settings.Flags & (long)SettingFlags.UseHeartbeatWebsocket) == 0;
+        useOldHeartbeatApi = !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket);
         if (useOldHeartbeatApi) StartHeartbeatCheck(delay);
         else heartbeatRoutine = StartRoutine(StartHeartbeatConnection(delay));
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Startup.Captains;
 

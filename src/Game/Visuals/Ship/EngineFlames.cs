@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Visuals.Ship;
 
 /// <summary>Lights the engines of a hull that is shown as a mere picture.</summary>
 internal static class EngineFlames

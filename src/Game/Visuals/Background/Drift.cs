@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Visuals.Background;
 
 /// <summary>Moves its object slowly to and fro, for ever.</summary>
 public sealed class Drift : Component

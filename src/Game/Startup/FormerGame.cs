@@ -1,0 +1,72 @@
+using Orvane.Game.Adventure.Story;
+using Orvane.Game.Ai;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Regional.Events.StarParty;
+using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Week;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Friends;
+using Orvane.Game.Store.Crates;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>What is left in memory of the game that was played before it started anew.</summary>
+internal static class FormerGame
+{
+    /// <summary>Of the game that was played before a reload, nothing may reach the next one.</summary>
+    public static void ClearOldUserData()
+    {
+        AlertController.ResetServerLoadQueue();
+        if (!SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket)) HeartbeatManager.Instance.StopHeartbeatCheck(true);
+        MessageManager.Instance.ClearAllMessages();
+        FriendManager.Instance.userFriends.Clear();
+        AllianceManager.Instance.PlayerOvAlliance = null;
+        CharacterManager.Instance.ClearCharacterCollection();
+        ShipManager.Instance.playerOvShip = null;
+        AIManager.Instance.ClearCopyAI();
+        PusherManager.Instance.UnSubscribeFromAllChannels();
+        UserManager.Instance.user.TutorialStatus = 0;
+        UserManager.Instance.user.UserStatus = 0;
+        UserManager.currentQuiz = null;
+        LotterySceneController.LotteryOvItem = null;
+        LotterySceneController.lotteryRewardItem = null;
+        QuizSceneController.isReturning = false;
+        CrateRewardSceneController.selectedItemCrate = null;
+        CrewMergeSceneController.mergingCharacter1 = CrewMergeSceneController.mergingCharacter2 = CrewMergeSceneController.MergedOvCharacter = null;
+        CrewDisplaySceneController.PurchasedOvCharacter = null;
+        BattleManager.Instance.ClearBattleData();
+        TaskManager.Instance.ClearAllTasks();
+        GalaxyManager.Instance.ClearAllData();
+        ResearchManager.Instance.ClearData();
+        ActivityManager.Instance.ClearCache();
+        NoviceActivityManager.Instance.ClearCache();
+        ChinaLeagueManager.Instance.ClearCache();
+        StarPartyActivityManager.Instance.ClearCache();
+    }
+
+    /// <summary>What others believe to have is fetched again.</summary>
+    public static void ResetManagerStates()
+    {
+        AchievementManager.achievementsDownloaded = false;
+        AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
+        BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
+        ItemManager.downloaded = false;
+        LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = false;
+        MainSceneController.returningFromMission = LeagueMainSceneController.returningFromMission = false;
+    }
+}
