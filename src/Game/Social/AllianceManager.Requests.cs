@@ -18,12 +18,12 @@ public sealed partial class AllianceManager
         Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), topAlliancesSeasonal, endDel);
 
     /// <summary>What the fleet's members have written is kept only when it is the player's own.</summary>
-    public void DownloadAllianceMembers(Action<Outcome<FleetRoll>>? del, int allianceId, int skip, int take) =>
+    public void DownloadAllianceMembers(Action<Outcome<FleetMembers>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get(Service + "ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del, reply =>
         {
             if (PlayerOvAlliance?.AllianceId == allianceId) reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
             List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.Trophy)];
-            return new FleetRoll(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
+            return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
         });
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>

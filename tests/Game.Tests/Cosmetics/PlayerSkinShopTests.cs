@@ -25,7 +25,7 @@ public sealed class PlayerSkinShopTests
     [InlineData(UGCTypeFilter.Stickers, UGCSortFilter.SkinName, false, "PINS", "Spare Pins|Fleet Pins, Upper Row|Fleet Pins, Lower Row")]
     [InlineData(UGCTypeFilter.All, UGCSortFilter.Newest, false, "quiet hours", "")]
     public void Each_set_stands_once_where_it_belongs(UGCTypeFilter type, UGCSortFilter sort, bool isTurned, string search, string names) => Assert.Equal(names,
-        visit.Ask(() => string.Join('|', new SkinShelf(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns()).Select(static skin => skin.SkinSet!.SkinSetName))));
+        visit.Ask(() => string.Join('|', new SkinSearch(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns()).Select(static skin => skin.SkinSet!.SkinSetName))));
 
     [Fact]
     public void A_sticker_is_found_by_its_name_and_bought_twice()

@@ -24,7 +24,7 @@ public sealed partial class StarlogMenuItem
         bool attacked = OvBattle.IsOwnAttack;
         // A win against somebody below moves nobody.
         bool moves = places.Length < 3 || places[NewPlace] == places[Defended];
-        (mineOutCome, placeText) = (StarlogTale.OutcomeOf(OvBattle), attacked) switch
+        (mineOutCome, placeText) = (StarlogSummary.OutcomeOf(OvBattle), attacked) switch
         {
             _ when OvBattle.AdventureXml.Length == 0 => (MineOutComeEnum.None, ""),
             (OutcomeType.Draw, _) => (MineOutComeEnum.Draw, Place("#19E1E1", "当前名次不变".Translate(), NewPlace)),

@@ -38,10 +38,10 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         placeText = "";
         foreach (Button button in (Button[])[replayButton, inspectButton, shareButton, revengeButton]) button.Object.Active = true;
         Dress();
-        StarlogTale tale = Tell();
-        challengeResultIcon.Object.Active = tale.Badge != null;
-        if (tale.Badge != null) challengeResultIcon.SetPicture(SpriteManager.GetSpriteByKey(tale.Badge));
-        Show(tale.Takings);
+        StarlogSummary summary = Tell();
+        challengeResultIcon.Object.Active = summary.Badge != null;
+        if (summary.Badge != null) challengeResultIcon.SetPicture(SpriteManager.GetSpriteByKey(summary.Badge));
+        Show(summary.Loot);
         buttonsPanel.Active = infoIcon.Object.Active = record.ShowsButtons;
         shareButton.Interactable = CanBeWatched;
         replayButton.Interactable = inspectButton.Interactable = true;
@@ -49,12 +49,12 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         if (record.IsOfRegionalLeague) IsShowButton(false);
     }
 
-    private StarlogTale Tell()
+    private StarlogSummary Tell()
     {
-        StarlogTale tale = StarlogTale.Of(OvBattle, Record.HasDefeatWins);
+        StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
         string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
-        infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {tale.Sentence}" : tale.Sentence) + placeText;
-        return tale;
+        infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {summary.Sentence}" : summary.Sentence) + placeText;
+        return summary;
     }
 
     private void Dress()
@@ -77,21 +77,21 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         return (league?.LeagueId == HighestLeague ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : league)?.LogoSprite;
     }
 
-    private void Show(StarlogTakings? takings)
+    private void Show(StarlogLoot? loot)
     {
         bool all = !Record.ShowsTrophiesOnly;
         bool[] lines =
         [
-            Show(mineralResults, mineralText, all ? takings?.Show(takings.Minerals) : null),
-            Show(gasResults, gasText, all ? takings?.Show(takings.Gas) : null),
-            Show(supplyResults, supplyText, all ? takings?.Show(takings.Supplies) : null),
-            Show(trophyResults, trophyText, takings?.Show(takings.Trophies)),
-            Show(starResults, starText, all ? takings?.Show(takings.Score) : null),
+            Show(mineralResults, mineralText, all ? loot?.Show(loot.Minerals) : null),
+            Show(gasResults, gasText, all ? loot?.Show(loot.Gas) : null),
+            Show(supplyResults, supplyText, all ? loot?.Show(loot.Supplies) : null),
+            Show(trophyResults, trophyText, loot?.Show(loot.Trophies)),
+            Show(starResults, starText, all ? loot?.Show(loot.Score) : null),
         ];
         resultPanel.Alpha = lines.Contains(true) ? 1 : 0;
         // There it would take room from the sentence for nothing.
         resultPanel.Active = lines.Contains(true) || !Record.IsOfRegionalLeague;
-        resultText.Value = takings?.Title ?? "";
+        resultText.Value = loot?.Title ?? "";
     }
 
     private static bool Show(SceneObject line, Text amount, string? text)

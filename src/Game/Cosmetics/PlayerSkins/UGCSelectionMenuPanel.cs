@@ -10,7 +10,7 @@ public sealed class UGCSelectionMenuPanel : MenuPanel<Skin>
 
     private int PageId => Subject.SkinSet?.SkinSetMetadata?.OriginalUGCSkinSetId ?? 0;
 
-    protected override Skin Sample => SkinManager.Instance.GetSkinDesigns().Find(SkinShelf.IsMadeByPlayer)!;
+    protected override Skin Sample => SkinManager.Instance.GetSkinDesigns().Find(SkinSearch.IsMadeByPlayer)!;
 
     public override void ShowMenu()
     {

@@ -29,7 +29,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        allUGCSkins = SkinManager.Instance.GetSkinDesigns().FindAll(SkinShelf.IsMadeByPlayer);
+        allUGCSkins = SkinManager.Instance.GetSkinDesigns().FindAll(SkinSearch.IsMadeByPlayer);
         HashSet<int> files = [];
         foreach (Skin skin in allUGCSkins) AssetDownloadHelper.ExtractFileIds(files, skin);
         if (files.Count == 0) UpdateSkinsDisplay();
@@ -42,8 +42,8 @@ public sealed class UGCShopMenuPanel : MenuPanel
         secondsLeft = 0;
         searchingIndicator.Active = false;
         string search = IsSearching ? searchField.Value.Trim() : "";
-        SkinShelf shelf = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isDescendingOrder, search);
-        Skin[] found = IsSearching && search.Length == 0 ? [] : [.. shelf.Choose(allUGCSkins)];
+        SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isDescendingOrder, search);
+        Skin[] found = IsSearching && search.Length == 0 ? [] : [.. wanted.Choose(allUGCSkins)];
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
         nothingText.Value = (IsSearching && search.Length == 0 ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet. You could be the first.").Translate();

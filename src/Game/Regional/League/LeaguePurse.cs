@@ -10,13 +10,13 @@ public sealed class LeaguePurse : Component
     public void OnAddStarDrillButtonClicked()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyStarDiamond);
-        LeagueDoors.AddStarDiamond();
+        LeagueMenus.AddStarDiamond();
     }
 
     public void OnAddElectricArcButtonClicked()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueBuyElectricArc);
-        LeagueDoors.AddElectricArc();
+        LeagueMenus.AddElectricArc();
     }
 
     protected override void Start() => Follow(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse ? (purse.StarDiamond, purse.ElectricArc) : default, held =>

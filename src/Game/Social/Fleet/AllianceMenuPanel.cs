@@ -81,7 +81,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         Follow(() => allianceMembers.Select(static (member, place) => new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(), rows => membersList.Show(rows, MemberSelected));
     }
 
-    private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetRoll>(ended =>
+    private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
     {
         if (!ended.Succeeded)
         {

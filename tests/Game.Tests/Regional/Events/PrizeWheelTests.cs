@@ -19,7 +19,7 @@ public sealed class PrizeWheelTests : IDisposable
         Game.Do(static () =>
         {
             ActivityManager.Instance._curActivityID = ActivityID.StarrySkyTreasure;
-            ActivityDoors.Open(ChinaActivityType.PurchasePanel);
+            ActivityMenus.Open(ChinaActivityType.PurchasePanel);
         });
         Game.Settle(1);
     }

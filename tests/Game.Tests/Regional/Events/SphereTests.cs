@@ -19,7 +19,7 @@ public sealed class SphereTests : IDisposable
     public SphereTests()
     {
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
-        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.DysonSphere));
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.DysonSphere));
         Game.Settle(1);
         Game.Do(() => Game.Stage.FindAll<DysonSphereOptionsItem>().Single(static element => element.Record.Number == Gas).Pick());
         Game.Settle(1);

@@ -130,7 +130,7 @@ public sealed class ThemeActivityTests : IDisposable
 
     private void Open()
     {
-        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.Theme));
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.Theme));
         Game.Settle(1);
     }
 

@@ -26,7 +26,7 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void An_arena_that_is_clicked_comes_to_the_middle_and_whoever_has_no_arcs_is_sent_to_the_shop()
     {
-        Open(LeagueDoors.OpenArenas);
+        Open(LeagueMenus.OpenArenas);
         Assert.Equal("1. Mind Your Head", Home.TextOf("card/titleText"));
         visit.Ask(() => Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 4).Object.Name = "fourthArena");
         Home.Click("fourthArena");
@@ -43,7 +43,7 @@ public sealed class ArenaTests : IDisposable
     public void Whoever_comes_too_late_for_an_arena_sees_how_it_stands_now()
     {
         Home.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        Open(LeagueDoors.OpenArenas);
+        Open(LeagueMenus.OpenArenas);
         Home.Skip(TimeSpan.FromMinutes(11));
         Home.Run(0.1f);
         visit.Player.See(static owner => owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
@@ -59,7 +59,7 @@ public sealed class ArenaTests : IDisposable
     public void Whoever_holds_an_arena_gets_honor_at_the_full_hour_and_can_not_challenge_themselves()
     {
         visit.Player.See(static owner => owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id, Begin = owner.Now.AddMinutes(-5), End = owner.Now.AddDays(1) }));
-        Open(LeagueDoors.OpenArenas);
+        Open(LeagueMenus.OpenArenas);
         Assert.True(Home.IsShown("ownText"));
         Assert.Equal("Arena 1", Home.TextOf("theaterRankingText"));
         Home.Skip(TimeSpan.FromHours(1));
@@ -72,7 +72,7 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void Another_season_is_marked_once_it_is_there_and_captains_can_be_looked_at()
     {
-        Open(LeagueDoors.OpenHonorRanks);
+        Open(LeagueMenus.OpenHonorRanks);
         visit.Ask(() => Home.Stage.FindAll<ChinaLeagueMainRankTitleItem>().First(static tab => tab.Record.Season == 2).Object.Name = "secondSeason");
         Home.Click("secondSeason");
         Home.Settle(0.1f);

@@ -48,7 +48,7 @@ public sealed class LayoutTests
 
         void Open()
         {
-            game.Do(static () => LeagueDoors.Open<ChinaLeagueShipListPanel>());
+            game.Do(static () => LeagueMenus.Open<ChinaLeagueShipListPanel>());
             game.Run(1);
         }
 

@@ -55,7 +55,7 @@ public sealed class LeaguePanelTests : IDisposable
             campaign.AttackCount = 10;
             return owner.Save(campaign);
         });
-        visit.Do(() => LeagueDoors.OpenMyEvent());
+        visit.Do(() => LeagueMenus.OpenMyEvent());
         Home.Settle(1);
         Home.Click("claimAllButton");
         Home.Settle(0.1f);

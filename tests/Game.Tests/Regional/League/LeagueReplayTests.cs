@@ -21,7 +21,7 @@ public sealed class LeagueReplayTests
         game.Run(20);
         holder.JoinLeague(game);
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        game.Do(LeagueDoors.OpenBattleLog);
+        game.Do(LeagueMenus.OpenBattleLog);
         game.Settle(1);
         game.PutGiftAside();
         game.Click("replayButton");

@@ -32,7 +32,7 @@ public sealed class LeagueShopTests : IDisposable
     [Fact]
     public void A_good_is_paid_for_leaves_the_shelf_and_comes_aboard()
     {
-        Open(LeagueDoors.OpenShop);
+        Open(LeagueMenus.OpenShop);
         Choose("goodsTab", Parcels);
         Assert.Contains("9 star diamonds", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("okButton");
@@ -45,7 +45,7 @@ public sealed class LeagueShopTests : IDisposable
     [Fact]
     public void Who_cant_have_a_good_hears_why()
     {
-        Open(LeagueDoors.OpenShop);
+        Open(LeagueMenus.OpenShop);
         Choose("fragmentsTab", Ember);
         Game.Click("okButton");
         Game.Run(1);
@@ -64,7 +64,7 @@ public sealed class LeagueShopTests : IDisposable
     [Fact]
     public void Diamonds_become_arcs_at_the_servers_rate()
     {
-        Open(LeagueDoors.AddElectricArc);
+        Open(LeagueMenus.AddElectricArc);
         for (int i = 0; i < 3; i++) Game.Click("moreButton");
         Assert.Equal(("12", "46 left"), (Game.TextOf("electricArcText"), Game.TextOf("leftStarDiamondText")));
         Game.Click("buyButton");
@@ -76,7 +76,7 @@ public sealed class LeagueShopTests : IDisposable
     [Fact]
     public void A_pack_fills_the_purse_once()
     {
-        Open(LeagueDoors.OpenShop);
+        Open(LeagueMenus.OpenShop);
         Game.Click("packsTab");
         Game.Run(1);
         Game.Click("packList/priceButton");
@@ -90,7 +90,7 @@ public sealed class LeagueShopTests : IDisposable
     [Fact]
     public void Pieces_make_something_whole_and_are_gone()
     {
-        Open(LeagueDoors.OpenStash);
+        Open(LeagueMenus.OpenStash);
         Assert.True(Game.IsShown("noneImage"));
         Game.Click("itemsTab");
         Game.Run(0.2f);

@@ -66,7 +66,7 @@ public sealed class ActivityColumnTests : IDisposable
 
     private void Open(ChinaActivityType type)
     {
-        Game.Do(() => ActivityDoors.Open(type));
+        Game.Do(() => ActivityMenus.Open(type));
         Game.Settle(1);
     }
 

@@ -16,7 +16,7 @@ public sealed class DayShopTests : IDisposable
     public DayShopTests()
     {
         visit = new(3, server: server);
-        Game.Do(static () => ActivityDoors.Open(ChinaActivityType.RiduDivStore));
+        Game.Do(static () => ActivityMenus.Open(ChinaActivityType.RiduDivStore));
         Game.Settle(1.5f);
     }
 

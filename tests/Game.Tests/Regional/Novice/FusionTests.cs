@@ -50,7 +50,7 @@ public sealed class FusionTests : IDisposable
 
     private void Fuse()
     {
-        Game.Do(LeagueDoors.OpenStash);
+        Game.Do(LeagueMenus.OpenStash);
         Game.Settle(1);
         foreach (string button in (string[])["blendButton", "fuseButton", "consumeButton", "okButton"])
         {

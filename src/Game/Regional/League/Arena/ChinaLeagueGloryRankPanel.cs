@@ -14,7 +14,7 @@ public sealed class ChinaLeagueGloryRankPanel : MenuPanel
     public void LoadRankItem()
     {
         ChinaLeagueHonorRankDesign[] places = [.. (League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area)];
-        rankItemTrans.Show(places, static place => LeagueDoors.OpenMatchInfo(place.UserId));
+        rankItemTrans.Show(places, static place => LeagueMenus.OpenMatchInfo(place.UserId));
         noRanksText.Active = places.Length == 0;
     }
 

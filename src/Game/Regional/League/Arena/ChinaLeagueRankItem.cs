@@ -47,7 +47,7 @@ public sealed class ChinaLeagueRankItem : Component
         if (_design is not { } arena) return;
         if (League.ChinaLeagueMainData?.ElectricArc < arena.NeedElectricArcCount)
         {
-            LeagueDoors.AskForShop("电弧不足，是否前往赛事商城购买电弧");
+            LeagueMenus.AskForShop("电弧不足，是否前往赛事商城购买电弧");
             return;
         }
         BattleManager.Instance.PrepareLeagueBattle(arena);

@@ -25,13 +25,13 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static ChinaLeagueData? Ladder => League.ChinaLeagueMainData?.LeagueSetting;
 
-    public void OnRankButtonClicked() => LeagueDoors.OpenHonorRanks();
+    public void OnRankButtonClicked() => LeagueMenus.OpenHonorRanks();
 
-    public void OnInRankRewardButtonClicked() => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Ladder?.Season ?? 0, () =>
+    public void OnInRankRewardButtonClicked() => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Ladder?.Season ?? 0, () =>
     {
         if (!this.Exists()) return;
         inRankRewardPanel.Active = true;
-        inRankRewardItemTrans.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueDoors.OpenMatchInfo(place.UserId));
+        inRankRewardItemTrans.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueMenus.OpenMatchInfo(place.UserId));
     });
 
     public void CloseInRankRewards() => inRankRewardPanel.Active = false;

@@ -23,7 +23,7 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
         noRanksText.Active = info.UserList.Length == 0;
     }
 
-    public void PointsLogButtonClicked() => LeagueDoors.OpenBrawlLog();
+    public void PointsLogButtonClicked() => LeagueMenus.OpenBrawlLog();
 
     protected override void Start()
     {

@@ -42,12 +42,12 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
         else signUp.GoToBattle(ladder);
     }
 
-    public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueDoors.OpenRewards);
+    public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueMenus.OpenRewards);
     public void EventRuleBtnClick() => Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
-    public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueDoors.OpenShop);
-    public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueDoors.OpenBattleLog);
+    public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueMenus.OpenShop);
+    public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueMenus.OpenBattleLog);
     public void OpenFragmentWarehousePanel() => Go(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
-    public void EventRankBtnClick() => Go(BuriedPointEnum.ClickLeagueRanking, LeagueDoors.OpenHonorRanks);
+    public void EventRankBtnClick() => Go(BuriedPointEnum.ClickLeagueRanking, LeagueMenus.OpenHonorRanks);
 
     protected override void Start()
     {

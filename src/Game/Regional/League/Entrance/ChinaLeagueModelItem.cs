@@ -12,11 +12,11 @@ public sealed class ChinaLeagueModelItem : ListRow<ChinaLeagueDataBase>
     {
         if (Record.GameType != ChinaLeagueGameType.LeagueGame)
         {
-            LeagueDoors.OpenBrawlRanks();
+            LeagueMenus.OpenBrawlRanks();
             return;
         }
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueRanking);
-        LeagueDoors.OpenHonorRanks();
+        LeagueMenus.OpenHonorRanks();
     }
 
     public void OnClickHelpButton()

@@ -28,16 +28,16 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
     public void EventShopBtnClick()
     {
         Report(BuriedPointEnum.ClickLeagueShop);
-        LeagueDoors.OpenShop();
+        LeagueMenus.OpenShop();
     }
 
     public void OpenFragmentWarehousePanel()
     {
         Report(BuriedPointEnum.ClickLeagueStash);
-        LeagueDoors.OpenStash();
+        LeagueMenus.OpenStash();
     }
 
-    public void OpenLeagueMainExtendPanel() => LeagueDoors.OpenMyEvent();
+    public void OpenLeagueMainExtendPanel() => LeagueMenus.OpenMyEvent();
 
     protected override void Start()
     {

@@ -47,7 +47,7 @@ public sealed class LeagueSignUp : Component
             ChinaGuideManager.Instance.SkipGuide();
             return;
         }
-        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
+        LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
         {
             ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
             if (!this.Exists()) return;

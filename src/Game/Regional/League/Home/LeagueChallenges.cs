@@ -14,18 +14,18 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickRecordsButton()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueRecords2);
-        LeagueDoors.OpenBattleLog();
+        LeagueMenus.OpenBattleLog();
     }
 
     public void OnClickRankMenu()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight2);
-        LeagueDoors.OpenArenas();
+        LeagueMenus.OpenArenas();
     }
 
-    public void OnClickAddStarDiamond() => LeagueDoors.AddStarDiamond();
-    public void OnClickAddElectricArc() => LeagueDoors.AddElectricArc();
-    public void OnClickBrawlRankButton() => LeagueDoors.OpenBrawlRanks();
+    public void OnClickAddStarDiamond() => LeagueMenus.AddStarDiamond();
+    public void OnClickAddElectricArc() => LeagueMenus.AddElectricArc();
+    public void OnClickBrawlRankButton() => LeagueMenus.OpenBrawlRanks();
 
     /// <summary>Attacks somebody for the chosen stake. Who has no points left has to buy themselves back in.</summary>
     public void OnClickBrawlBattle()
@@ -34,7 +34,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse) AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter) OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
-        else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueDoors.AddElectricArc();
+        else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();
         else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, stake.electricArc);
     }
 
@@ -47,8 +47,8 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         }
         AlertController.ShowOptionPanel(Question.Translate(), AskForLife.Translate(brawl.RebornStarDiamond), () =>
         {
-            if (diamonds < brawl.RebornStarDiamond) LeagueDoors.AskForShop(TooPoor);
-            else LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo, 0, static () => { });
+            if (diamonds < brawl.RebornStarDiamond) LeagueMenus.AskForShop(TooPoor);
+            else LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo, 0, static () => { });
         });
     }
 }

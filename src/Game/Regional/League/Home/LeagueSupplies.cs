@@ -24,7 +24,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     public void OpenDailyDeliveryPanel(bool isOpen)
     {
         if (!IsDeliveryWaiting || !isOpen && IsQuiet) return;
-        LeagueDoors.Open<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
+        LeagueMenus.Open<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
         {
             League.showDailyDeliveryPanel = false;
             panel.Init(League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay()));
@@ -60,5 +60,5 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     private bool IsQuiet => long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks) && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
 
     private static void OpenReplacements(HashSet<int> files) =>
-        LeagueDoors.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());
+        LeagueMenus.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());
 }

@@ -16,7 +16,7 @@ public sealed class LeagueSeasons : Component
     private void Choose(LeagueSeasonTab season, ChinaLeagueDataType ranking, Action show)
     {
         Mark(shown);
-        if (season != shown) LeagueDoors.Fetch(ranking, season.Season, () =>
+        if (season != shown) LeagueMenus.Fetch(ranking, season.Season, () =>
         {
             if (!this.Exists()) return;
             Mark(season);

@@ -44,7 +44,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         if (IsLadder && chosen != currLeagueSeason) ShowSeason(chosen);
     }
 
-    public void OpenBrawlRanks() => LeagueDoors.OpenBrawlRanks();
+    public void OpenBrawlRanks() => LeagueMenus.OpenBrawlRanks();
 
     protected override void Start()
     {
@@ -58,7 +58,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     }
 
     /// <summary>Only the ladder remembers its seasons.</summary>
-    private void ShowSeason(int number) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
+    private void ShowSeason(int number) => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
     {
         if (!this.Exists()) return;
         currLeagueSeason = number;
@@ -100,7 +100,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         if (League.ChinaLeagueUserInfo?.leagueAllInfo is { } info) gradeBar.Show(info);
         if (IsLadder) ShowLadder();
         else if (isOpenBrawlPanel) ShowBrawl();
-        else LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, () =>
+        else LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, () =>
         {
             isOpenBrawlPanel = true;
             if (this.Exists() && !IsLadder) ShowBrawl();

@@ -11,9 +11,9 @@ public sealed class LeagueStages : StageBar
         challenges, "挑战{0}次".Translate(challenges));
 
     private void Take(ChinaLeagueBattleAchievementDesign[] stages, ChinaLeagueBattleAchievementDesign stage, int challenges) =>
-        LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward, stage.BattleAchievementId, () =>
+        LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward, stage.BattleAchievementId, () =>
         {
-            LeagueDoors.CountPurse();
+            LeagueMenus.CountPurse();
             if (this.Exists()) Show(stages, challenges);
         });
 }

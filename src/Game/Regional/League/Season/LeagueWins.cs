@@ -35,7 +35,7 @@ public sealed class LeagueWins : Component
         AlertController.ShowWaitPanel("Please wait...".Translate());
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward, succeeded =>
         {
-            if (succeeded) LeagueDoors.CountPurse();
+            if (succeeded) LeagueMenus.CountPurse();
             if (!succeeded || !this.Exists()) return;
             // The records know it already.
             rankWinList.Refresh();

@@ -28,7 +28,7 @@ public sealed class ChinaLeagueBuyElectricArcPanel : MenuPanel
 
     public void AddDiamonds(int more) => slider.Value += more;
 
-    public void OnBuyElectricArcClicked() => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, (int)slider.Value, () =>
+    public void OnBuyElectricArcClicked() => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, (int)slider.Value, () =>
     {
         if (this.Exists()) CloseMenu();
     });

@@ -31,7 +31,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     public void OpenFragmentWarehousePanel()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueStash);
-        LeagueDoors.OpenStash();
+        LeagueMenus.OpenStash();
     }
 
     protected override void Start()
@@ -57,7 +57,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         else AlertController.ShowOptionPanel(Title.Translate(), "是否消耗{0}个星钻购买{1}".Translate(good.Price, good.Rewards.FirstOrDefault()?.GetRewardName() ?? good.Name ?? ""), () => Buy(good));
     }
 
-    private void Buy(ChinaLeagueShopInfoDesign good) => LeagueDoors.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>
+    private void Buy(ChinaLeagueShopInfoDesign good) => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>
     {
         if (this.Exists()) ShowGoods();
     });
@@ -73,6 +73,6 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     private static void BuyPack(BankOffer pack)
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
-        Till.Buy(pack.ProductId, pack.Promotion, static _ => LeagueDoors.CountPurse());
+        Till.Buy(pack.ProductId, pack.Promotion, static _ => LeagueMenus.CountPurse());
     }
 }

@@ -26,7 +26,7 @@ public sealed class ActivityButton : Component
     public void ShowInfoButtonClicked()
     {
         SoundManager.Click();
-        ActivityDoors.Open(entrance.Type);
+        ActivityMenus.Open(entrance.Type);
     }
 
     protected override void Start() => Follow(() => RedPointSystem.IsShowRedPoint(entrance.Badge), isNew => redPointImage.Active = isNew);

@@ -42,23 +42,23 @@ public abstract class ActivityPassPanel : Component
 
     private void UpdateMainUI()
     {
-        PassRung[] rungs = [.. ReadRungs()];
+        PassLevel[] levels = [.. ReadLevels()];
         int most = (Player?.MaxExp).ToNumber(), exp = Math.Min(Player?.Exp ?? 0, most);
-        int passed = rungs.TakeWhile(rung => exp >= rung.Exp).Count();
+        int passed = levels.TakeWhile(level => exp >= level.Exp).Count();
         levelText.Value = "Level {0}".Translate(passed);
         barText.Value = $"{exp}/{most}";
         progressBar.FillAmount = most > 0 ? (float)exp / most : 0;
-        nextlvText.Value = passed < rungs.Length ? "离下一级奖励还差 {0}".Translate(rungs[passed].Exp - exp) : "";
+        nextlvText.Value = passed < levels.Length ? "离下一级奖励还差 {0}".Translate(levels[passed].Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         priceText.Value = offer == null ? "" : Till.PriceOf(offer.ProductKey);
-        progressItemContainer.Show(rungs);
+        progressItemContainer.Show(levels);
     }
 
-    private IEnumerable<PassRung> ReadRungs()
+    private IEnumerable<PassLevel> ReadLevels()
     {
         ActivityPassLevel[] paid = LaneOf(Paid);
-        return LaneOf(Free).Select((level, place) => new PassRung(level.Title ?? "", level.GetReqExp, RewardOf(level), paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
+        return LaneOf(Free).Select((level, place) => new PassLevel(level.Title ?? "", level.GetReqExp, RewardOf(level), paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
     }
 
     private PassReward RewardOf(ActivityPassLevel level)

@@ -47,7 +47,7 @@ public sealed class AllianceChatTab : ChatTab
         chatCellControlPanel.HideControlPanel();
     }
 
-    protected override bool MaySpeak() => StarbaseSilence.Allows() && User.AllianceId != 0;
+    protected override bool MaySpeak() => StarbaseMute.Allows() && User.AllianceId != 0;
 
     protected override void Send(string text) => Messages.sendAllianceMessage(text, User.AllianceId);
 

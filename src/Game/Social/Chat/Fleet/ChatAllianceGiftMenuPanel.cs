@@ -48,7 +48,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     protected override void Start()
     {
         Follow(() => (Gift, isCollecting, members), _ => UpdateUI(Gift));
-        if (UserManager.Instance.user.AllianceId is not 0 and int fleet) AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetRoll>(ended =>
+        if (UserManager.Instance.user.AllianceId is not 0 and int fleet) AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
         {
             if (ended.Succeeded) members = ended.Value.Members;
         }), fleet, 0, MostMembers);

@@ -55,7 +55,7 @@ public sealed class PublicChatTab : ChatTab
     protected override bool MaySpeak()
     {
         SoundManager.Click();
-        return StarbaseSilence.Allows() && SupportDesk.KnowsPlayer();
+        return StarbaseMute.Allows() && SupportDesk.KnowsPlayer();
     }
 
     protected override void Send(string text) =>

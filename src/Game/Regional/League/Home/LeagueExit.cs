@@ -7,7 +7,7 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>The way back from the league to the player's own ship, which is as they left it.</summary>
-public sealed class LeagueDepartures : Departures
+public sealed class LeagueExit : Departures
 {
     private const string Return = "返回", Preparing = "准备返回", Returning = "正在返回主场景...", Trouble = "大问题";
 

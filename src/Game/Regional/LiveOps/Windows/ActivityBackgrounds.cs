@@ -3,7 +3,7 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Regional.LiveOps.Windows;
 
 /// <summary>The pictures behind the regional activities.</summary>
-public static class ActivityWalls
+public static class ActivityBackgrounds
 {
     private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
 

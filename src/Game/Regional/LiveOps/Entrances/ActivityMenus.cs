@@ -15,7 +15,7 @@ using Orvane.Game.Regional.Novice.Week;
 namespace Orvane.Game.Regional.LiveOps.Entrances;
 
 /// <summary>The ways into the regional activities. A table of another day is fetched anew first.</summary>
-public static class ActivityDoors
+public static class ActivityMenus
 {
     private static ActivityManager Activities => ActivityManager.Instance;
 

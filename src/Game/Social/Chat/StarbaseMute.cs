@@ -3,7 +3,7 @@ using Orvane.Game.Net.Account;
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>Whoever is at the helm of a starbase reads the chats and says nothing.</summary>
-internal static class StarbaseSilence
+internal static class StarbaseMute
 {
     public static bool Allows()
     {

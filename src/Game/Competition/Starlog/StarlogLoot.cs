@@ -1,20 +1,20 @@
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>What a battle has brought the player or cost them.</summary>
-internal sealed record StarlogTakings(bool IsGain, int Minerals, int Gas, int Supplies, int Trophies, int Score)
+internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Supplies, int Trophies, int Score)
 {
     public string Title => (IsGain ? "YOU WON" : "YOU LOST").Translate() + ":";
 
-    public static StarlogTakings OfAttackerWon(OvBattle battle) => new(true, battle.AttackerWinMineralsResult, battle.AttackerWinGasResult,
+    public static StarlogLoot OfAttackerWon(OvBattle battle) => new(true, battle.AttackerWinMineralsResult, battle.AttackerWinGasResult,
         battle.AttackerWinSupplyResult, battle.WinTrophyResult, battle.AttackerWinScoreResult);
 
-    public static StarlogTakings OfDefenderWon(OvBattle battle) => new(true, battle.DefenderWinMineralsResult, battle.DefenderWinGasResult,
+    public static StarlogLoot OfDefenderWon(OvBattle battle) => new(true, battle.DefenderWinMineralsResult, battle.DefenderWinGasResult,
         battle.DefenderWinSupplyResult, battle.LoseTrophyResult, battle.DefenderWinScoreResult);
 
-    public static StarlogTakings OfAttackerLost(OvBattle battle) => new(false, battle.AttackerLoseMineralsResult, battle.AttackerLoseGasResult,
+    public static StarlogLoot OfAttackerLost(OvBattle battle) => new(false, battle.AttackerLoseMineralsResult, battle.AttackerLoseGasResult,
         battle.AttackerLoseSupplyResult, battle.LoseTrophyResult, 0);
 
-    public static StarlogTakings OfDefenderLost(OvBattle battle) => new(false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
+    public static StarlogLoot OfDefenderLost(OvBattle battle) => new(false, battle.DefenderLoseMineralsResult, battle.DefenderLoseGasResult,
         battle.DefenderLoseSupplyResult, battle.WinTrophyResult, 0);
 
     /// <summary>What the player sees of an amount; none for nothing.</summary>

@@ -5,7 +5,7 @@ namespace Orvane.Game.Cosmetics.PlayerSkins;
 /// <summary>What other captains have made and sell: for each set one skin that stands for it.</summary>
 /// <param name="IsTurned">The lowest first.</param>
 /// <param name="Search">A part of a set's name or of its creator's; everything fits an empty one.</param>
-public sealed record SkinShelf(UGCTypeFilter Type, UGCSortFilter Sort, bool IsTurned, string Search)
+public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsTurned, string Search)
 {
     public static bool IsMadeByPlayer(Skin skin) => skin.SkinSet?.SkinSetMetadata is { CreatorUserId: not 0 };
 

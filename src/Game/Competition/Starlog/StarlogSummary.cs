@@ -3,14 +3,14 @@ using Orvane.Game.Battle.Service;
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>How a past battle went for the player, in a sentence.</summary>
-/// <param name="Takings">None when neither side took anything.</param>
+/// <param name="Loot">None when neither side took anything.</param>
 /// <param name="Badge">The key of the sign of a challenge's battle; none for any other.</param>
-internal sealed record StarlogTale(string Sentence, StarlogTakings? Takings = null, string? Badge = null)
+internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null, string? Badge = null)
 {
     /// <summary>While a battle is looked into, the game's own word counts.</summary>
     public static OutcomeType OutcomeOf(OvBattle battle) => battle.OutcomeType == OutcomeType.Reviewing ? battle.ClientOutcomeType : battle.OutcomeType;
 
-    public static StarlogTale Of(OvBattle battle, bool hasDefeatWins)
+    public static StarlogSummary Of(OvBattle battle, bool hasDefeatWins)
     {
         OutcomeType outcome = OutcomeOf(battle);
         bool attacked = battle.IsOwnAttack, isRevenge = battle.BattleType == BattleType.PVPRevenge;
@@ -18,15 +18,15 @@ internal sealed record StarlogTale(string Sentence, StarlogTakings? Takings = nu
         string other = attacked ? Defender(battle) : Attacker(battle), deed = (isRevenge ? "Revenge" : "Attack").Translate();
         if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);
 
-        StarlogTakings? asIfWon = !hasDefeatWins ? null : attacked ? StarlogTakings.OfAttackerWon(battle) : StarlogTakings.OfDefenderLost(battle);
+        StarlogLoot? asIfWon = !hasDefeatWins ? null : attacked ? StarlogLoot.OfAttackerWon(battle) : StarlogLoot.OfDefenderLost(battle);
         return (outcome, attacked, isRevenge) switch
         {
-            (OutcomeType.AttackerWon, true, _) => new("{0} {1} on {2}".Translate(Lime("SUCCESSFUL"), deed, other), StarlogTakings.OfAttackerWon(battle)),
-            (OutcomeType.AttackerWon, false, true) => new("{0} {1} by {2}".Translate(Red("SUFFERED"), deed, other), StarlogTakings.OfDefenderLost(battle)),
-            (OutcomeType.AttackerWon, false, false) => new("{0} Defense against {1}".Translate(Red("FAILED"), other), StarlogTakings.OfDefenderLost(battle)),
-            (OutcomeType.DefenderWon, true, _) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon ?? StarlogTakings.OfAttackerLost(battle)),
-            (OutcomeType.DefenderWon, false, true) => new("{0} {1} by {2}".Translate(Lime("PREVENTED"), deed, other), StarlogTakings.OfDefenderWon(battle)),
-            (OutcomeType.DefenderWon, false, false) => new("{0} Defense against {1}".Translate(Lime("SUCCESSFUL"), other), StarlogTakings.OfDefenderWon(battle)),
+            (OutcomeType.AttackerWon, true, _) => new("{0} {1} on {2}".Translate(Lime("SUCCESSFUL"), deed, other), StarlogLoot.OfAttackerWon(battle)),
+            (OutcomeType.AttackerWon, false, true) => new("{0} {1} by {2}".Translate(Red("SUFFERED"), deed, other), StarlogLoot.OfDefenderLost(battle)),
+            (OutcomeType.AttackerWon, false, false) => new("{0} Defense against {1}".Translate(Red("FAILED"), other), StarlogLoot.OfDefenderLost(battle)),
+            (OutcomeType.DefenderWon, true, _) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon ?? StarlogLoot.OfAttackerLost(battle)),
+            (OutcomeType.DefenderWon, false, true) => new("{0} {1} by {2}".Translate(Lime("PREVENTED"), deed, other), StarlogLoot.OfDefenderWon(battle)),
+            (OutcomeType.DefenderWon, false, false) => new("{0} Defense against {1}".Translate(Lime("SUCCESSFUL"), other), StarlogLoot.OfDefenderWon(battle)),
             (OutcomeType.AttackerRetreated, true, _) => new("{0} from {1}".Translate(Yellow("RETREATED"), other), asIfWon),
             (OutcomeType.AttackerRetreated, false, _) => new("{0} {1} by {2}".Translate(Yellow("REPELLED"), deed, other), asIfWon),
             (OutcomeType.Draw, true, true) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon),
@@ -36,7 +36,7 @@ internal sealed record StarlogTale(string Sentence, StarlogTakings? Takings = nu
         };
     }
 
-    private static StarlogTale OfChallenge(OutcomeType outcome, bool attacked, string other)
+    private static StarlogSummary OfChallenge(OutcomeType outcome, bool attacked, string other)
     {
         (string word, string badge) = outcome switch
         {

@@ -11,7 +11,7 @@ namespace Orvane.Game.Regional.League;
 /// The ways from one panel of the league to another. Each fetches what the next one reads from the <see cref="ChinaLeagueManager"/>, and
 /// the pictures of its rewards.
 /// </summary>
-public static class LeagueDoors
+public static class LeagueMenus
 {
     private const string Question = "提示";
 

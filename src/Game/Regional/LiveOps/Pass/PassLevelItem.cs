@@ -1,0 +1,17 @@
+namespace Orvane.Game.Regional.LiveOps.Pass;
+
+/// <summary>A level of the pass.</summary>
+public sealed class PassLevelItem : ListRow<PassLevel>
+{
+    private Text nameText = null!, titleText = null!;
+    private PassRewardItem regularRewardItem = null!, specialRewardItem = null!;
+
+    protected override void Fill(PassLevel level)
+    {
+        nameText.Value = level.Title;
+        titleText.Value = $"{level.Exp}";
+        regularRewardItem.Show(level.Free, null);
+        specialRewardItem.Object.Active = level.Paid != null;
+        if (level.Paid != null) specialRewardItem.Show(level.Paid, null);
+    }
+}
