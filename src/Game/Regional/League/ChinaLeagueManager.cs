@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.League;
 /// <summary>
 /// The regional league with its two games, and the player in them. Panels ask for what they show and read it here:
 /// <code>
-/// AlertController.ShowWaitPanel("Please wait...".Translate());
+/// AlertController.ShowWaitPanel();
 /// League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueShopInfo, succeeded =>
 /// {
 ///     if (succeeded) Show(League.ChinaLeagueShopInfo!);

@@ -68,14 +68,14 @@ public static class LeagueMenus
 
     public static void OpenBattleLog()
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         BattleManager.Instance.GetChinaLeagueBattles(static _ => Open<ChinaLeagueBattleLogPanel>(), 10, 0, ChinaLeagueGameType.None);
     }
 
     /// <summary>The next step follows only when all went well; the player has read what went wrong.</summary>
     public static void Fetch(ChinaLeagueDataType type, int argument, Action next, Action? otherwise = null)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         League.RequestChinaLeagueInfo(type, succeeded =>
         {
             AlertController.HideWaitPanel();

@@ -41,7 +41,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
             OpenReplacements([]);
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         League.GetDailySuppliesSetting(new(Object, (_, succeeded, _, _) =>
         {
             AlertController.HideWaitPanel();

@@ -14,7 +14,7 @@ public sealed class LeagueBattles : Component
     /// <summary>Fetches them first.</summary>
     public void Load(ChinaLeagueGameType game)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         BattleManager.Instance.GetChinaLeagueBattles(_ =>
         {
             AlertController.HideWaitPanel();

@@ -32,7 +32,7 @@ public sealed class LeagueWins : Component
     private void Take(params int[] ids)
     {
         if (ids.Length == 0) return;
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward, succeeded =>
         {
             if (succeeded) LeagueMenus.CountPurse();

@@ -50,7 +50,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
 
     private void Replace(DailySuppliesSetting day)
     {
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         League.ReplacementDailySupplies(day.DailySuppliesSettingId, new(Object, (message, succeeded, _, _) =>
         {
             AlertController.HideWaitPanel();

@@ -43,7 +43,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
             HandleClose();
             return;
         }
-        AlertController.ShowWaitPanel("Please wait...".Translate());
+        AlertController.ShowWaitPanel();
         CharacterManager.Instance.UpdateCharacterTagFlags(Subject.CharacterId, chosen, isKept =>
         {
             if (!isKept) return;
