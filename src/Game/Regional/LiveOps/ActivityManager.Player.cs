@@ -195,7 +195,7 @@ public sealed partial class ActivityManager
     {
         Outcome<T> reply = ActivityReplies.Read<T>(ended);
         if (reply.Succeeded) take(reply.Value);
-        if (!ended.Succeeded) AlertController.ShowAlert("Oops".Translate(), ended.Message, true);
+        AlertController.ShowFailure(ended);
         del?.Invoke(reply.Succeeded);
         AlertController.HideWaitPanel();
     });

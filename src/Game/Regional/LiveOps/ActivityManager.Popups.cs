@@ -59,7 +59,7 @@ public sealed partial class ActivityManager
         GiftPopupInfo? info = reply.Succeeded ? OvJsonObject.Create<GiftPopupInfo>(reply.Value) : null;
         bool isTaken = info is { errorCode: 0 };
         if (isTaken) giftPopupInfo = info;
-        else if (tellsOfErrors || !reply.Succeeded) AlertController.ShowAlert("Oops".Translate(), info?.errorMessage ?? reply.Message, true);
+        else if (tellsOfErrors || !reply.Succeeded) AlertController.ShowError(info?.errorMessage ?? reply.Message);
         del?.Invoke(isTaken);
         AlertController.HideWaitPanel();
     }

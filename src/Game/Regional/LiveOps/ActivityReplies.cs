@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.LiveOps;
 /// ActivityService.Instance.ThemeRewardForChina(id, this.WhileHere&lt;string&gt;(ended =>
 /// {
 ///     Outcome&lt;ThemeActivityInfo&gt; reply = ActivityReplies.Read&lt;ThemeActivityInfo&gt;(ended);
-///     if (!reply.Succeeded) AlertController.ShowAlert("Oops".Translate(), reply.Message, true);
+///     AlertController.ShowFailure(reply);
 ///     ...
 /// </code>
 /// </summary>

@@ -38,7 +38,7 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
             List<OvAlliance> found = ended.Succeeded ? ended.Value : [];
             resultList.Show(found);
             nothingText.Active = ended.Succeeded && found.Count == 0;
-            if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+            AlertController.ShowFailure(ended);
         }), name, 0, MostShown);
     }
 }

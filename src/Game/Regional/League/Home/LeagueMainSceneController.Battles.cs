@@ -35,7 +35,7 @@ public sealed partial class LeagueMainSceneController
         AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message, true, refused);
+            AlertController.ShowError(ended.Message, refused);
             return;
         }
         if (ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse) purse.ElectricArc -= arcs;
