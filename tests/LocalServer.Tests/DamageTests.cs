@@ -6,13 +6,11 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests;
 
-public sealed class DamageTests : IAsyncLifetime
+public sealed class DamageTests : IAsyncDisposable
 {
     private readonly OwnServer server = new();
 
     private string Path => System.IO.Path.Combine(server.Folder, "server.db");
-
-    public ValueTask InitializeAsync() => default;
 
     public ValueTask DisposeAsync() => server.DisposeAsync();
 

@@ -9,11 +9,9 @@ using Orvane.Model.Shared.Records;
 
 namespace Orvane.ServerTests;
 
-public sealed class DesignAnswerTests : IAsyncLifetime
+public sealed class DesignAnswerTests : IAsyncDisposable
 {
     private readonly OwnServer server = new();
-
-    public ValueTask InitializeAsync() => default;
 
     public ValueTask DisposeAsync() => server.DisposeAsync();
 

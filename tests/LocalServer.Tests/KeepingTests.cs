@@ -6,12 +6,10 @@ using Orvane.Model.Records.World;
 
 namespace Orvane.ServerTests;
 
-public sealed class KeepingTests : IAsyncLifetime
+public sealed class KeepingTests : IAsyncDisposable
 {
     private static readonly HttpClient web = new();
     private readonly OwnServer server = new();
-
-    public ValueTask InitializeAsync() => default;
 
     public ValueTask DisposeAsync() => server.DisposeAsync();
 

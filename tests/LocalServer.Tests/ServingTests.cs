@@ -7,11 +7,9 @@ using Orvane.Model.Rules;
 
 namespace Orvane.ServerTests;
 
-public sealed class ServingTests : IAsyncLifetime
+public sealed class ServingTests : IAsyncDisposable
 {
     private readonly OwnServer server = new();
-
-    public ValueTask InitializeAsync() => default;
 
     public ValueTask DisposeAsync() => server.DisposeAsync();
 
