@@ -77,6 +77,15 @@ public sealed class TextFieldTests
     }
 
     [Fact]
+    public void Half_a_letter_is_none()
+    {
+        bench.Click("one");
+        foreach (int character in (int[])[0xD83D, 'a', 0x110000]) bench.Stage.Keyboard.Type(character);
+        bench.Run(0.02f);
+        Assert.Equal("a", Field("one").Value);
+    }
+
+    [Fact]
     public void Letters_travel_by_the_clipboard_but_passwords_stay()
     {
         bench.Click("one");
