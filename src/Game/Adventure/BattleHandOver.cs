@@ -1,19 +1,18 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Adventure;
 
 /// <summary>Leaves a mission for the fight that it leads to. The fight brings the mission to its end.</summary>
 internal static class BattleHandOver
 {
-    private const int FramesASecond = 40;
-
     private static BattleManager Battles => BattleManager.Instance;
 
     public static void Start(OvBattle battle, OvMissionEvent step)
     {
-        if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * FramesASecond;
+        if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * BattleMath.FramesPerSecond;
         MatchmakingController.ForgetPlans();
         Battles.currentBattle = battle;
         Battles.missionEvent = step;

@@ -8,8 +8,6 @@ namespace Orvane.Game.Adventure;
 /// <summary>All missions, which of them the player may play, and how far they have come in them.</summary>
 public sealed partial class MissionManager : DesignManager<MissionManager>
 {
-    private const int BootCamp = 1;
-
     private readonly DesignTable<MissionDesign> designs;
 
     public MissionManager() => designs = Table("MissionDesigns", MissionDesignContainer.LoadFromText,
@@ -52,7 +50,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     {
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
-        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(BootCamp) && GetMissionDesignById(BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
+        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp) && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
         handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
     }
 

@@ -9,7 +9,8 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>Paints the player's ship, and puts skins and stickers on it. All that shows at once; what isn't saved is gone when the menu closes.</summary>
 public sealed partial class ShipColorPickerPanel : MenuPanel
 {
-    private const int PaintResearch = 47, StickerResearch = 108;
+    internal const int PaintResearch = 47;
+    private const int StickerResearch = 108;
     private const float ArrivalSeconds = 0.2f, LeavingSeconds = 0.5f;
 
     public Button saveButton = null!;

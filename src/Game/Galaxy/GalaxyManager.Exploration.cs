@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules.Galaxy;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
@@ -47,12 +48,11 @@ public sealed partial class GalaxyManager
     /// <summary>The missions within reach, the nearest first. A limit of 0 is none.</summary>
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {
-        const int BootCamp = 1;
         int here = PlayerShip.NextStarSystemId;
         IEnumerable<MissionDesign> missions = MissionManager.Instance.GetAllValidMissions()
-            .Select(mission => (Mission: mission, Seconds: mission.MissionDesignId == BootCamp ? 0 : IsKnown(mission) ? GetTravelTimeFromToStarSystem(here, mission.StarSystemId) : -1))
+            .Select(mission => (Mission: mission, Seconds: mission.MissionDesignId == MissionOffers.BootCamp ? 0 : IsKnown(mission) ? GetTravelTimeFromToStarSystem(here, mission.StarSystemId) : -1))
             .Where(static entry => entry.Seconds >= 0)
-            .OrderByDescending(static entry => entry.Mission.MissionDesignId == BootCamp).ThenByDescending(entry => entry.Mission.StarSystemId == here)
+            .OrderByDescending(static entry => entry.Mission.MissionDesignId == MissionOffers.BootCamp).ThenByDescending(entry => entry.Mission.StarSystemId == here)
             .ThenBy(static entry => entry.Mission.IsLocked).ThenByDescending(static entry => entry.Mission.IsSinglePlay).ThenBy(static entry => entry.Seconds)
             .Select(static entry => entry.Mission);
         return [.. missionLimit == 0 ? missions : missions.Take(missionLimit)];

@@ -1,4 +1,5 @@
 using Orvane.Game.Galaxy.Map;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Galaxy;
@@ -50,12 +51,11 @@ public sealed partial class GalaxyManager
     /// <summary>The markers that can still be visited, the nearest first. A limit of 0 is none.</summary>
     public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool includeInaccessible)
     {
-        const int BootCamp = 1;
         int here = PlayerShip.NextStarSystemId;
         IEnumerable<OvSystemMarker> markers = galaxyMap.GetAllSystemMarkers()
             .Select(marker => (Marker: marker, Seconds: GetTravelTimeFromToStarSystem(here, marker.NextStarSystemId)))
             .Where(entry => entry.Seconds >= 0 && entry.Marker.IsOnMap() && (includeInaccessible || PlayerShip.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
-            .OrderByDescending(static entry => entry.Marker.MissionDesignId == BootCamp).ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
+            .OrderByDescending(static entry => entry.Marker.MissionDesignId == MissionOffers.BootCamp).ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
             .ThenBy(static entry => entry.Seconds).Select(static entry => entry.Marker);
         return [.. markerLimit == 0 ? markers : markers.Take(markerLimit)];
     }

@@ -13,7 +13,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class MissionAnswers
 {
-    private const int BootCamp = 1;
     private const string ByMission = "clientDateTime missionDesignId messageId accessToken key";
 
     [Serves("/MissionService/CreateMission2", Checksum = ByMission)]
@@ -79,7 +78,7 @@ internal static class MissionAnswers
     {
         MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId) ?? throw new Refusal("This mission isn't there any more.");
         OvUser user = player.Get<OvUser>();
-        bool isFirstOfAll = missionDesignId == BootCamp && !user.CompletedMissionDesignIds.Contains(BootCamp);
+        bool isFirstOfAll = missionDesignId == MissionOffers.BootCamp && !user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp);
         if (mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
         if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))) throw new Refusal("Your ship isn't ready for this mission.");

@@ -17,8 +17,6 @@ internal static class Battles
 
     public const int HighestSeed = 30_000;
 
-    public const double FramesASecond = 40;
-
     private const int CalmForEachStorm = 3;
 
     private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -8,8 +9,6 @@ namespace Orvane.LocalServer;
 /// <summary>For the account that fights battles again to find out whether all computers agree, and for whoever wants to know more of one.</summary>
 internal static class VerificationAnswers
 {
-    private const int ScanResearch = 9, ScanPrice = 2;
-
     /// <summary>The oldest battle that nobody has checked. Made-up captains fight on the server alone, and fights of crew on foot aren't recorded.</summary>
     [Serves("/BattleService/GetUnsyncBattle")]
     private static Reply GetNext(Player player)
@@ -57,11 +56,11 @@ internal static class VerificationAnswers
     {
         Recording recording = player.Get<Recording>(battleId);
         if (recording.IsScanned) return new(player.Get<OvUser>());
-        if (!player.All<OvResearch>().Exists(research => research is { ResearchDesignId: ScanResearch, ResearchState: ResearchState.Completed }))
+        if (!player.All<OvResearch>().Exists(research => research is { ResearchDesignId: Scanning.Research, ResearchState: ResearchState.Completed }))
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
         recording.IsScanned = true;
         player.Save(recording);
-        return new(player.Pay(new(CurrencyType.Ridudiv, ScanPrice)));
+        return new(player.Pay(new(CurrencyType.Ridudiv, Scanning.Price)));
     }
 
     /// <summary>The state of a battle at one of its frames, to compare with. It tells nothing that a replay doesn't show.</summary>

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -10,8 +11,6 @@ namespace Orvane.LocalServer;
 /// <summary>Ships as others see them.</summary>
 internal static class InspectAnswers
 {
-    private const int ScanPrice = 2;
-
     /// <summary>What neighbors have aboard is numbered from here on, above all that is kept.</summary>
     private const int FirstOfNeighbors = 1_000_000_000, MostAboard = 1000;
 
@@ -38,7 +37,7 @@ internal static class InspectAnswers
     [Serves("/ShipService/ScanShip4")]
     private static Reply Scan(Player player, int inspectedUserId, int battleId = 0)
     {
-        player.Pay(new(CurrencyType.Ridudiv, ScanPrice));
+        player.Pay(new(CurrencyType.Ridudiv, Scanning.Price));
         if (battleId == 0) return Look(player, inspectedUserId);
         OvBattle offer = player.Get<OvBattle>(battleId);
         return offer is { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain } && captain.Id == inspectedUserId

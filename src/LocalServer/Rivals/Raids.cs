@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -71,7 +72,7 @@ internal static class Raids
     {
         battle.OutcomeType = battle.ServerOutcomeType = battle.ClientOutcomeType = verdict.Outcome;
         battle.BattleEndFrame = battle.ClientEndFrame = verdict.EndFrame;
-        battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / Battles.FramesASecond);
+        battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / (double)BattleMath.FramesPerSecond);
         player.World.Save(battle);
         Booking.Defend(player, battle, counts);
         if (battle.BattleType == BattleType.NewLeague) LeagueBooking.Defend(player, battle);

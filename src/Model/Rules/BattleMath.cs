@@ -3,6 +3,9 @@ namespace Orvane.Model.Rules;
 /// <summary>Arithmetic that must come out the same on every machine. The platform's own functions differ in the last digits, and one digit can decide a battle.</summary>
 public static class BattleMath
 {
+    /// <summary>Battles are computed in steps of this length, however often they are drawn.</summary>
+    public const int FramesPerSecond = 40;
+
     private const double QuarterTurn = 1.5707963267948966;
 
     /// <summary>What <see cref="QuarterTurn"/> leaves out of the true value.</summary>

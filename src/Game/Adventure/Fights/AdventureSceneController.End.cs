@@ -1,13 +1,14 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>From the start of the fight to its report. Who was chosen is told once, and the same at the end.</summary>
 public sealed partial class AdventureSceneController
 {
-    private string commands = "<UserCommands><Commands></Commands></UserCommands>";
+    private string commands = BattleCommands.None;
     private bool hasEnded;
 
     public void StartAdventure()
@@ -19,7 +20,7 @@ public sealed partial class AdventureSceneController
     public void SendCrewSelectionManualCommandToServer()
     {
         IEnumerable<string> chosen = Fight.selectedCharacterEntities.Select(static (member, index) => $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
-        commands = $"<UserCommands><Commands>{string.Concat(chosen)}</Commands></UserCommands>";
+        commands = BattleCommands.Write(chosen);
         if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, commands);
     }
 

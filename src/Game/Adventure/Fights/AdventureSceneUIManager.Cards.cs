@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -60,6 +61,6 @@ public sealed partial class AdventureSceneUIManager
     {
         if (controlPanel.friendlyStatsPanel.OvCharacter is not { CharacterDesign: { } design } member) return;
         SoundManager.Click();
-        CrewCards.ExplainAbility(design, member, member.Level < GroundBattle.FirstPowerLevel, adventure: true);
+        CrewCards.ExplainAbility(design, member, member.Level < CrewLevels.FirstAbility, adventure: true);
     }
 }

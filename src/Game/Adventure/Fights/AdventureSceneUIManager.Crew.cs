@@ -5,13 +5,13 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>Before the fight: the player chooses crew, looks at them, and may pay for a look at the boss.</summary>
 public sealed partial class AdventureSceneUIManager
 {
-    private const int ScanResearch = 9, ScanPrice = 2;
     private const double pressHoldTime = 0.5;
     private const float FadeSeconds = 0.5f, StartSeconds = 1;
     private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed", AutoSetting = "GroundAutoBattleEnabled";
@@ -38,7 +38,7 @@ public sealed partial class AdventureSceneUIManager
         uiLayer.Fade(1, FadeSeconds);
         SortCrewList();
         UpdateAdventureStartPanel();
-        scanButton.Object.Active = ResearchManager.Instance.GetResearch(ScanResearch) is { ResearchState: ResearchState.Completed };
+        scanButton.Object.Active = ResearchManager.Instance.GetResearch(Scanning.Research) is { ResearchState: ResearchState.Completed };
         ShowScanPrice();
     }
 
@@ -145,7 +145,7 @@ public sealed partial class AdventureSceneUIManager
     {
         SoundManager.Click();
         if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId);
-        UserManager.Instance.user.Credits -= ScanPrice;
+        UserManager.Instance.user.Credits -= Scanning.Price;
         ShowScanPrice();
         scanButton.Interactable = false;
         scanEffect.Active = true;
@@ -159,7 +159,7 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowScanPrice()
     {
-        bool canPay = UserManager.Instance.user.Credits >= ScanPrice;
+        bool canPay = UserManager.Instance.user.Credits >= Scanning.Price;
         scanButton.Interactable = canPay;
         scanCostText.Color = PriceColor.Of(canPay);
     }

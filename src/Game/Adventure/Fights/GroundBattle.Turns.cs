@@ -1,12 +1,11 @@
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>A turn belongs to one fighter. It ends when the action has been seen, whatever becomes of the fighter meanwhile.</summary>
 public sealed partial class GroundBattle
 {
-    public const int FirstPowerLevel = 10;
-
     /// <summary>By team: who stands before the others and takes what is meant for them.</summary>
     private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
 
@@ -22,7 +21,7 @@ public sealed partial class GroundBattle
     public bool turnRunning { get; set; }
 
     public static bool HasPower(CharacterAdventureEntity member) =>
-        member.Character is { Level: >= FirstPowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+        member.Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     /// <summary>Lets the turn's fighter act, or asks the player what to do.</summary>
     public void DecideAdventureTurn()

@@ -1,5 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Missions;
 
@@ -16,10 +17,8 @@ public abstract record GalaxyMapListData
 
 public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : GalaxyMapListData
 {
-    private const int BootCamp = 1;
-
     /// <summary>It is played wherever the ship is.</summary>
-    public bool IsFirst => missionDesign?.MissionDesignId == BootCamp;
+    public bool IsFirst => missionDesign?.MissionDesignId == MissionOffers.BootCamp;
 
     public override int StarSystemId => IsFirst ? ShipManager.Instance.PlayerShip.NextStarSystemId : missionDesign?.StarSystemId ?? 0;
     public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");

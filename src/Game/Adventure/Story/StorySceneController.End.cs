@@ -1,14 +1,13 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>A mission that ends without a fight: what it has brought, and what people say to it. The server books it, and tells what the player has now.</summary>
 public sealed partial class StorySceneController
 {
-    private const string NoCommands = "<UserCommands><Commands></Commands></UserCommands>";
-
     public SceneObject syncText = null!;
 
     private void EndMission(OvBattle battle, OvMissionEvent step)
@@ -23,7 +22,7 @@ public sealed partial class StorySceneController
         phase.StartFinalizeBattle();
         if (step.RewardItems.Count == 0) phase.Tap();
         else new BattleEnd(battle, OutcomeType.AttackerWon, false, phase.Tap) { Phase = phase }.Show();
-        BattleManager.Instance.FinaliseBattle(battle, 0, NoCommands, null, false, this.WhileHere(ended =>
+        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, false, this.WhileHere(ended =>
         {
             syncText.Active = false;
             if (!ended.Succeeded)

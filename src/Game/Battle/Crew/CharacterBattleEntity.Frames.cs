@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Crew;
 
@@ -26,7 +27,7 @@ public sealed partial class CharacterBattleEntity
         if (!IsAlive || Character is not { IsAvailable: true }) return;
         bool isSecond = Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0;
         if (isSecond && PoisonCount > 0) PoisonDamage();
-        if (SpecialUsed && Character.Level >= FirstPowerLevel) DoAbilityAura();
+        if (SpecialUsed && Character.Level >= CrewLevels.FirstAbility) DoAbilityAura();
         if (isSecond && IsAlive) Answer(CollectionTriggerType.Constant, 0, null, CurrentRoom);
         if (BloodlustCount > 0) BloodlustCount--;
     }

@@ -1,4 +1,5 @@
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Crew;
 
@@ -58,7 +59,7 @@ public sealed partial class CharacterBattleEntity
 
     private void CastSuperPower()
     {
-        if (Character is not { Level: >= FirstPowerLevel, CharacterDesign: { } design } record || usePowerFrame != 0) return;
+        if (Character is not { Level: >= CrewLevels.FirstAbility, CharacterDesign: { } design } record || usePowerFrame != 0) return;
         if (!Battle.CharacterCastSuperPower(this))
         {
             isManualUsePower = false;

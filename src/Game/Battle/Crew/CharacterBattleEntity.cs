@@ -11,7 +11,7 @@ namespace Orvane.Game.Battle.Crew;
 /// <summary>A crew member in a battle. Hit points are in hundredths, counters and lengths in frames.</summary>
 public sealed partial class CharacterBattleEntity : CharacterEntity
 {
-    private const int REVIVE_DELAY = 1, ABILITY_REFRESH_DELAY = 40, ACTION_FRAME = 40, REVIVE_STUN = 40, FirstPowerLevel = 10;
+    private const int REVIVE_DELAY = 1, ABILITY_REFRESH_DELAY = 40, ACTION_FRAME = 40, REVIVE_STUN = 40;
 
     /// <summary>The ship that the member is on, and the other one's when it boards.</summary>
     public ShipBattleEntity? currentShip;

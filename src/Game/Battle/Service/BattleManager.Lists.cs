@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
@@ -9,7 +11,7 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>The player's past battles, the newest first.</summary>
 public sealed partial class BattleManager
 {
-    private const int PageLength = 25, ShortestTimeLimit = 10, UsualTimeLimit = 7200, FramesASecond = 40;
+    private const int PageLength = 25, ShortestTimeLimit = 10;
 
     private static readonly PerRun<bool> downloaded = new(), loaded = new();
 
@@ -83,7 +85,7 @@ public sealed partial class BattleManager
         OvBattle battle = OvObject.Deserialize<OvBattle>(xml) ?? throw new WireException("A battle is empty.");
         int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
             .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
-        battle.timeLimit = seconds * FramesASecond;
+        battle.timeLimit = seconds * BattleMath.FramesPerSecond;
         RaiseTimeLimit(battle);
         return battle;
     }
@@ -118,7 +120,7 @@ public sealed partial class BattleManager
 
     private static void RaiseTimeLimit(OvBattle battle)
     {
-        if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = UsualTimeLimit;
+        if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
     }
 
     private static bool IsWon(OvBattle battle) =>

@@ -20,7 +20,7 @@ public sealed partial class BattleFrameController
 
     /// <summary>Those of the player who attacks, as the server wants them.</summary>
     public string ManualCommandsString =>
-        $"<UserCommands><Commands>{string.Concat(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? [])}</Commands></UserCommands>";
+        BattleCommands.Write(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? []);
 
     /// <summary>For the next frame.</summary>
     public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) => new()

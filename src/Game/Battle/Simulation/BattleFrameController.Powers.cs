@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
 namespace Orvane.Game.Battle.Simulation;
@@ -11,7 +12,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed partial class BattleFrameController
 {
-    private const int FirstPowerLevel = 10, DeadlyDamage = 9_999_999, MostTraps = 10;
+    private const int DeadlyDamage = 9_999_999, MostTraps = 10;
 
     /// <summary>Crew who answer what others' answers did to them.</summary>
     internal int nestedAnswers;
@@ -22,7 +23,7 @@ public sealed partial class BattleFrameController
 
     public bool CanCharacterCastSuperPower(CharacterBattleEntity character, SpecialAbilityType type)
     {
-        if (character is not { Character: { Level: >= FirstPowerLevel } record, CurrentRoom: { } room }) return false;
+        if (character is not { Character: { Level: >= CrewLevels.FirstAbility } record, CurrentRoom: { } room }) return false;
         double strength = record.currentStats.ABL;
         bool isOwn = room.OwnerId == character.OwnerId;
         return type switch
@@ -48,7 +49,7 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>Uses the power. False when it had no use.</summary>
-    public bool CharacterCastSuperPower(CharacterBattleEntity character) => character.Character is { Level: >= FirstPowerLevel, CharacterDesign: { } design }
+    public bool CharacterCastSuperPower(CharacterBattleEntity character) => character.Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign: { } design }
         && CharacterCastSuperPower(character, design.SpecialAbilityType, 0);
 
     /// <summary>The same with any power; 0 stands for the member's own strength.</summary>

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -11,7 +12,7 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>Frames a second.</summary>
-    public const int FRAME_SIZE = 40;
+    public const int FRAME_SIZE = BattleMath.FramesPerSecond;
 
     /// <summary>The frame that is computed; the first is 1.</summary>
     public int currentFrame;

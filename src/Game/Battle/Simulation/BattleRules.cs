@@ -8,7 +8,10 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed record BattleRules
 {
-    private const int UsualTimeLimit = 7200, ShortestHazardInterval = 800;
+    /// <summary>In frames.</summary>
+    public const int UsualTimeLimit = 7200;
+
+    private const int ShortestHazardInterval = 800;
 
     public int Seed { get; init; }
 

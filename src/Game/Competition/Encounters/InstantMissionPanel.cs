@@ -12,8 +12,6 @@ namespace Orvane.Game.Competition.Encounters;
 /// <summary>A short mission that is told over the galaxy map. It ends in a fight elsewhere, or with what luck brings.</summary>
 public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 {
-    private const string NoCommands = "<UserCommands><Commands></Commands></UserCommands>";
-
     private Image storyBackground = null!;
     private StoryTeller teller = null!;
     private SceneObject buttonsPanel = null!;
@@ -156,7 +154,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         isUnderWay = true;
         MissionManager.Instance.CompleteMissionEvent(step);
         battle.OutcomeType = step.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon;
-        BattleManager.Instance.FinaliseBattle(battle, 0, NoCommands, null, false, this.WhileHere(ended =>
+        BattleManager.Instance.FinaliseBattle(battle, 0, BattleCommands.None, null, false, this.WhileHere(ended =>
         {
             isUnderWay = false;
             missionFinalized = true;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Crew;
 
@@ -24,7 +25,7 @@ public partial class CharacterEntity
     public bool HasBloodlust => BloodlustCount > 0;
 
     /// <summary>The special power can be used.</summary>
-    public bool IsPowerReady => IsAlive && usePowerFrame == 0 && Character is { Level: >= FirstPowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+    public bool IsPowerReady => IsAlive && usePowerFrame == 0 && Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     public override int PauseCount
     {

@@ -11,8 +11,6 @@ public partial class CharacterEntity : GameEntity
     /// <summary>Whoever stands here stands on the floor, not in it.</summary>
     private const double FloorHeight = 2;
 
-    private const int FirstPowerLevel = 10;
-
     private Vector2Double position;
 
     /// <summary>None while nobody looks.</summary>

@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -23,7 +24,6 @@ public sealed class GSMissionLayerCanvas : Component
 
     public const int GSMISSION_DIRECTION_LEFT = -1, GSMISSION_DIRECTION_RIGHT = 1;
 
-    private const int BootCamp = 1;
     private const float BesidePlanet = 19;
 
     public Text title = null!, description = null!;
@@ -120,7 +120,7 @@ public sealed class GSMissionLayerCanvas : Component
         double points = Ship.ShipCurrentHP;
         if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
-        else if (Ship.IsTraveling || wanted.MissionDesignId != BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
+        else if (Ship.IsTraveling || wanted.MissionDesignId != MissionOffers.BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
         else if (!wanted.HasValidAttempts()) Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
         else if (wanted.RequireHPCheck && points < 1) Refuse("Ship Damaged", "Your ship is in a critical state! Please repair your ship first before going into battle.");

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.RoomType;
 
 namespace Orvane.Game.Store.Shop;
@@ -5,8 +6,6 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>All values that the shop tells of a room, of what it shoots, and of the crafts that it sends out.</summary>
 internal static class RoomStats
 {
-    private const double FramesPerSecond = 40;
-
     public static readonly RoomStat MinShipLevel = new(static room => room.MinShipLevel);
 
     public static readonly RoomStat Defence = new(static room => room.DefaultDefenceBonus)
@@ -121,7 +120,7 @@ internal static class RoomStats
     {
         Title = title,
         Text = TellSeconds,
-        Change = static (_, amount) => $"{amount / FramesPerSecond:0.#}",
+        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
         LessIsBetter = true,
         AnyIsBetterThanNone = anyIsBetterThanNone,
     };
@@ -130,10 +129,10 @@ internal static class RoomStats
     private static RoomStat Effect(Func<MissileDesign, int> value) => new(room => MissileOf(room) is { } missile ? value(missile) : 0)
     {
         Text = TellSeconds,
-        Change = static (_, amount) => $"{amount / FramesPerSecond:0.#}",
+        Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
     };
 
-    private static string TellSeconds(RoomDesign room, double frames) => $"{frames / FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
+    private static string TellSeconds(RoomDesign room, double frames) => $"{frames / BattleMath.FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
 
     private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
     {

@@ -6,6 +6,9 @@ namespace Orvane.Model.Rules.Missions;
 /// <summary>When a mission may be played.</summary>
 public static class MissionOffers
 {
+    /// <summary>The mission with which every captain begins.</summary>
+    public const int BootCamp = 1;
+
     /// <summary>Whether it is there for somebody now, whatever ship they have: in its days, after the one that it follows, and not done for good.</summary>
     public static bool IsOpen(MissionDesign mission, OvUser user, DateTime now) =>
         !(mission.IsSinglePlay && (user.CompletedMissionDesignIds.Contains(mission.MissionDesignId)

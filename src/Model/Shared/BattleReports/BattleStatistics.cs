@@ -13,8 +13,6 @@ namespace Orvane.Model.Shared.BattleReports;
 /// </summary>
 public abstract class BattleStatistics
 {
-    private const int FramesPerSecond = 40;
-
     /// <summary>Which ship a question is about. <see cref="None"/> means the defender, too.</summary>
     public enum ReportContext
     {
@@ -75,12 +73,12 @@ public abstract class BattleStatistics
     public long HullDamage(ReportContext context) => Points(ReportForContext(context).hullDamage);
     public long SystemDamage(ReportContext context) => Points(ReportForContext(context).Rooms.Sum(room => room.damageHp));
     public long CraftDamage(ReportContext context) => Points(ReportForContext(context).Crafts.Sum(craft => craft.damageHp));
-    public long EMPDuration(ReportContext context) => RoundedUp(ReportForContext(context).Rooms.Sum(room => room.empDuration) / (double)FramesPerSecond);
+    public long EMPDuration(ReportContext context) => RoundedUp(ReportForContext(context).Rooms.Sum(room => room.empDuration) / (double)BattleMath.FramesPerSecond);
 
     /// <summary>The same for both ships, as is the time, which isn't rounded up.</summary>
     public long BattleOutcome(ReportContext context) => (long)battleOutcome;
 
-    public long BattleTime(ReportContext context) => lastFrame / FramesPerSecond;
+    public long BattleTime(ReportContext context) => lastFrame / BattleMath.FramesPerSecond;
 
     public long ShipHPPercentage(ReportContext context) =>
         ReportForContext(context) is { maxShipHp: not 0 } ship ? Math.Min(100, RoundedUp(ship.currentShipHp / ship.maxShipHp * 100)) : 0;

@@ -1,13 +1,13 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Home.Crew;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>How somebody of the crew is.</summary>
 public sealed class CrewCell : ListRow<CharacterBattleEntity>
 {
-    private const int PowerLevel = 10;
     private const float Used = 0.2f;
 
     private static readonly Color DeadCrewColor = new(1, 0, 0, 0.5f);
@@ -17,7 +17,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     public SceneObject SelectedIcon = null!;
 
     /// <summary>Gifts come with experience.</summary>
-    public static bool HasPower(OvCharacter? record) => record is { Level: >= PowerLevel, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+    public static bool HasPower(OvCharacter? record) => record is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     protected override void Fill(CharacterBattleEntity record)
     {

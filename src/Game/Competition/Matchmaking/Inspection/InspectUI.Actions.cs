@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -36,7 +37,7 @@ public sealed partial class InspectUI
         if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship } search || MatchmakingController.isScanning) return;
         MatchmakingController.isScanning = search.shipScanned = true;
         SoundManager.Click();
-        User.Credits -= ScanPrice;
+        User.Credits -= Scanning.Price;
         ScanShip(ship);
         if (Battle is { } battle) ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
         else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, false, new(Object, ScanSuccess));
@@ -51,7 +52,7 @@ public sealed partial class InspectUI
             FinishScanAnimation();
             return;
         }
-        User.Credits += ScanPrice;
+        User.Credits += Scanning.Price;
         AlertController.ShowError(message, Search.CancelBattle);
     }
 

@@ -7,13 +7,13 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
 /// <summary>Who the other captain is, what there is to win, and what the player can do about it. The inspect scene and the galaxy map both have it.</summary>
 public sealed partial class InspectUI : Component
 {
-    private const int ScanPrice = 2, ScanResearch = 9;
     private const float FadeSeconds = 0.5f;
 
     public SceneObject targetInfoPanel = null!, targetStatsPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
@@ -81,11 +81,11 @@ public sealed partial class InspectUI : Component
         && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
 
     /// <summary>The research for it is done.</summary>
-    private static bool CanScan => ResearchManager.Instance.GetResearch(ScanResearch)?.ResearchState == ResearchState.Completed;
+    private static bool CanScan => ResearchManager.Instance.GetResearch(Scanning.Research)?.ResearchState == ResearchState.Completed;
 
     private void OfferScan()
     {
-        bool canPay = User.Credits >= ScanPrice;
+        bool canPay = User.Credits >= Scanning.Price;
         scanButton.Interactable = canPay;
         scanButtonText.Color = canPay ? Color.White : Color.Parse("red");
     }

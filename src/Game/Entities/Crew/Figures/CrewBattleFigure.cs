@@ -1,13 +1,14 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Signs;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>Somebody who fights. Outline and bar tell whose they are, wherever they stand, and how they are. What lasts is read from the member.</summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
-    private const float Weak = 0.35f, Cloaked = 0.5f, FramesPerSecond = 40;
+    private const float Weak = 0.35f, Cloaked = 0.5f;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
@@ -59,7 +60,7 @@ public sealed class CrewBattleFigure : CrewFigure
         base.WearView(itemDesign, subType);
         if (subType != ItemSubType.EquipmentPet || itemDesign == null || Fighter.OvBattleCharacter is not { } record) return;
         KeepPet(itemDesign);
-        petEntity!.SetWalkingSpeed(Math.Max(record.WalkSpeed, record.RunSpeed) * FramesPerSecond);
+        petEntity!.SetWalkingSpeed(Math.Max(record.WalkSpeed, record.RunSpeed) * BattleMath.FramesPerSecond);
         petEntity.animationGetAttackPositionDelegate = GivePetAttackPos;
     }
 

@@ -1,5 +1,5 @@
-using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Items;
+using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.CollectionTriggerType;
 using static Orvane.Model.Shared.Enums.EnhancementType;
 
@@ -8,7 +8,7 @@ namespace Orvane.Game.Home.Crew.Collections;
 /// <summary>What a collection does for its members, as the player reads it. Numbers are those that so many members give.</summary>
 internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonus bonus)
 {
-    private const double FramesASecond = BattleFrameController.FRAME_SIZE;
+    private const double FramesASecond = BattleMath.FramesPerSecond;
 
     /// <summary>From this number of uses on there is no limit.</summary>
     private const int Unlimited = 10_000;

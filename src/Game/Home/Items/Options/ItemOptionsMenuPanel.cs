@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
@@ -16,7 +17,7 @@ namespace Orvane.Game.Home.Items.Options;
 [Template("ItemOptionsMenuPanelWithStat")]
 public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
-    private const int PaintResearch = 47, RecyclingResearch = 156;
+    private const int RecyclingResearch = 156;
 
     public SceneObject buttonsPanel = null!;
     public WearPage equipPanel = null!;
@@ -120,7 +121,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         _ => true,
     };
 
-    protected bool MayPaint => Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(PaintResearch);
+    protected bool MayPaint => Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
     /// <summary>The last sticker or skin stays while the ship wears it.</summary>
     protected virtual bool IsCosmetic => Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;

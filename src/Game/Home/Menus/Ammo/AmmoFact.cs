@@ -1,13 +1,12 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
 /// <summary>A value of what a room makes, measured by the best of its line. The title is a key; a kind has no bar.</summary>
 internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign, double> Value, Func<ItemDesign, double, string> Words)
 {
-    private const double FramesPerSecond = 40;
-
     private static readonly AmmoFact[] ofCrafts =
     [
         Kind("Type", static _ => "Craft".Translate()), Craft("Squad Size", static craft => craft.EntityCount), Craft("HP", static craft => craft.Hp),
@@ -73,7 +72,7 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 
     private static string Whole(ItemDesign item, double amount) => $"{(int)amount}";
     private static string Hundredths(ItemDesign item, double amount) => amount.ToString("0.00", null);
-    private static string Seconds(ItemDesign item, double frames) => (frames / FramesPerSecond).ToString("0.0#", null) + "secondsSymbol".Translate();
+    private static string Seconds(ItemDesign item, double frames) => (frames / BattleMath.FramesPerSecond).ToString("0.0#", null) + "secondsSymbol".Translate();
 
     private static AmmoFact Kind(string title, Func<ItemDesign, string> words) => new(_ => title, item => words(item) == "" ? 0 : 1, (item, _) => words(item)) { HasBar = false };
     private static AmmoFact Craft(string title, Func<CraftDesign, double> value) => new(_ => title, item => item.CraftDesign is { } craft ? value(craft) : 0, Whole);

@@ -1,12 +1,11 @@
 using Orvane.Game.Home.Items;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Research;
 
 /// <summary>All values of items that a research can change: of what is shot, of crafts, of androids, and of their price.</summary>
 internal static class ItemFacts
 {
-    private const double FramesPerSecond = 40;
-
     public static readonly ItemFact[] All =
     [
         new(static _ => "Reload Speed", static item => item.ReloadModifier - 100)
@@ -46,7 +45,7 @@ internal static class ItemFacts
         Whole("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0), Whole("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
 
         Whole("Minerals", static item => item.MineralCost) with { IsPrice = true }, Whole("Gas", static item => item.GasCost) with { IsPrice = true },
-        Seconds("Build Time", static item => item.BuildTime * FramesPerSecond) with { Change = "0.#", IsPrice = true },
+        Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = "0.#", IsPrice = true },
     ];
 
     /// <summary>What it shoots, or what its crafts shoot.</summary>
@@ -68,7 +67,7 @@ internal static class ItemFacts
         Best = steps => steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId) : steps.Top is { } top && Shot(top) is { } missile ? value(missile) : 0,
     };
 
-    private static ItemFact Seconds(string title, Func<ItemDesign, double> frames) => new(_ => title, item => frames(item) / FramesPerSecond)
+    private static ItemFact Seconds(string title, Func<ItemDesign, double> frames) => new(_ => title, item => frames(item) / BattleMath.FramesPerSecond)
     {
         Change = "0.0#",
         Unit = static _ => "secondsSymbol",

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store.Shop;
+using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.RoomType;
 
 namespace Orvane.Game.Home.Menus.Rooms;
@@ -7,8 +8,6 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>All that the menu and the card of a room tell of it. The shop knows how most of it is written.</summary>
 internal static class RoomFacts
 {
-    private const double FramesPerSecond = 40;
-
     public static readonly RoomFact Type = Kind("Type", static _ => true, static room => room.RoomTypeName);
     public static readonly RoomFact MinShipLevel = Amount("Min Lvl", RoomStats.MinShipLevel);
     public static readonly RoomFact Defence = Amount(static room => room.RoomType == Wall ? "Armor" : "Defense", RoomStats.Defence);
@@ -92,7 +91,7 @@ internal static class RoomFacts
         ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, Speed, BreachChance, ExplosionRadius,
     ];
 
-    public static string TellSeconds(double frames, string format) => (frames / FramesPerSecond).ToString(format, null) + "secondsSymbol".Translate();
+    public static string TellSeconds(double frames, string format) => (frames / BattleMath.FramesPerSecond).ToString(format, null) + "secondsSymbol".Translate();
 
     private static RoomFact Amount(string title, RoomStat stat) => Amount(_ => title, stat);
     private static RoomFact Amount(Func<RoomDesign, string> title, RoomStat stat) => new(title, stat.Of, stat.Text);
