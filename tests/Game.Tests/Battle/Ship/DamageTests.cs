@@ -64,6 +64,35 @@ public sealed class DamageTests
         Assert.Equal((1, 9), (room.AssignedPower, Ship.TotalPowerAvailable));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_repaired_room_gets_its_power_back_also_when_the_player_has_set_only_that_of_others(bool isHitBefore)
+    {
+        fight.RunTo(50);
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room => room is { AssignedPower: > 0, RoomDesign.RoomType: RoomType.Laser or RoomType.Missile or RoomType.Shield })];
+        RoomBattleEntity room = rooms[0];
+        int had = room.AssignedPower;
+        if (isHitBefore) Break();
+        fight.AddCommand(rooms[1], null, BattleCommandType.SetPower, rooms[1].AssignedPower, true, false);
+        fight.RunTo(fight.currentFrame + 2);
+        if (!isHitBefore) Break();
+        Assert.Equal(0, room.AssignedPower);
+
+        // Others may have taken what it left.
+        Ship.TotalPowerGenerated += had;
+        Ship.TotalPowerAvailable += had;
+        room.RepairRoom((int)room.MaxHp);
+        fight.RunTo(fight.currentFrame + had + 1);
+        Assert.Equal(had, room.AssignedPower);
+
+        void Break()
+        {
+            room.ReceiveDamage((int)room.Hp);
+            fight.RunTo(fight.currentFrame + 1);
+        }
+    }
+
     [Fact]
     public void What_a_shield_holds_beyond_its_capacity_goes_first_and_is_never_added_up()
     {

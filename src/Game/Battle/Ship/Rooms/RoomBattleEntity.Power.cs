@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>The power that the player last asked for.</summary>
+    /// <summary>The power that the player last asked for, or that the room had by its orders when the player took over.</summary>
     private int targetEnergy;
 
     protected bool isWorking = true;
@@ -41,8 +41,14 @@ public partial class RoomBattleEntity
     public override void AICheck()
     {
         if (Room == null || RoomDesign is not { } design || !design.HasFlag(RoomFlags.RequirePower)) return;
-        if (IsManualPower || ShipBattleEntity is { IsManualPower: true }) RecoverManualEnergy();
-        else EnergyActionChoose();
+        if (IsManualPower || ShipBattleEntity is { IsManualPower: true })
+        {
+            RecoverManualEnergy();
+            return;
+        }
+        EnergyActionChoose();
+        bool isDamaged = AvailableSystemPower < MaxSystemPower;
+        if (AssignedPower > targetEnergy || !isDamaged) targetEnergy = AssignedPower;
     }
 
     /// <summary>In whole units.</summary>
