@@ -72,9 +72,8 @@ public sealed partial class InspectUI
         NameTarget("???");
         if (!thisOvBattle.isReplay)
         {
-            ShowDefaultMatchInfo(thisOvBattle);
-            // Some battles are only about winning.
-            targetStatsPanel.Active = thisOvBattle.BattleType != BattleType.Friendly && ((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
+            targetStatsPanel.ShowDefaultMatchInfo(thisOvBattle);
+            targetStatsPanel.Object.Active = thisOvBattle.BattleType != BattleType.Friendly && !targetStatsPanel.IsEmpty;
             OfferNextSearch();
         }
         ShowHazard(thisOvBattle.Background);
@@ -112,7 +111,7 @@ public sealed partial class InspectUI
         StopScan();
         toggleViewButton.Object.Active = true;
         scanButton.Object.Active = false;
-        if (Battle is { } battle) ShowStakes(battle);
+        if (Battle is { } battle) targetStatsPanel.ShowStakes(battle);
         NameTarget($"{targetUser?.Trophy}");
         targetHpPanel.Active = true;
         if (targetShip != null) UpdateTargetHpPanel(targetShip);
@@ -125,7 +124,7 @@ public sealed partial class InspectUI
         StopScan();
         matchmakingCancelButton.Interactable = showCancelButton;
         foreach (Button button in (Button[])[matchmakingStartBattleButton, matchmakingKeepLookingButton, scanButton]) Offer(button, false);
-        toggleViewButton.Object.Active = targetStatsPanel.Active = targetInfoPanel.Active = targetHpPanel.Active = activeHazardsPanel.Active = hazardEffect.Object.Active = false;
+        toggleViewButton.Object.Active = targetStatsPanel.Object.Active = targetInfoPanel.Active = targetHpPanel.Active = activeHazardsPanel.Active = hazardEffect.Object.Active = false;
         SetAnimateString("", false);
     }
 
@@ -149,41 +148,6 @@ public sealed partial class InspectUI
         button.Object.Active = isOffered;
         button.Object.Alpha = 0;
         button.Object.Fade(1, FadeSeconds);
-    }
-
-    private void ShowDefaultMatchInfo(OvBattle battle)
-    {
-        OvShip? own = battle.AttackingOvShip;
-        minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0));
-        gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0));
-        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
-        PotentialTrophyReward? guess = TrophyGuess(battle);
-        trophies.Show(guess?.ToString().Translate(), color: ColorHelper.GetColor(guess switch
-        {
-            PotentialTrophyReward.EVEN => ColorHelper.ColorPresets.Unique,
-            PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
-            _ => ColorHelper.ColorPresets.Hero,
-        }));
-        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null, color: Rarity.Legendary.RarityColor());
-    }
-
-    private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
-    {
-        if (HasLegendaryAttack && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague)) return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(User.Trophy) switch
-        {
-            0 => PotentialTrophyReward.EVEN,
-            > 0 => PotentialTrophyReward.HIGHER,
-            _ => PotentialTrophyReward.LOWER,
-        };
-        return battle.WinTrophyResult < 1 ? null : StakeTexts.TrophiesOf(battle.WinTrophyResult, battle.LoseTrophyResult);
-    }
-
-    private void ShowStakes(OvBattle battle)
-    {
-        minerals.Show(StakeTexts.Exact(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult), battle.AttackerLoseMineralsResult);
-        gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
-        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
-        trophies.Show(battle.WinTrophyResult < 1 ? null : $"{battle.WinTrophyResult}", battle.LoseTrophyResult);
     }
 
     /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>

@@ -16,7 +16,7 @@ public sealed partial class InspectUI : Component
 {
     private const float FadeSeconds = 0.5f;
 
-    public SceneObject targetInfoPanel = null!, targetStatsPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
+    public SceneObject targetInfoPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
     public Text targetNameText = null!, targetFameText = null!, targetShipText = null!, targetAllianceText = null!, targetHpText = null!;
     public Image targetAllianceIcon = null!;
     public Segments targetHpBarContainer = null!;
@@ -24,7 +24,7 @@ public sealed partial class InspectUI : Component
     public Text scanButtonText = null!;
     public SceneObject inspectButtonsPanel = null!;
 
-    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
+    private StakesPanel targetStatsPanel = null!;
     private StarbaseActions starbase = null!;
     private OvShip? targetShip;
     private OvUser? targetUser;
@@ -37,7 +37,7 @@ public sealed partial class InspectUI : Component
 
     private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
 
-    private static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
+    internal static bool HasLegendaryAttack => User.LeagueType == LeagueType.Legendary && User.DailyPVPAttacksAvailable;
 
     /// <summary>Shows a ship that the player only looks at.</summary>
     private void UpdateInspectUI(OvShip? targetOvShip, OvUser? targetOvUser)
@@ -49,7 +49,7 @@ public sealed partial class InspectUI : Component
         if (BattleManager.Instance.currentBattle != null) return;
         inspectButtonsPanel.Active = backButton.Interactable = true;
         NameTarget(IsStarbase ? null : $"{captain.Trophy}");
-        targetStatsPanel.Active = false;
+        targetStatsPanel.Object.Active = false;
         bool isOwnBase = IsStarbase && IsMate;
         scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;

@@ -1,0 +1,49 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+
+namespace Orvane.Game.Competition.Matchmaking.Inspection;
+
+/// <summary>What a battle would bring and cost: a guess at first, and all of it after a scan.</summary>
+public sealed class StakesPanel : Component
+{
+    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
+
+    /// <summary>Some battles are only about winning.</summary>
+    public bool IsEmpty => !((Stake[])[minerals, gas, supply, trophies, stars]).Any(static stake => stake.Object.Active);
+
+    public void ShowDefaultMatchInfo(OvBattle battle)
+    {
+        OvShip? own = battle.AttackingOvShip;
+        minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0));
+        gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0));
+        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
+        PotentialTrophyReward? guess = TrophyGuess(battle);
+        trophies.Show(guess?.ToString().Translate(), color: ColorHelper.GetColor(guess switch
+        {
+            PotentialTrophyReward.EVEN => ColorHelper.ColorPresets.Unique,
+            PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
+            _ => ColorHelper.ColorPresets.Hero,
+        }));
+        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null, color: Rarity.Legendary.RarityColor());
+    }
+
+    public void ShowStakes(OvBattle battle)
+    {
+        minerals.Show(StakeTexts.Exact(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult), battle.AttackerLoseMineralsResult);
+        gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
+        supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
+        trophies.Show(battle.WinTrophyResult < 1 ? null : $"{battle.WinTrophyResult}", battle.LoseTrophyResult);
+    }
+
+    private static PotentialTrophyReward? TrophyGuess(OvBattle battle)
+    {
+        if (InspectUI.HasLegendaryAttack && SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.LegendaryLeague))
+            return (battle.DefendingOvUser?.Trophy ?? 0).CompareTo(UserManager.Instance.user.Trophy) switch
+            {
+                0 => PotentialTrophyReward.EVEN,
+                > 0 => PotentialTrophyReward.HIGHER,
+                _ => PotentialTrophyReward.LOWER,
+            };
+        return battle.WinTrophyResult < 1 ? null : StakeTexts.TrophiesOf(battle.WinTrophyResult, battle.LoseTrophyResult);
+    }
+}
