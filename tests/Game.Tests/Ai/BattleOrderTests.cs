@@ -91,7 +91,7 @@ public sealed class BattleOrderTests
                 member.TargetRoom?.InvulnerableCount = Frames;
             }
             List<CraftEntity> crafts = [];
-            ship.AddDeployedCrafts(crafts);
+            ship.GetDeployedCraftsFromShip(crafts);
             foreach (CraftEntity craft in crafts) craft.SlowCount = Frames;
         }
     }

@@ -89,7 +89,7 @@ public sealed partial class CharacterBattleEntity
                 break;
             default:
                 if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
-                else if (side != ConditionTypeCategory.CurrentRoom) Battle.AddRoomsForAction(rooms, this, action, false);
+                else if (side != ConditionTypeCategory.CurrentRoom) Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, false);
                 else if (CurrentRoom?.RoomDesign is { Rows: > 1 }) AddIfOpen(rooms, CurrentRoom);
                 break;
         }
@@ -225,7 +225,7 @@ public sealed partial class CharacterBattleEntity
     private void AddOthers(List<RoomBattleEntity> rooms, RoomBattleEntity target)
     {
         RoomType type = target.RoomDesign!.RoomType;
-        Battle.AddRoomsLikeTarget(rooms, this, target, type, CategoryType.None, true);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, type, CategoryType.None, true);
         previousTargets.KeepNew(rooms, type);
     }
 

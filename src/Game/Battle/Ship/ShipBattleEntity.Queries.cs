@@ -22,7 +22,7 @@ public sealed partial class ShipBattleEntity
     private (double Width, double Height, Vector2Double Middle) Inner => inner ??= MeasureInner();
 
     /// <summary>Rooms that can be damaged, of a category and a type; none of either stands for all.</summary>
-    public void AddRooms(List<RoomBattleEntity> list, CategoryType category, RoomType type, bool includeDestroyed, int excludedRoomId = 0)
+    public void GetRoomEntitiesWithPowerByCategoryAndRoomType(List<RoomBattleEntity> list, CategoryType category, RoomType type, bool includeDestroyed, int excludedRoomId = 0)
     {
         foreach (RoomBattleEntity room in RoomsOfType(type))
         {
@@ -47,7 +47,7 @@ public sealed partial class ShipBattleEntity
     public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, false);
 
     // Of one kind, with all its levels, or of all for 0.
-    public void AddDeployedCrafts(List<CraftEntity> list, int rootCraftDesignId = 0)
+    public void GetDeployedCraftsFromShip(List<CraftEntity> list, int rootCraftDesignId = 0)
     {
         foreach (RoomBattleEntity room in RoomsOfType(RoomType.Carrier))
         {
@@ -57,7 +57,7 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    public void AddDeployedMissiles(List<MissileEntity> list, int rootMissileDesignId = 0)
+    public void GetDeployedMissilesFromShip(List<MissileEntity> list, int rootMissileDesignId = 0)
     {
         foreach (RoomBattleEntity room in RoomsOfType(RoomType.Missile))
         {

@@ -64,7 +64,7 @@ public sealed partial class ShipBattleEntity
     public int CharacterGettingIntoLiftAtNextGrid(CharacterBattleEntity character, Grid nextGrid)
     {
         if (LiftAt(nextGrid) is not { } lift) return 0;
-        if (LiftOf(character) != lift) CharacterReleaseLift(character);
+        if (GetLiftEntityByCharacter(character) != lift) CharacterReleaseLift(character);
         int carried = lift.TakingCharacter?.Id ?? -1;
         lift.CharacterCalledLift(character);
         return carried;
@@ -103,7 +103,7 @@ public sealed partial class ShipBattleEntity
         return null;
     }
 
-    private LiftBattleEntity? LiftOf(CharacterBattleEntity character)
+    private LiftBattleEntity? GetLiftEntityByCharacter(CharacterBattleEntity character)
     {
         foreach (LiftBattleEntity lift in battleLifts)
             if ((character.currentGrid is { } cell && lift.TracksContainsGrid(cell)) || lift.TakingCharacter?.Id == character.Id) return lift;

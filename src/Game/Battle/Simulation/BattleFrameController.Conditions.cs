@@ -88,14 +88,14 @@ public sealed partial class BattleFrameController
     private bool Crafts(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
         using var crafts = CraftLists.Lend();
-        ship.AddDeployedCrafts(crafts.List);
+        ship.GetDeployedCraftsFromShip(crafts.List);
         return All(crafts.List, condition, asker, ids);
     }
 
     private bool Missiles(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
         using var missiles = MissileLists.Lend();
-        ship.AddDeployedMissiles(missiles.List);
+        ship.GetDeployedMissilesFromShip(missiles.List);
         return All(missiles.List, condition, asker, ids);
     }
 

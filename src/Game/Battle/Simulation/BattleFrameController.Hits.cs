@@ -83,17 +83,17 @@ public sealed partial class BattleFrameController
     {
         if (design.ExplosionType != ExplosionType.All)
         {
-            StrikeRoom(source, target, ship, design, modifier, damage);
+            DamageRoomWithMissile(source, target, ship, design, modifier, damage);
             return;
         }
         using var rooms = RoomLists.Lend();
         if (design.ExplosionRadius < 1) rooms.List.AddRange(ship.RoomsOfType(RoomType.None));
         else ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, true);
         foreach (RoomBattleEntity room in rooms)
-            if (room.RoomDesign is { Rows: > 1 }) StrikeRoom(source, room, ship, design, modifier, damage);
+            if (room.RoomDesign is { Rows: > 1 }) DamageRoomWithMissile(source, room, ship, design, modifier, damage);
     }
 
-    private void StrikeRoom(GameEntity source, RoomBattleEntity room, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
+    private void DamageRoomWithMissile(GameEntity source, RoomBattleEntity room, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
     {
         if (design.ExplosionType != ExplosionType.Radius)
         {

@@ -105,7 +105,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         itemsRemainingText.Value = $"x{used.QuantityAvailable}";
         scratchAgainButton.Interactable = false;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag])
-            SharedManager.Instance.SetEventTrigger(scratchSurface, moment, Rub);
+            SharedManager.Instance.SetEventTrigger(scratchSurface, moment, ScratchEvent);
         BuildPrizes();
     }
 
@@ -148,7 +148,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     }
 
     /// <summary>All the way that the finger has gone, however fast it was.</summary>
-    private void Rub(PointerEvent finger)
+    private void ScratchEvent(PointerEvent finger)
     {
         Vector2 way = finger.Moment == PointerMoment.Down ? default : finger.Delta;
         int steps = 1 + (int)(way.Length() / Step);

@@ -39,7 +39,7 @@ public sealed class ScratchBoxGenerator : Component
     public void Scratch(Vector2 pixel)
     {
         Vector2 place = (container.Box.FromScreen(pixel) - Corner) / BlockSize;
-        Scratch((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        ScratchBlock((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
     /// <summary>Scribbles to and fro until all is seen.</summary>
@@ -79,14 +79,14 @@ public sealed class ScratchBoxGenerator : Component
             {
                 int x = diagonal % 4 == 0 ? i : diagonal - i, y = diagonal - x;
                 if (x >= width || y >= height) continue;
-                Scratch(x, y);
+                ScratchBlock(x, y);
                 if (++steps % 2 == 0) yield return null;
             }
         }
         revealed = true;
     }
 
-    private void Scratch(int atX, int atY)
+    private void ScratchBlock(int atX, int atY)
     {
         int width = blocks.GetLength(0), height = blocks.GetLength(1);
         if (atX < -Fingertip || atY < -Fingertip || atX >= width + Fingertip || atY >= height + Fingertip) return;

@@ -9,7 +9,7 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
     private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998;
 
     private readonly DesignTable<OvAnimation> table;
-    private readonly Dictionary<string, OvAnimation> byKey = [];
+    private readonly Dictionary<string, OvAnimation> animationDictByKey = [];
 
     public AnimationManager()
     {
@@ -25,14 +25,14 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
 
     public void ParseAnimation(string xml)
     {
-        if (table.ParseRow(xml) is { } animation) byKey[animation.Key] = animation;
+        if (table.ParseRow(xml) is { } animation) animationDictByKey[animation.Key] = animation;
     }
 
     /// <summary>None when there is no such animation.</summary>
     public OvAnimation? GetAnimationByID(int id) => table.Find(id);
 
     /// <summary>For an unknown key a visible sign that the animation is missing.</summary>
-    public OvAnimation GetAnimationByKey(string? key) => byKey.GetValueOrDefault(key ?? "") ??
+    public OvAnimation GetAnimationByKey(string? key) => animationDictByKey.GetValueOrDefault(key ?? "") ??
         Placeholders.For<OvAnimation>(Random.Shared.Next(FirstUnknownId, LastUnknownId + 1));
 
     /// <summary>Called between two scenes: what was made for the last one goes.</summary>
@@ -47,7 +47,7 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
 
     private void TakeKeys()
     {
-        byKey.Clear();
-        foreach (OvAnimation animation in table.Rows) byKey[animation.Key] = animation;
+        animationDictByKey.Clear();
+        foreach (OvAnimation animation in table.Rows) animationDictByKey[animation.Key] = animation;
     }
 }

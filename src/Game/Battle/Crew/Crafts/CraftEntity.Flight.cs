@@ -24,7 +24,7 @@ public sealed partial class CraftEntity
     {
         if (targetRoom?.RoomDesign is not { } design) return null;
         using var rooms = Battle.RoomLists.Lend();
-        TargetShip.AddRooms(rooms.List, design.CategoryType, design.RoomType, false);
+        TargetShip.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms.List, design.CategoryType, design.RoomType, false);
         RoomBattleEntity? nearest = null;
         double best = Design.AttackRange;
         foreach (RoomBattleEntity room in rooms)
@@ -73,13 +73,13 @@ public sealed partial class CraftEntity
             for (int i = craftParts.Count - 1; i >= 0 && craftParts.Count > 0; i--) craftParts[0].KamikazeAttack();
             return;
         }
-        Turn(distance);
+        RotateTowardsTarget(distance);
         double heading = FacingAngle * Math.PI / 180;
         Position += new Vector2Double(_moveRate * BattleMath.Cos(heading), _moveRate * BattleMath.Sin(heading));
     }
 
     /// <summary>The slower it is and the nearer it looks, the sharper it turns.</summary>
-    private void Turn(float distance)
+    private void RotateTowardsTarget(float distance)
     {
         float wanted = HeadingTo(targetRoom!.PositionInWorld);
         if (wanted < 0) wanted += FullTurn;

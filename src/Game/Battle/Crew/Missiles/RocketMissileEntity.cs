@@ -72,7 +72,7 @@ public class RocketMissileEntity : MissileEntity
         if (left > 0)
         {
             using var crafts = Battle.CraftLists.Lend();
-            ShipBattleEntity!.enemyShipEntity!.AddDeployedCrafts(crafts.List);
+            ShipBattleEntity!.enemyShipEntity!.GetDeployedCraftsFromShip(crafts.List);
             crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
             foreach (CraftEntity craft in crafts)
                 foreach (CraftPartEntity part in craft.craftParts)

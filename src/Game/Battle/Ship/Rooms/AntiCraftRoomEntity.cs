@@ -117,7 +117,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         CraftInterface? nearest = null;
         double best = RoomDesign!.Range;
         using var crafts = Battle.CraftLists.Lend();
-        EnemyShip.AddDeployedCrafts(crafts.List);
+        EnemyShip.GetDeployedCraftsFromShip(crafts.List);
         crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         foreach (CraftEntity craft in crafts)
         {

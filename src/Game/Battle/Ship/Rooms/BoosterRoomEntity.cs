@@ -27,41 +27,41 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
     public override void AssignPower(int value)
     {
-        if (value != AssignedPower) Tell();
+        if (value != AssignedPower) TriggerSurroundingRoomBoostRecalculation();
         base.AssignPower(value);
     }
 
     public override void AffectedByEMP(int empLength, bool checkCap)
     {
-        if (empLength > 0 && PauseCount == 0) Tell();
+        if (empLength > 0 && PauseCount == 0) TriggerSurroundingRoomBoostRecalculation();
         base.AffectedByEMP(empLength, checkCap);
     }
 
     public override void AffectedByBreach(int breachDuration)
     {
-        if (breachDuration > 0 && DisableCount == 0) Tell();
+        if (breachDuration > 0 && DisableCount == 0) TriggerSurroundingRoomBoostRecalculation();
         base.AffectedByBreach(breachDuration);
     }
 
     public override void Destroyed()
     {
         base.Destroyed();
-        Tell();
+        TriggerSurroundingRoomBoostRecalculation();
     }
 
     public override void CharacterEnter(CharacterBattleEntity characterEntity)
     {
         base.CharacterEnter(characterEntity);
-        if (characterEntity.Character?.ShipId == Room?.ShipId) Tell();
+        if (characterEntity.Character?.ShipId == Room?.ShipId) TriggerSurroundingRoomBoostRecalculation();
     }
 
     public override void CharacterLeave(CharacterBattleEntity characterEntity)
     {
         base.CharacterLeave(characterEntity);
-        if (characterEntity.Character?.ShipId == Room?.ShipId) Tell();
+        if (characterEntity.Character?.ShipId == Room?.ShipId) TriggerSurroundingRoomBoostRecalculation();
     }
 
-    private void Tell()
+    private void TriggerSurroundingRoomBoostRecalculation()
     {
         if (alreadyForcedUpdateThisTurn || shipEntity?.gridMap?.grid is not { } cells) return;
         alreadyForcedUpdateThisTurn = true;

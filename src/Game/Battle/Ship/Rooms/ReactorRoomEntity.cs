@@ -15,8 +15,8 @@ public sealed class ReactorRoomEntity : RoomBattleEntity
         get;
         set
         {
-            if (value >= 1 && field < 1) Feed(0);
-            else if (value == 0 && field > 0) Feed(WholePoints);
+            if (value >= 1 && field < 1) UpdatePower(0);
+            else if (value == 0 && field > 0) UpdatePower(WholePoints);
             field = value;
         }
     }
@@ -32,18 +32,18 @@ public sealed class ReactorRoomEntity : RoomBattleEntity
     public override void ReceiveDamage(int totalDamage)
     {
         base.ReceiveDamage(totalDamage);
-        Feed(WholePoints);
+        UpdatePower(WholePoints);
     }
 
     public override void RepairRoom(int repair)
     {
         base.RepairRoom(repair);
-        if (InvulnerableCount < 1) Feed(WholePoints);
+        if (InvulnerableCount < 1) UpdatePower(WholePoints);
     }
 
     private int WholePoints => BattleMath.Saturate(Hp / 100);
 
-    private void Feed(int power)
+    private void UpdatePower(int power)
     {
         if (power != supportingEnergy) ShipBattleEntity?.ReadjustEnergyReactorAvailablePower(power - supportingEnergy);
         supportingEnergy = power;

@@ -105,7 +105,7 @@ public partial class WeaponRoomEntity
         }
         using var rooms = Battle.RoomLists.Lend();
         if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
-        else Battle.AddRoomsForAction(rooms.List, this, action, false);
+        else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, false);
         return AimAtOneOf(rooms.List);
     }
 
@@ -136,7 +136,7 @@ public partial class WeaponRoomEntity
     private void AddOthers(List<RoomBattleEntity> rooms)
     {
         RoomType type = TargetRoom!.RoomDesign!.RoomType;
-        Battle.AddRoomsLikeTarget(rooms, this, TargetRoom, type, CategoryType.None, true);
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, TargetRoom, type, CategoryType.None, true);
         previousTargets.KeepNew(rooms, type);
     }
 }

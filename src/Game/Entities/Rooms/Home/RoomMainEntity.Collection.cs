@@ -36,7 +36,7 @@ public partial class RoomMainEntity
             case ItemType.Mineral:
             {
                 bool hadRoom = ship.TotalMinerals < ship.MineralCapacity;
-                ShowGain(item, new(84 / 255f, 219 / 255f, 221 / 255f));
+                CreateCollectedEffect(item, new(84 / 255f, 219 / 255f, 221 / 255f));
                 if (updateResources) ship.TotalMinerals = Sum(ship.TotalMinerals, item.Quantity, checkCapacity ? ship.MineralCapacity : int.MaxValue);
                 Finish(item, "mineral.ogg", animate && hadRoom ? panel?.mineralIcon : null);
                 break;
@@ -44,13 +44,13 @@ public partial class RoomMainEntity
             case ItemType.Gas:
             {
                 bool hadRoom = !updateResources || ship.TotalGas < ship.GasCapacity;
-                ShowGain(item, new(205 / 255f, 107 / 255f, 245 / 255f));
+                CreateCollectedEffect(item, new(205 / 255f, 107 / 255f, 245 / 255f));
                 if (updateResources) ship.TotalGas = Sum(ship.TotalGas, item.Quantity, checkCapacity ? ship.GasCapacity : int.MaxValue);
                 Finish(item, "gas.ogg", animate && hadRoom ? panel?.gasIcon : null);
                 break;
             }
             case ItemType.Ridudiv:
-                ShowGain(item, new(0, 1, 0));
+                CreateCollectedEffect(item, new(0, 1, 0));
                 if (updateResources) UserManager.Instance.user.Credits += item.Quantity;
                 Finish(item, "ridudiv.ogg", animate ? panel?.ridudivIcon : null);
                 break;
@@ -73,7 +73,7 @@ public partial class RoomMainEntity
     /// <summary>A gain never makes less of what is there.</summary>
     private static int Sum(int held, int gain, int capacity) => (int)Math.Max(held, Math.Min((long)held + gain, capacity));
 
-    private static void ShowGain(ItemMainEntity item, Color color)
+    private static void CreateCollectedEffect(ItemMainEntity item, Color color)
     {
         if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText($"+ {item.Quantity.ToFormattedString(roundUp: false)}", color, picture.Box.WorldPosition);
     }

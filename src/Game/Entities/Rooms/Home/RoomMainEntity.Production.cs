@@ -39,7 +39,7 @@ public partial class RoomMainEntity
         }
     }
 
-    private void Produce(float seconds)
+    private void ResourceGeneration(float seconds)
     {
         if (!isProducing) return;
         if (Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design)
@@ -71,7 +71,7 @@ public partial class RoomMainEntity
     }
 
     /// <summary>Above the bridge as soon as anything waits elsewhere.</summary>
-    private void OfferAll(float seconds)
+    private void BridgeResourceChecker(float seconds)
     {
         if (!isLookingForPickups || isSelected) return;
         if (Room is not { RoomStatus: RoomStatus.Normal } room)

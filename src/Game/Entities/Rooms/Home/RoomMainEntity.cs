@@ -34,8 +34,8 @@ public partial class RoomMainEntity : RoomEntity
         CheckLater(seconds);
         CountDown();
         ShowProgress(seconds);
-        Produce(seconds);
-        OfferAll(seconds);
+        ResourceGeneration(seconds);
+        BridgeResourceChecker(seconds);
     }
 
     /// <summary>Looks at what it has to tell after so many seconds, and a little more.</summary>

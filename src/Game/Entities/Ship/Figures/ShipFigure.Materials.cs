@@ -6,17 +6,17 @@ namespace Orvane.Game.Entities.Ship.Figures;
 public partial class ShipFigure
 {
     /// <summary>The ship's own rainbow, while its skin has one.</summary>
-    private Material? rainbow;
+    private Material? instanceUberMaterial;
 
     /// <summary>The skin is drawn with a rainbow of its own.</summary>
-    public bool UberSkinMaterial => rainbow != null;
+    public bool UberSkinMaterial => instanceUberMaterial != null;
 
     /// <summary>Menus have no room for rainbows.</summary>
     public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
     {
         if (Ship is ShipCanvasEntity || exteriorSkin?.Get<Image>() is not { } skin) return;
-        rainbow = materialType == ExteriorSkinMaterialType.UberRainbow ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
-        skin.Material = rainbow ?? Paint.Skin;
+        instanceUberMaterial = materialType == ExteriorSkinMaterialType.UberRainbow ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
+        skin.Material = instanceUberMaterial ?? Paint.Skin;
         SyncCustomMaterialSetting();
     }
 
@@ -28,9 +28,9 @@ public partial class ShipFigure
 
     public void SyncCustomMaterialSetting(float hue, float saturation, float brightness, float opacity)
     {
-        rainbow?.Set(ShaderController.HueRange, hue);
-        rainbow?.Set(ShaderController.SaturationFloat, saturation);
-        rainbow?.Set(ShaderController.RainbowBrightnessFloat, 1 + Math.Clamp(10 * brightness, 0, 1));
-        rainbow?.Set(ShaderController.FullDistortionFadeRange, opacity);
+        instanceUberMaterial?.Set(ShaderController.HueRange, hue);
+        instanceUberMaterial?.Set(ShaderController.SaturationFloat, saturation);
+        instanceUberMaterial?.Set(ShaderController.RainbowBrightnessFloat, 1 + Math.Clamp(10 * brightness, 0, 1));
+        instanceUberMaterial?.Set(ShaderController.FullDistortionFadeRange, opacity);
     }
 }

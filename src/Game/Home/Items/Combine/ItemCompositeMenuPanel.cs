@@ -32,7 +32,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel
     public void CombineItems()
     {
         AlertController.ShowWaitPanel("Combining...".Translate());
-        ItemManager.Instance.ChinaCombineItem(parentDesign!.ItemDesignId, recipe.Quantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+        ItemManager.Instance.ChinaCombineItem(parentDesign!.ItemDesignId, recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 
@@ -45,7 +45,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel
         AlertController.HideWaitPanel();
         SimpleManager.ReloadAfter(ended);
         if (!ended.Succeeded) return;
-        recipe.Refresh();
+        recipe.UpdateUpgradeQuantities();
         Action<bool>? first = upgradeEndAction;
         upgradeEndAction = null;
         first?.Invoke(true);

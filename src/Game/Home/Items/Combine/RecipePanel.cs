@@ -22,13 +22,13 @@ public sealed class RecipePanel : Component
     private List<UpgradeIngredientItem> upgradeIngredientItemList = [];
     private ItemDesign? product;
 
-    public int Quantity { get; private set; } = 1;
+    public int currentUpgradeQuantity { get; private set; } = 1;
 
     public void Show(ItemDesign newProduct)
     {
         product = newProduct;
         upgradeIngredientItemList = upgradeIngredientTemplate.Fill(upgradeMaterialsPanel, product.Ingredients, static (UpgradeIngredientItem cell, OvResourceGroup entry) => cell.ingredient = entry);
-        Refresh();
+        UpdateUpgradeQuantities();
     }
 
     public void AddUpgradeAmount(int mod)
@@ -41,28 +41,28 @@ public sealed class RecipePanel : Component
     public void UpdateUpgradeAmount()
     {
         int wanted = Math.Max(1, (int)upgradeSlider.Value);
-        if (product == null || wanted == Quantity) return;
-        Quantity = wanted;
+        if (product == null || wanted == currentUpgradeQuantity) return;
+        currentUpgradeQuantity = wanted;
         Changed?.Invoke();
-        Refresh();
+        UpdateUpgradeQuantities();
     }
 
-    public void Refresh()
+    public void UpdateUpgradeQuantities()
     {
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         int most = Recipes.Possible(ship, product!);
         upgradeSlider.Min = 1;
         upgradeSlider.Max = most;
-        Quantity = Math.Clamp(Quantity, 1, most);
+        currentUpgradeQuantity = Math.Clamp(currentUpgradeQuantity, 1, most);
         upgradeQuantityPanel.Active = most > 1;
-        upgradeAmountText.Value = string.Create(CultureInfo.InvariantCulture, $"x{Quantity}");
+        upgradeAmountText.Value = string.Create(CultureInfo.InvariantCulture, $"x{currentUpgradeQuantity}");
         bool isReady = true;
         foreach (UpgradeIngredientItem cell in upgradeIngredientItemList)
         {
             OvResourceGroup entry = cell.ingredient!;
             bool isPicked = Picked != null && Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId));
             int held = isPicked ? Picked!(entry.resourceId) : Recipes.Held(ship, entry.resourceId);
-            long needed = Recipes.Needed(entry, Quantity);
+            long needed = Recipes.Needed(entry, currentUpgradeQuantity);
             cell.icon.SetPicture(entry.GetSpriteForReward());
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
             cell.amountText.Color = PriceColor.Of(held >= needed);

@@ -47,7 +47,7 @@ public sealed class ItemCard : Component
         requirementsContainer.Active = !string.IsNullOrWhiteSpace(design.RequirementString);
         if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
         ShowTraining(design);
-        ShowRewards(design);
+        PopulateRewardsList(design);
     }
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
@@ -78,7 +78,7 @@ public sealed class ItemCard : Component
     }
 
     /// <summary>Their pictures may have to be fetched first. Then only the design that is still shown counts.</summary>
-    private void ShowRewards(ItemDesign design)
+    private void PopulateRewardsList(ItemDesign design)
     {
         rewardPanel.Active = false;
         OvResourceGroup[] content = design.Content;

@@ -33,10 +33,10 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, Leave);
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, CrewPurchasedSuccessfully);
     }
 
-    private static void Leave(OvMainCharacter newcomer)
+    private static void CrewPurchasedSuccessfully(OvMainCharacter newcomer)
     {
         TutorialManager.Instance.FadeOutTutorial();
         MenuPanelController.CloseAllMenuPanels();

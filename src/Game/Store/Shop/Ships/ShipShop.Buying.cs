@@ -18,7 +18,7 @@ public abstract partial class ShipShop
     {
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights.canUpgradeShip)) return;
-        if (User.HasUnlockedShipDesign(Shown.ShipDesignId)) Complete(null);
+        if (User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought(null);
         else Sell(Shown);
     }
 
@@ -30,7 +30,7 @@ public abstract partial class ShipShop
     /// </summary>
     protected void Pay(OvResourceGroup[] cost)
     {
-        if (Array.Find(cost, IsMissing) is not { } lacking) Complete(cost);
+        if (Array.Find(cost, IsMissing) is not { } lacking) ShipBought(cost);
         else if (convertible.Contains(lacking.resourceType)) PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(Object, result =>
         {
             if (result?.error != null) SimpleManager.ReloadAfter(result.error);
@@ -49,7 +49,7 @@ public abstract partial class ShipShop
     private static void Refuse(string title, string? what) =>
         AlertController.ShowAlert(title.Translate(), "You don't have enough {0} to make this purchase!".Translate($"<color=lime>{what}</color>"), true);
 
-    private void Complete(OvResourceGroup[]? cost)
+    private void ShipBought(OvResourceGroup[]? cost)
     {
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep >= TutorialStep.AdvanceBattleReduceEngine)
             TutorialManager.Instance.StepComplete(TutorialStep.TapShipUpgradeButton);

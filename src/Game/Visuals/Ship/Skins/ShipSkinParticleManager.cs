@@ -23,9 +23,9 @@ public sealed class ShipSkinParticleManager : Component
     public SceneObject normalSkinParticle = null!, colorSkinParticle = null!, galaxySkinParticle = null!;
     public SceneObject liquidSkinParticle = null!, liquidTemplate = null!;
 
-    private ItemDesign? item;
+    private ItemDesign? _curItemDesign;
     private ShipFigure? ship;
-    private SceneObject? current;
+    private SceneObject? _currentActiveSkin;
 
     public static SkinParticleType getSkinParticleType(ItemDesign item) =>
         skins.FirstOrDefault(skin => item.ItemDesignKey.StartsWith(skin.Key, StringComparison.Ordinal)).Type;
@@ -34,15 +34,15 @@ public sealed class ShipSkinParticleManager : Component
     public void ActivateSkinParticle(ShipFigure? figure, ItemDesign? itemDesign)
     {
         InitWithShipEntity(figure);
-        item = itemDesign;
+        _curItemDesign = itemDesign;
         bool isMeta = itemDesign?.Metadata is { MetaSkinType: not (int)MetaSkinType.None };
         if (itemDesign is not { ParticleSpriteId: > 0 }) ActiveSkin(isMeta ? getSkinParticleType(itemDesign!) : SkinParticleType.None);
         else SkinPictures.Load(SpriteManager.Instance.GetSpriteById(itemDesign.ParticleSpriteId), picture =>
         {
             // The player may have chosen another skin meanwhile.
-            if (IsDestroyed || item != itemDesign) return;
+            if (IsDestroyed || _curItemDesign != itemDesign) return;
             ActiveSkin(isMeta || picture != null ? getSkinParticleType(itemDesign) : SkinParticleType.None);
-            if (!isMeta) current?.Get<ShipSkinParticleBehaviour>()?.Activate(picture);
+            if (!isMeta) _currentActiveSkin?.Get<ShipSkinParticleBehaviour>()?.Activate(picture);
         });
     }
 
@@ -51,8 +51,8 @@ public sealed class ShipSkinParticleManager : Component
 
     public void ActiveSkin(SkinParticleType type)
     {
-        if (current != null) current.Active = false;
-        current = type switch
+        if (_currentActiveSkin != null) _currentActiveSkin.Active = false;
+        _currentActiveSkin = type switch
         {
             SkinParticleType.Normal => normalSkinParticle,
             SkinParticleType.ColorFul => colorSkinParticle,
@@ -60,14 +60,14 @@ public sealed class ShipSkinParticleManager : Component
             SkinParticleType.LiquidTemplate => liquidTemplate,
             _ => null,
         };
-        if (current != null) current.Active = true;
+        if (_currentActiveSkin != null) _currentActiveSkin.Active = true;
         if (type == SkinParticleType.Galaxy) galaxySkinParticle.Active = true;
         if (type == SkinParticleType.LiquidTemplate) UpdateMetaSkin(liquidTemplate);
         ship?.SwitchExteriorSkinMaterial(type == SkinParticleType.UberRainbow ? ExteriorSkinMaterialType.UberRainbow : ExteriorSkinMaterialType.ShareWithShip);
     }
 
     /// <summary>The effect that is on, if there is one.</summary>
-    public SceneObject? GetCurrentActiveSkin() => current;
+    public SceneObject? GetCurrentActiveSkin() => _currentActiveSkin;
 
     /// <summary>The galaxy comes with the hull's picture and stays beside any other effect.</summary>
     public void ActivateGalaxySkin(Vector2 textureSize, SceneObject exteriorSkin)
@@ -82,7 +82,7 @@ public sealed class ShipSkinParticleManager : Component
     /// <summary>Gives the effects below an object what the skin says of them.</summary>
     public void UpdateMetaSkin(SceneObject metaSkin)
     {
-        if (item?.Metadata is not { } metadata) return;
+        if (_curItemDesign?.Metadata is not { } metadata) return;
         // From below, because what stands above knows more exactly.
         foreach (MetaSkinBehaviour effect in metaSkin.GetAllBelow<MetaSkinBehaviour>().Reverse()) effect.UpdateMetaBehaviour(metadata);
     }
@@ -90,8 +90,8 @@ public sealed class ShipSkinParticleManager : Component
     public void OnShipOpacityChanged(float alpha)
     {
         galaxySkinParticle.Get<GSShipSkinGalaxy>()?.SetParticleAlphaPercentage(alpha);
-        current?.Get<MetaSkinBehaviour>()?.UpdateTransparent(alpha);
-        if (current?.Get<ShipSkinParticleBehaviour>() is not { } particles) return;
+        _currentActiveSkin?.Get<MetaSkinBehaviour>()?.UpdateTransparent(alpha);
+        if (_currentActiveSkin?.Get<ShipSkinParticleBehaviour>() is not { } particles) return;
         particles.SetParticleAlphaPercentage(alpha);
         particles.SetParticleDensityPercentage(alpha);
     }

@@ -66,7 +66,7 @@ public sealed class UpgradePage : ItemOptionsPage
     private void CombineItems()
     {
         AlertController.ShowWaitPanel("Combining...".Translate());
-        ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId, recipe.Quantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+        ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId, recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 
@@ -88,11 +88,11 @@ public sealed class UpgradePage : ItemOptionsPage
         if (!selectedIngredientItems.Remove(item))
         {
             if (Target.Ingredients.Find(entry => entry.resourceId == item.ItemDesignId) is not { } entry
-                || selectedIngredientItems.Count(other => other.ItemDesignId == item.ItemDesignId) >= Recipes.Needed(entry, recipe.Quantity)) return;
+                || selectedIngredientItems.Count(other => other.ItemDesignId == item.ItemDesignId) >= Recipes.Needed(entry, recipe.currentUpgradeQuantity)) return;
             selectedIngredientItems.Add(item);
         }
         piece.ToggleSelectionDisplay();
-        recipe.Refresh();
+        recipe.UpdateUpgradeQuantities();
     }
 
     /// <summary>For fewer products the last pieces that were chosen stay.</summary>
@@ -100,7 +100,7 @@ public sealed class UpgradePage : ItemOptionsPage
     {
         foreach (OvResourceGroup entry in Target.Ingredients)
         {
-            OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId).Skip((int)Recipes.Needed(entry, recipe.Quantity))];
+            OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId).Skip((int)Recipes.Needed(entry, recipe.currentUpgradeQuantity))];
             foreach (UpgradeIngredientSelection piece in pieces.Where(piece => surplus.Contains(piece.item))) piece.ToggleSelectionDisplay();
             selectedIngredientItems.RemoveAll(surplus.Contains);
         }

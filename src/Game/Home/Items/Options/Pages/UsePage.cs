@@ -100,7 +100,7 @@ public sealed class UsePage : ItemOptionsPage
                 break;
             default:
                 OvCharacter member = TargetMember!;
-                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, this.WaitThen<OvCharacter>(told => CrewItemUsed(member, told)));
+                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
                 break;
         }
     }
@@ -208,7 +208,7 @@ public sealed class UsePage : ItemOptionsPage
         if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.UpgradeRoom();
     }
 
-    private void CrewItemUsed(OvCharacter member, OvCharacter told)
+    private void UseItemComplete(OvCharacter member, OvCharacter told)
     {
         Panel.UseUp(currentUseQuantity);
         CharacterEntity? aboard = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId);

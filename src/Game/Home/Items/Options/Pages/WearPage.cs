@@ -17,7 +17,7 @@ public sealed class WearPage : ItemOptionsPage
     public Text wearButtonText = null!;
 
     private List<OvCharacter> validEquipCharacters = [];
-    private CharacterUIEntity? figure;
+    private CharacterUIEntity? selectedEquipCharacterEntity;
 
     /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
     public void Open()
@@ -30,7 +30,7 @@ public sealed class WearPage : ItemOptionsPage
         wearButton.Interactable = false;
         equipPicker.Show(validEquipCharacters.Count, index =>
         {
-            figure = Stand(equipPicker, validEquipCharacters[index]);
+            selectedEquipCharacterEntity = Stand(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }
@@ -53,7 +53,7 @@ public sealed class WearPage : ItemOptionsPage
         };
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
-        Dress(figure, member);
+        Dress(selectedEquipCharacterEntity, member);
         Dress(MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId), member);
         SharedManager.Instance.DelayAction(() =>
         {
