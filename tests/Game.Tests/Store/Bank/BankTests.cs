@@ -49,7 +49,7 @@ public sealed class BankTests
         server.Stop();
         foreach (string product in (string[])[Clip, Purchases.Membership, Clip])
         {
-            far.Game.Do(() => Till.Buy(product));
+            far.Do(() => Till.Buy(product));
             far.Game.Settle();
         }
         server.Restart();
@@ -59,7 +59,7 @@ public sealed class BankTests
         {
             // The second time, the game ended before it heard of the answer.
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
-            far.Game.Do(static () => Till.Resume());
+            far.Do(static () => Till.Resume());
             far.Game.Settle();
             Assert.Equal((before + 550, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
@@ -72,7 +72,7 @@ public sealed class BankTests
         using RestartingServer regional = new(isRegional: true);
         HomeVisit far = new(server: regional);
         int before = far.Player.Get<OvUser>().Credits;
-        far.Game.Do(static () => Till.Buy(Clip));
+        far.Do(static () => Till.Buy(Clip));
         far.Game.Run(1);
         Assert.Contains("no money is taken", far.Game.TextOf("OptionPanel(Clone)/content"));
         far.Game.Click("okButton");
@@ -86,7 +86,7 @@ public sealed class BankTests
         using RestartingServer regional = new(isRegional: true);
         HomeVisit far = new(server: regional);
         int before = far.Player.Get<OvUser>().Credits;
-        far.Game.Do(() =>
+        far.Do(() =>
         {
             QQPayment.Aggregator = new Purse();
             far.Home.uiManager.OpenMenuPanel("BankMenuPanel");
@@ -96,7 +96,7 @@ public sealed class BankTests
         far.Game.Click("BankMenuQQLoginButton");
         far.Game.Settle(1);
         Assert.False(far.Game.IsShown("BankMenuQQLoginButton"));
-        far.Game.Do(static () => Till.Buy("1200ridudiv"));
+        far.Do(static () => Till.Buy("1200ridudiv"));
         far.Game.Settle(1);
         Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));
     }

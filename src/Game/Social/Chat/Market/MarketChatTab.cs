@@ -1,12 +1,6 @@
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Friends;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;
@@ -161,45 +155,13 @@ public sealed class MarketChatTab : Component
     private void AskToBuy(OvMessage offer)
     {
         SoundManager.Click();
-        if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || DesignOf(offer) is not { } design) return;
-        OvUser user = UserManager.Instance.user;
-        Setting settings = SettingsManager.Instance.settings;
-        if (cost.resourceType == CurrencyType.Ridudiv && user.Trophy < settings.MinTrophiesForRidudivTrading && user.PurchaseRewardPoints < settings.MinPurchaseRewardPointsForRidudivTrading)
-        {
-            AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
-                "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
-            return;
-        }
-        if (!SupportDesk.KnowsPlayer()) return;
-        string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";
-        AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost, "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
-        {
-            if (isSure) PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
-            {
-                if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowError(error.Message);
-                else PurchaseItem(offer, paid?.useRidudivConversion ?? false);
-            }), shouldMakePayment: false, ignoreServerCall: true);
-        }, "No".Translate(), design.ImageSprite);
+        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).Ask(design);
     }
 
-    /// <summary>The server tells afterwards what the player has left.</summary>
-    private void PurchaseItem(OvMessage offer, bool allowConversion)
+    /// <summary>Another player may have been quicker.</summary>
+    private void Bought(bool succeeded)
     {
-        AlertController.ShowWaitPanel();
-        MarketManager.Instance.PurchaseItem(offer.SaleId, ended =>
-        {
-            AlertController.HideWaitPanel();
-            ShipManager.Instance.GetCurrentResources(null);
-            if (ended.Error is { } error)
-            {
-                if (error.ErrorCode == ErrorCode.EmailVerification) SupportDesk.RequestVerificationEmail();
-                else AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
-                if (this.Exists()) RefreshMarket();
-                return;
-            }
-            SoundManager.Instance.PlaySound("ridudiv.ogg");
-            offer.ActivityType = ActivityType.MarketSold;
-            if (this.Exists()) Show(offers, "");
-        }, allowConversion);
+        if (succeeded) Show(offers, "");
+        else RefreshMarket();
     }
 }

@@ -1,0 +1,59 @@
+using Orvane.Game.Home.Items.Market;
+using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Settings.Account;
+using Orvane.Game.Store.Payments;
+
+namespace Orvane.Game.Social.Chat.Market;
+
+/// <summary>Buys what somebody offers, when the player is sure and can pay.</summary>
+/// <param name="ended">Hears whether the player has got it, while the screen is there.</param>
+internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<bool> ended)
+{
+    public void Ask(ItemDesign design)
+    {
+        if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || !MayPay(cost) || !SupportDesk.KnowsPlayer()) return;
+        string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";
+        AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost, "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
+        {
+            if (isSure) Pay(cost);
+        }, "No".Translate(), design.ImageSprite);
+    }
+
+    /// <summary>New players can't trade for ridudiv, unless they have bought some.</summary>
+    private static bool MayPay(OvResourceGroup cost)
+    {
+        OvUser user = UserManager.Instance.user;
+        Setting settings = SettingsManager.Instance.settings;
+        if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
+        AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
+            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
+        return false;
+    }
+
+    private void Pay(OvResourceGroup cost) => PaymentHelper.Instance.AutoPayment(cost, new(screen.Object, paid =>
+    {
+        if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowError(error.Message);
+        else PurchaseItem(paid?.useRidudivConversion ?? false);
+    }), shouldMakePayment: false, ignoreServerCall: true);
+
+    /// <summary>The server tells afterwards what the player has left.</summary>
+    private void PurchaseItem(bool allowConversion)
+    {
+        AlertController.ShowWaitPanel();
+        MarketManager.Instance.PurchaseItem(offer.SaleId, answer =>
+        {
+            AlertController.HideWaitPanel();
+            ShipManager.Instance.GetCurrentResources(null);
+            if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
+            else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, true);
+            else
+            {
+                SoundManager.Instance.PlaySound("ridudiv.ogg");
+                offer.ActivityType = ActivityType.MarketSold;
+            }
+            if (screen.Exists()) ended(answer.Succeeded);
+        }, allowConversion);
+    }
+}
