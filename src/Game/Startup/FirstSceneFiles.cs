@@ -23,8 +23,6 @@ namespace Orvane.Game.Startup;
 /// <summary>The pictures and sounds without which the first scene can't be shown: for a captain their home, for anybody else the choice of a ship.</summary>
 internal static class FirstSceneFiles
 {
-    private const int StartShipDesignId = 77;
-
     private static int BackgroundDesignId => SettingsManager.Instance.settings.BackgroundDesignId;
 
     public static HashSet<int> Gather(OvMainShip? ship)
@@ -55,7 +53,7 @@ internal static class FirstSceneFiles
         files.Add(SceneViewManager.Instance.CurrentOvBackground);
         files.Add(user.CaptainCharacterDesign);
         files.Add(ship);
-        files.Add(ShipManager.Instance.GetShipDesignById(StartShipDesignId));
+        files.Add(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
         files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
             || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId || user.UserType == UserType.Mission));
         files.Add(rooms.missileDesignList);

@@ -20,7 +20,7 @@ namespace Orvane.Game.Adventure.Missions;
 /// <summary>What the player can do from home: missions on the left, fights against other captains on the right.</summary>
 public sealed class MissionsMenuPanel : MenuPanel
 {
-    private const int LevelForChallenges = 4, SecondsBetweenShines = 3;
+    private const int SecondsBetweenShines = 3;
 
     public ScrollList missionList = null!;
     public Text noMissionsText = null!, missionsMenuTrophiesText = null!, missionsMenuLeagueText = null!, missionsMenuRankText = null!;
@@ -37,7 +37,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     private static ChallengeDesign? Current => ChallengeManager.Instance.CurrentChallenge;
 
     /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
-    private static ChallengeDesign? Shown => ShipLevel < LevelForChallenges ? null
+    private static ChallengeDesign? Shown => ShipLevel < ChallengeClock.LeastShipLevel ? null
         : ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own && own.EndDate < Now ? own : Current;
 
     public override void ShowMenu()
@@ -50,7 +50,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         });
         ShowRanks();
         ShowCompetition();
-        if (ShipLevel >= LevelForChallenges) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);
+        if (ShipLevel >= ChallengeClock.LeastShipLevel) TutorialManager.Instance.ShowTip(TutorialTip.Tournament);
     }
 
     public override void CloseMenu()

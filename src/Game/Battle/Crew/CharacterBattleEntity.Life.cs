@@ -115,6 +115,13 @@ public sealed partial class CharacterBattleEntity
         for (int i = 0; i < instances; i++) damageReductionQueue.Enqueue((direct, modifier / 100));
     }
 
+    /// <summary>Whoever falls now stands up again in the next frame, with that share of their health.</summary>
+    internal void RiseAgain(double share)
+    {
+        reviveTimer = REVIVE_DELAY;
+        reviveHpPercent = share;
+    }
+
     /// <summary>Sets the room on fire where it stands.</summary>
     public void SetFireToRoom(int fireLength) => CurrentRoom?.TakeBurningLength(fireLength, false);
 

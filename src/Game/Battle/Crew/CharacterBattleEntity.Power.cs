@@ -21,6 +21,14 @@ public sealed partial class CharacterBattleEntity
             Battle.AddCommand(this, TargetRoom, BattleCommandType.UseSpecialPower, 0, manual: true, updateServer: true);
     }
 
+    /// <summary>Soon it can be used once more. False when it has not been used yet, or that is on its way already.</summary>
+    internal bool WillHavePowerAgain()
+    {
+        if (refreshAbilityTimer > 0 || usePowerFrame <= 0 || usePowerFrame > Battle.currentFrame) return false;
+        refreshAbilityTimer = ABILITY_REFRESH_DELAY;
+        return true;
+    }
+
     /// <summary>It can be used once more.</summary>
     private void RefreshSuperPower()
     {

@@ -1,8 +1,11 @@
 namespace Orvane.Game.Competition.Challenges;
 
-/// <summary>How a challenge's time is told, wherever it is offered.</summary>
+/// <summary>To whom a challenge is offered, and how its time is told there.</summary>
 internal static class ChallengeClock
 {
+    /// <summary>Captains of smaller ships don't hear of any.</summary>
+    public const int LeastShipLevel = 4;
+
     extension(ChallengeDesign challenge)
     {
         /// <summary>Until it begins, then until it ends. It changes each second.</summary>

@@ -11,7 +11,7 @@ namespace Orvane.Game.Galaxy.Display;
 /// <summary>The month's tournament and the challenge that runs.</summary>
 public sealed class Competitions : MapPart
 {
-    private const int LevelForTournaments = 2, LevelForChallenges = 4;
+    private const int LevelForTournaments = 2;
 
     public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
     public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
@@ -31,7 +31,7 @@ public sealed class Competitions : MapPart
         multiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
         tournamentPanel.Active = ShipLevel >= LevelForTournaments;
         tournamentBattlePanel.Active = isFinal && isNew;
-        currentChallenge = ShipLevel >= LevelForChallenges && !tournamentBattlePanel.Active ? OwnChallenge : null;
+        currentChallenge = ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active ? OwnChallenge : null;
         multiplayerChallengeEventPanel.Active = currentChallenge != null;
         multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";
     }

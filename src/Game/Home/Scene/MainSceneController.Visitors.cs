@@ -10,8 +10,6 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>Who visits the player's ship.</summary>
 public partial class MainSceneController
 {
-    private const int StarbaseDesignId = 77;
-
     /// <summary>Visitors: a trader and who comes after them, a blimp with videos or one that tells of the regional league, something to shoot at, and the fleet's starbase.</summary>
     public SceneObject? dropShip, cargoShip, adShip, leagueShip, ridudivShooter, starbase;
 
@@ -36,7 +34,7 @@ public partial class MainSceneController
     private void ShowStarbase(SceneObject station)
     {
         SceneObject plane = backgroundLayers[(int)BackgroundLayer.Close];
-        station.SetImageSprite(ShipManager.Instance.GetShipDesignById(StarbaseDesignId)?.MiniShipSprite);
+        station.SetImageSprite(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId)?.MiniShipSprite);
         station.Box.WorldPosition = playerShipEntity!.Object!.Box.WorldPosition + EdgeOf(plane) * new Vector2(0.35f, 0.5f);
         station.Box.Depth += plane.Box.WorldDepth - station.Box.WorldDepth;
         SharedManager.Instance.DoFadeImage(station, 1, 0.5f, zeroAlpha: true);

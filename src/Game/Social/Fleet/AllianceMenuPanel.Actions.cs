@@ -9,7 +9,7 @@ namespace Orvane.Game.Social.Fleet;
 /// <summary>What a player can do about a fleet.</summary>
 public sealed partial class AllianceMenuPanel
 {
-    private const int SecondsToThink = 3, StarbaseDesign = 77, MembersForStarbase = 10;
+    private const int SecondsToThink = 3, MembersForStarbase = 10;
 
     /// <summary>Asks a fleet to take the player in, and tells them how that went.</summary>
     public static void Apply(OvAlliance fleet, Action? joined = null)
@@ -43,7 +43,7 @@ public sealed partial class AllianceMenuPanel
         else
         {
             HashSet<int> files = [];
-            AssetDownloadHelper.ExtractFileIds(files, ShipManager.Instance.GetShipDesignById(StarbaseDesign));
+            AssetDownloadHelper.ExtractFileIds(files, ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
             AlertController.StartAssetDownload(files, endAction: static _ => AllianceStationMenuPanel.Open());
         }
     }

@@ -6,6 +6,9 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>All hulls, and the ship that the player owns.</summary>
 public sealed partial class ShipManager : DesignManager<ShipManager>
 {
+    /// <summary>The hull in which a fleet lives.</summary>
+    public const int StarbaseDesignId = 77;
+
     private static readonly PerRun<bool> logsExteriorSprites = new();
     private readonly DesignTable<ShipDesign> designs;
     private int highestLevel;
