@@ -13,6 +13,6 @@ public sealed class PromoMenuPanel : PromoPanel
     public override void OkButtonClicked()
     {
         SoundManager.Click();
-        CloseMenu(goToBankMenuOnClose ? static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel") : null);
+        CloseMenu(goToBankMenuOnClose ? static () => BankMenuPanel.Open() : null);
     }
 }

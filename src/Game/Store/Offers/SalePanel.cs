@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Bank;
+
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>Shows in the news what the bank has today, and leads there.</summary>
@@ -41,6 +43,6 @@ public sealed class SalePanel : Component
     public void OnButtonClick()
     {
         SoundManager.Click();
-        GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel");
+        BankMenuPanel.Open();
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics.PlayerSkins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -5,6 +6,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Startup;
+using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
@@ -56,8 +58,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
     /// <summary>Rooms of a <see cref="CategoryType"/>.</summary>
     public void OpenRoomSubMenu(int category) => RoomShopMenuPanel.Open((CategoryType)category);
 
-    public void OpenCrewsSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopCrewMenuPanel");
-    public void OpenUGCSubMenu() => GameController.CurrentUIManager?.OpenMenuPanel("ShopUGCMenuPanel");
+    public void OpenCrewsSubMenu() => CrewDrawShopMenuPanel.Open();
+    public void OpenUGCSubMenu() => UGCShopMenuPanel.Open();
 
     public void OpenShipsSubMenu() => ShipShopMenuPanel.OpenWithPictures();
 
