@@ -9,7 +9,7 @@ public sealed class AIContentSelection : ListRow<BookLine>
     {
         (ItemDesignAction order, Owners.AiOwner? follower) = record;
         UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "",
-            follower?.NameOf(order.ActionTypeDesign) ?? order.ActionTypeDesign?.ActionTypeName.Translate() ?? "");
+            follower?.GetActionTypeName(order.ActionTypeDesign) ?? order.ActionTypeDesign?.ActionTypeName.Translate() ?? "");
     }
 
     /// <summary>Orders are counted from 1 for the player.</summary>

@@ -14,7 +14,7 @@ public sealed partial class AIMenuPanel
     private List<OvAIAction> order = [];
 
     private OvAIAction? dragged;
-    private SceneObject? floatingRow;
+    private SceneObject? _fakeDragObject;
     private Vector2 pointer;
 
     public int PlaceOf(OvAIAction line) => order.IndexOf(line);
@@ -23,17 +23,17 @@ public sealed partial class AIMenuPanel
     {
         pointer = pixel;
         if (dragged == null) PickUp(row);
-        floatingRow!.Box.Position = dragLayer.Box.FromScreen(pixel);
+        _fakeDragObject!.Box.Position = dragLayer.Box.FromScreen(pixel);
         MakeRoom();
     }
 
     /// <summary>The order has had the place from which it was taken until now.</summary>
     public void EndDragMoveAICommandEx(int index)
     {
-        if (dragged is not { } line || floatingRow is not { } floating) return;
+        if (dragged is not { } line || _fakeDragObject is not { } floating) return;
         SoundManager.Click();
         dragged = null;
-        floatingRow = null;
+        _fakeDragObject = null;
         floating.Fade(0, GlideSeconds).Then(floating.Destroy);
         aiList.Chosen = null;
         MoveAICommand(index, PlaceOf(line));
@@ -55,12 +55,12 @@ public sealed partial class AIMenuPanel
         aiList.Chosen = dragged;
         AIMenuSelection copy = aiList.Row!.Create<AIMenuSelection>(dragLayer);
         copy.Show(dragged, null);
-        floatingRow = copy.Object;
-        floatingRow.AcceptsPointer = false;
-        floatingRow.Box.Size = row.Box.Size;
+        _fakeDragObject = copy.Object;
+        _fakeDragObject.AcceptsPointer = false;
+        _fakeDragObject.Box.Size = row.Box.Size;
         // It hangs where it was taken hold of.
         Rect area = row.Box.Rect;
-        floatingRow.Box.Pivot = (row.Box.FromScreen(pointer) - new Vector2(area.X, area.Y)) / row.Box.Size;
+        _fakeDragObject.Box.Pivot = (row.Box.FromScreen(pointer) - new Vector2(area.X, area.Y)) / row.Box.Size;
         Run(ScrollNearEnds());
     }
 

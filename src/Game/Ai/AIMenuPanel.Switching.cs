@@ -47,7 +47,7 @@ public sealed partial class AIMenuPanel
             : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
         switcher.Options.Clear();
         switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
-        ShowChosen();
+        UpdateSelectedCharacter();
         switcher.Changed = Switch;
     }
 
@@ -64,11 +64,11 @@ public sealed partial class AIMenuPanel
     {
         if (options[option] == selectedEntity) return;
         SetEntity(options[option]);
-        ShowChosen();
+        UpdateSelectedCharacter();
         InitializeAIMenu();
     }
 
-    private void ShowChosen()
+    private void UpdateSelectedCharacter()
     {
         if (currentCharacterOption >= 0) switcher.Value = currentCharacterOption;
     }

@@ -73,7 +73,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         newCommandButton.Object.Active = mayEdit;
         deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
         easyButton.Object.Active = mayEdit && Configuration.isChinaBuild;
-        pasteButton.Object.Active = Owner.CanPaste;
+        pasteButton.Object.Active = Owner.IsPasteValid;
         ResetCopyPasteButtons();
         UpdateWarnings();
     }

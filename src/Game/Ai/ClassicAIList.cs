@@ -7,26 +7,26 @@ namespace Orvane.Game.Ai;
 public sealed class ClassicAIList : Component
 {
     private const int Window = 4;
-    private const float MoveSeconds = 0.5f, RowHeight = 40, ScrollPause = 0.3f, HalfSeen = 0.5f;
+    private const float aiAnimationDuration = 0.5f, RowHeight = 40, ScrollPause = 0.3f, HalfSeen = 0.5f;
 
     public SceneObject rowHolder = null!, moveTarget = null!;
     public Button scrollUpButton = null!, scrollDownButton = null!;
     public Template rowTemplate = null!;
 
-    private List<AIMenuSelection> rows = [];
+    private List<AIMenuSelection> aiMenuSelections = [];
     private AIMenuPanel? menu;
 
     /// <summary>The first order in view.</summary>
     private int topSelection;
 
-    private int? dragged, dropsAt;
+    private int? currentDraggingAIIndex, preChangingIndex;
     private Vector2 pointer;
 
     public void Show(AIMenuPanel panel, List<OvAIAction> lines)
     {
         menu = panel;
-        rows = rowTemplate.Fill(rowHolder, lines, static (AIMenuSelection row, OvAIAction line) => row.Show(line, null));
-        topSelection = Math.Clamp(topSelection, 0, Math.Max(0, rows.Count - Window));
+        aiMenuSelections = rowTemplate.Fill(rowHolder, lines, static (AIMenuSelection row, OvAIAction line) => row.Show(line, null));
+        topSelection = Math.Clamp(topSelection, 0, Math.Max(0, aiMenuSelections.Count - Window));
         Place(0);
     }
 
@@ -37,24 +37,24 @@ public sealed class ClassicAIList : Component
     public void DragMoveAICommand(int index, Vector2 pixel)
     {
         pointer = pixel;
-        if (dragged == null)
+        if (currentDraggingAIIndex == null)
         {
-            dragged = index;
-            rows[index].Object.Alpha = HalfSeen;
+            currentDraggingAIIndex = index;
+            aiMenuSelections[index].Object.Alpha = HalfSeen;
             Run(ScrollNearEnds());
         }
-        dropsAt = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection, Math.Min(topSelection + Window, rows.Count) - 1);
+        preChangingIndex = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection, Math.Min(topSelection + Window, aiMenuSelections.Count) - 1);
         moveTarget.Active = true;
-        moveTarget.Box.WorldPosition = Vector2.Transform(new(0, Top - (((dropsAt.Value - topSelection) + HalfSeen) * RowHeight)), rowHolder.Box.ToRoot);
+        moveTarget.Box.WorldPosition = Vector2.Transform(new(0, Top - (((preChangingIndex.Value - topSelection) + HalfSeen) * RowHeight)), rowHolder.Box.ToRoot);
     }
 
     public void EndDragMoveAICommand(int index)
     {
         SoundManager.Click();
-        int target = dropsAt ?? index;
-        dragged = dropsAt = null;
+        int target = preChangingIndex ?? index;
+        currentDraggingAIIndex = preChangingIndex = null;
         moveTarget.Active = false;
-        rows[index].Object.Alpha = 1;
+        aiMenuSelections[index].Object.Alpha = 1;
         menu?.MoveAICommand(index, target);
     }
 
@@ -63,15 +63,15 @@ public sealed class ClassicAIList : Component
     private void Scroll(int step)
     {
         SoundManager.Click();
-        topSelection = Math.Clamp(topSelection + step, 0, Math.Max(0, rows.Count - Window));
-        Place(MoveSeconds);
+        topSelection = Math.Clamp(topSelection + step, 0, Math.Max(0, aiMenuSelections.Count - Window));
+        Place(aiAnimationDuration);
     }
 
     private void Place(float seconds)
     {
-        for (int i = 0; i < rows.Count; i++)
+        for (int i = 0; i < aiMenuSelections.Count; i++)
         {
-            SceneObject row = rows[i].Object;
+            SceneObject row = aiMenuSelections[i].Object;
             bool isSeen = i >= topSelection && i < topSelection + Window;
             Vector2 place = new(row.Box.Offset.X, -(Math.Clamp(i - topSelection, -1, Window) * RowHeight));
             row.AcceptsPointer = isSeen && AiOwner.MayEdit;
@@ -80,16 +80,16 @@ public sealed class ClassicAIList : Component
             row.Fade(isSeen ? 1 : 0, seconds);
         }
         scrollUpButton.Object.Active = topSelection > 0;
-        scrollDownButton.Object.Active = topSelection + Window < rows.Count;
+        scrollDownButton.Object.Active = topSelection + Window < aiMenuSelections.Count;
     }
 
     private IEnumerator ScrollNearEnds()
     {
-        while (dragged != null)
+        while (currentDraggingAIIndex != null)
         {
             float height = rowHolder.Box.FromScreen(pointer).Y;
             if (height > Top && topSelection > 0) Scroll(-1);
-            else if (height < rowHolder.Box.Rect.Y && topSelection + Window < rows.Count) Scroll(1);
+            else if (height < rowHolder.Box.Rect.Y && topSelection + Window < aiMenuSelections.Count) Scroll(1);
             yield return Yielders.Get(ScrollPause);
         }
     }

@@ -25,7 +25,7 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     {
         Object.Name = NameOfAction(action.ActionTypeId);
         ActionTypeDesign = action;
-        buttonText.Value = owner.NameOf(action);
+        buttonText.Value = owner.GetActionTypeName(action);
         SetButtonState(AiWords.ColourOf(action));
     }
 }

@@ -28,10 +28,10 @@ public sealed partial class AiEditMenuPanel
         string words = (currentStep == CurrentAIEditStep.Condition ? condition?.ConditionTypeDescription : action?.ActionTypeDescription) ?? "";
         descriptionText.Value = words.Length > 0 ? words.Translate() : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
         confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
-        confirmActionText.Value = Owner.NameOf(action);
+        confirmActionText.Value = Owner.GetActionTypeName(action);
         confirmButton.Interactable = IsListed;
         confirmIcon.SetImageSprite(Sign(IsListed), nativeSize: false);
-        DrawTabs();
+        UpdateTabButtonStates();
     }
 
     /// <summary>What lies before the opened subject stays on its left, the rest makes room on its right.</summary>
@@ -55,7 +55,7 @@ public sealed partial class AiEditMenuPanel
         selectionButtonTemplate.Fill(leftContainer, condition == null ? [] : AiOffer.Actions(Owner, condition), (AIEditSelectionButton button, ActionTypeDesign design) =>
         {
             button.Show(design, Owner);
-            Bind(button, design == action, () => Select(design));
+            Bind(button, design == action, () => AIMenuSetupSelectionClicked(design));
         });
     }
 
@@ -63,7 +63,7 @@ public sealed partial class AiEditMenuPanel
         selectionButtonTemplate.Fill(container, conditions, (AIEditSelectionButton button, ConditionTypeDesign design) =>
         {
             button.Show(design);
-            Bind(button, design == condition, () => Select(design));
+            Bind(button, design == condition, () => AIMenuSetupSelectionClicked(design));
         });
 
     private void Show(SceneObject container, IEnumerable<IGrouping<AiSubject, ConditionTypeDesign>> subjects) =>
@@ -89,7 +89,7 @@ public sealed partial class AiEditMenuPanel
         aiSelectionsPanel.Scroll = new(Math.Max(0, left - (target.Box.Size.X / 2)), 0);
     });
 
-    private void DrawTabs()
+    private void UpdateTabButtonStates()
     {
         actionTab.Interactable = condition != null;
         readyTab.Interactable = IsReady;

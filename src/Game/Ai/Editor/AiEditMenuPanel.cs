@@ -134,7 +134,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= TutorialStep.EndPhase) ConfirmAISelection();
     }
 
-    private void Select(ConditionTypeDesign chosen)
+    private void AIMenuSetupSelectionClicked(ConditionTypeDesign chosen)
     {
         SoundManager.Click();
         if (condition == chosen)
@@ -148,7 +148,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         Draw();
     }
 
-    private void Select(ActionTypeDesign chosen)
+    private void AIMenuSetupSelectionClicked(ActionTypeDesign chosen)
     {
         SoundManager.Click();
         if (action == chosen)

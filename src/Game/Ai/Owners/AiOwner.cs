@@ -29,7 +29,7 @@ public abstract class AiOwner
     public RoomType RoomType => Room?.RoomType ?? RoomType.None;
 
     /// <summary>Somebody's orders lie ready who could give them to this owner.</summary>
-    public bool CanPaste => MayEdit && (AIManager.Instance.CopiedItem is { } book ? CanUse(book) : HasSource);
+    public bool IsPasteValid => MayEdit && (AIManager.Instance.CopiedItem is { } book ? CanUse(book) : HasSource);
 
     protected abstract bool HasSource { get; }
 
@@ -43,7 +43,7 @@ public abstract class AiOwner
     };
 
     /// <summary>An action's name. What is loaded has that of the player's own ammunition.</summary>
-    public string NameOf(ActionTypeDesign? action)
+    public string GetActionTypeName(ActionTypeDesign? action)
     {
         if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count) return action?.ActionTypeName.Translate() ?? "";
         return action.ActionTypeName.Translate().Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);

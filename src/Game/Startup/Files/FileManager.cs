@@ -6,7 +6,7 @@ namespace Orvane.Game.Startup.Files;
 public sealed class FileManager : DesignManager<FileManager>
 {
     private readonly DesignTable<OvFile> table;
-    private readonly Dictionary<string, OvFile> byName = [];
+    private readonly Dictionary<string, OvFile> fileDictByName = [];
 
     public FileManager()
     {
@@ -21,7 +21,7 @@ public sealed class FileManager : DesignManager<FileManager>
     public void ParseFiles(string xml) => table.Parse(xml);
 
     public OvFile? GetFileById(int fileId) => table.Find(fileId);
-    public OvFile? GetFileByName(string name) => byName.GetValueOrDefault(name);
+    public OvFile? GetFileByName(string name) => fileDictByName.GetValueOrDefault(name);
     public List<OvFile> GetFilesByCategory(FileDownloadCategory category) => table.Rows.FindAll(file => file.FileDownloadCategory == category);
     public List<OvFile> GetAllFiles() => [.. table.Rows];
     public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
@@ -45,7 +45,7 @@ public sealed class FileManager : DesignManager<FileManager>
 
     private void TakeNames()
     {
-        byName.Clear();
-        foreach (OvFile file in table.Rows) byName[file.Filename] = file;
+        fileDictByName.Clear();
+        foreach (OvFile file in table.Rows) fileDictByName[file.Filename] = file;
     }
 }
