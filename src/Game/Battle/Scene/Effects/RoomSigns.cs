@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup;
 using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -22,13 +23,12 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     [
         (static room => room.PoisonCount > 0, "PoisonGas", Rim, ImageMode.Tiled), (static room => room.IsPaused, "EmpWaveAnimation", Rim, ImageMode.Tiled),
         (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced), (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0, ImageMode.Sliced),
-        (static room => room.IsInvulnerable, "room_invulnerability_frame_Animation", 0, ImageMode.Sliced),
     ];
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
     private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != ShipManager.Instance.playerOvShip?.ShipId;
     private readonly ModuleSigns modules = new(room);
-    private SceneObject? fire, defence, glow;
+    private SceneObject? fire, glass, defence, glow;
     private (double Points, bool IsPaused) shown = (-1, false);
     private bool isBroken;
     private int shownProgress = -1;
@@ -44,6 +44,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         for (int i = 0; i < covers.Length; i++)
             if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
+        if (Begins(room.IsInvulnerable, ref glass)) glass = Protect(frame);
         if (Begins(room.TempDefense > 0, ref defence)) defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
         if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign!.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
@@ -91,6 +92,19 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         picture.Mode = mode;
         Play(picture, animation);
         return picture.Object;
+    }
+
+    /// <summary>Nothing reaches the room: glass around it, and a sign that breathes.</summary>
+    private static SceneObject Protect(SceneObject frame)
+    {
+        SceneObject glass = Cover(frame, "room_invulnerability_frame_Animation", 0, ImageMode.Sliced);
+        Image sign = glass.AddPicture("Sign", SpriteManager.GetSpriteByKey("room_invulnerability_Animation_asset"), Layer, 2);
+        sign.Box.Position = new(0, -5);
+        FadeSpriteAnimator pulse = sign.Object.Add<FadeSpriteAnimator>();
+        pulse.minFade = 0.2f;
+        pulse.animTime = 0.5f;
+        pulse.Initialize();
+        return glass;
     }
 
     /// <summary>Flames along the floor, no two beside each other the same.</summary>

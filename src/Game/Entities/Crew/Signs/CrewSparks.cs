@@ -11,14 +11,15 @@ internal static class CrewSparks
         for (int i = 1; i <= bursts; i++)
         {
             Particles sparks = figure.AddPart("Sparks").Add<Particles>();
-            sparks.Sprite = figure.Stage.Sprites.Find("effect/twinkle");
+            sparks.Sprite = SpriteManager.GetSpriteByKey($"Props/charactersUpgradeEffect{i}")?.EngineSprite;
             sparks.Most = i * 5;
-            sparks.Rate = i * 5;
+            sparks.Rate = i * 5 / seconds;
+            sparks.Area = new(12, 8);
             sparks.Speed = new(speed);
             sparks.Direction = new(90);
             sparks.Life = new(0.6f, 1);
             sparks.Duration = seconds - 1;
-            sparks.Size = new(0.3f, 0.6f);
+            sparks.Colors = [Color.White, Color.White, Color.White.Faded(0)];
             sparks.SortingLayer = "CharacterParts";
             sparks.Order = 5;
             sparks.Box.Position = new(Spread(reach.X), Spread(reach.Y));
