@@ -18,6 +18,17 @@ public sealed class TranslationTests
         Assert.True((int)setting.Attribute("ClientTranslationVersion")! > 1);
     }
 
+    [Theory]
+    [InlineData("de")]
+    [InlineData("zh-CN")]
+    public async Task For_other_languages_there_is_nothing_newer_than_what_came_with_the_game(string language)
+    {
+        await using OwnServer server = new();
+        XElement reply = await server.Ask($"/assets/Production/Files/{language}.xml?version=1");
+        Assert.Equal("Translations", reply.Name);
+        Assert.Empty(reply.Elements());
+    }
+
     [Fact]
     public void Refusals_and_letters_are_in_the_player_s_language()
     {

@@ -23,6 +23,10 @@ internal static class TranslationAnswers
         }));
     }
 
+    /// <summary>Their texts come with the game, and there is nothing newer.</summary>
+    [ServesTexts]
+    private static Reply GetNewer() => new();
+
     /// <summary>Another number after each change of the texts.</summary>
     public static int VersionOf(World world) => world.Tables.VersionOf(TableOf(world));
 
