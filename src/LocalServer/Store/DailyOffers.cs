@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -45,13 +46,14 @@ public sealed class DailyOffers(World world)
     public T Pick<T>(IEnumerable<T> candidates) => candidates.ToArray() is { Length: > 0 } all
         ? all[Day % all.Length] : throw new ServerException($"The tables have no {typeof(T).Name} for today.");
 
-    /// <summary>The player gets one of the shop's last ones.</summary>
+    /// <summary>The player gets one of the shop's last ones, and everybody in the shop sees how many are left.</summary>
     public void SellLimited(Player player)
     {
         if (Left < 1) throw new Refusal("This is sold out. There will be more at the full hour.");
         HourlySales sales = Sales;
         sales.Sold++;
         player.World.Save(sales);
+        world.Push(ChannelNames.Catalog, new() { MessageType = MessageType.Catalog, ActivityArgument = $"{Left}" });
     }
 
     private CharacterDesign Crew(Rarity from, Rarity to) => Pick(world.Tables.All<CharacterDesign>().Where(design =>

@@ -6,12 +6,15 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Shop;
@@ -92,6 +95,18 @@ public sealed class ShopTests
         Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
+    }
+
+    [Fact]
+    public void What_others_buy_of_the_offer_of_the_day_leaves_the_open_shop_at_once()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Do(static () => PusherManager.Instance.SetupPusher());
+        Open(visit, "shopButton");
+        visit.Game.Await(() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.Catalog)));
+        string left = visit.Game.TextOf("saleItemRemainingText");
+        Player.AtHome(shipLevel: 3).Ask("/UserService/PurchaseCatalog2", ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
+        visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
         PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],
         PusherChannelType.Battle => [ChannelNames.Battle + argument],
-        PusherChannelType.Catalog => ["catalog"],
+        PusherChannelType.Catalog => [ChannelNames.Catalog],
         PusherChannelType.Task => ["task"],
         _ => [],
     };
