@@ -80,8 +80,8 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
         .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
     /// <summary>The next one that can show the player the way.</summary>
-    public OvAchievement? GetNextGuidedAchievement() => !UserManager.stationLogin && GetAvailableAchievableAchievements() is [var first, ..]
-        && (first.AchievementDesign!.GuideType != GuideType.None || TutorialManager.tutorialing && first.AchievementDesignId == GuidedInTutorial) ? first : null;
+    public OvAchievement? GetNextGuidedAchievement() => UserManager.stationLogin ? null : GetAvailableAchievableAchievements().Find(static own =>
+        !own.Collected && own.AchievementDesign!.GuideType != GuideType.None || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
 
     public int GetNumberOfCollectableAchievements() => GetAvailableAchievements().Count(IsCollectable);
 

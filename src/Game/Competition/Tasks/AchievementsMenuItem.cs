@@ -28,7 +28,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         int medal = Design.Level == HighestTier && record.Collected ? HighestTier + 1 : Math.Min(Design.Level, HighestTier);
         achievementIcon.SetPicture(SpriteManager.GetSpriteByKey($"MissionArchiveIcon_{medal}"));
 
-        bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetAvailableAchievableAchievements().FirstOrDefault() == record;
+        bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetNextGuidedAchievement() == record;
         achievementHintButton.Object.Active = hasHint;
         Object.Get<Image>()!.Color = hasHint ? new(1, 0.8f, 0.5f) : Color.White;
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Settings.News;
 
@@ -8,6 +9,9 @@ namespace Orvane.Game.Settings.News;
 public sealed class MessageReceivedHelper : Component
 {
     private const int LetterSize = 8;
+
+    /// <summary>From the right end of the line to the near side of the arrow under the trophy.</summary>
+    private const float ArrowRoom = 48;
 
     private Text starDateText => Object.Get<Text>()!;
 
@@ -28,8 +32,13 @@ public sealed class MessageReceivedHelper : Component
 
     protected override void Awake() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
 
-    /// <summary>With the fleet its gifts are gone.</summary>
-    protected override void Start() => Follow(static () => User.AllianceId, _ => ShowLatest());
+    protected override void Start()
+    {
+        // With the fleet its gifts are gone.
+        Follow(static () => User.AllianceId, _ => ShowLatest());
+        Vector2 place = Object.Box.Position;
+        Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked), isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
+    }
 
     protected override void OnEnable() => ShowLatest();
 

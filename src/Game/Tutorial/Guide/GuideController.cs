@@ -37,6 +37,9 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
     internal SceneObject? Target => !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
+    /// <summary>The arrow is to be seen there, so whatever lies around can give way to it.</summary>
+    public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
+
     /// <summary>Begins with the first step that the achievement asks for.</summary>
     public void StartGuide(AchievementDesign design)
     {

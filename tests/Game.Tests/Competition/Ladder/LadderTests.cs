@@ -64,6 +64,18 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void An_achievement_that_shows_no_way_leaves_the_hint_to_the_next_one_that_does()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
+        visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
+        Assert.NotEqual(GuideType.None, visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!.AchievementDesign!.GuideType));
+        visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
+        visit.Game.Settle(1);
+        Assert.True(visit.Game.IsShown("achievementHintButton"));
+    }
+
+    [Fact]
     public void News_of_a_task_are_taken_while_the_game_runs_and_damaged_ones_left()
     {
         HomeVisit visit = new();
