@@ -1,7 +1,9 @@
 using System.Collections;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Ads;
 using static Orvane.Model.Rules.BoostGauge;
 
 namespace Orvane.Game.Home.Menus;
@@ -86,7 +88,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public void OpenBoxUI()
     {
         SoundManager.Click();
-        GameController.CurrentUIManager?.OpenMenuPanel("BoostGaugeMenuPanel", null);
+        MainSceneUIManager.Instance?.Open<BoostGaugeMenuPanel>();
     }
 
     protected override void OnEnable() => Run(KeepFresh());

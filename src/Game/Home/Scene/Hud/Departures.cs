@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
@@ -40,7 +41,7 @@ public class Departures : HomePart<Departures>
     {
         if (!UserManager.stationLogin)
         {
-            Display.OpenMenuPanel("MissionsMenuPanel");
+            Display.Open<MissionsMenuPanel>();
             return;
         }
         UserManager.stationLogin = false;

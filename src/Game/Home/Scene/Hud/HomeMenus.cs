@@ -1,13 +1,21 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Diagnostics;
+using Orvane.Game.Settings.Options;
 using Orvane.Game.Settings.Players;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Lending;
+using Orvane.Game.Store.Ads;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -18,15 +26,15 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     /// <summary>Only where the screen's edges aren't all to be seen.</summary>
     public SceneObject? paddingControlButton;
 
-    public void ShowOptionsMenu() => Display.OpenMenuPanel("OptionsMenuPanel");
+    public void ShowOptionsMenu() => Display.Open<OptionsMenuPanel>();
 
-    public void OpenLeagueMenu() => Display.OpenMenuPanel("LeagueMenuPanel");
+    public void OpenLeagueMenu() => Display.Open<LeagueMenuPanel>();
 
     public void ChatButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(24);
         MessageCorner.Instance?.Gifts.RefreshGiftMessageUI(false);
-        Display.OpenMenuPanel("ChatMenuPanel");
+        Display.Open<ChatMenuPanel>();
     }
 
     public void TrophyButtonClicked()
@@ -40,10 +48,10 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     public void BoostAdsButtonClicked()
     {
         SoundManager.Click();
-        Display.OpenMenuPanel("BoostAdPanel");
+        Display.Open<BoostAdMenuPanel>();
     }
 
-    public void OpenDebugMenuPanel() => Display.OpenMenuPanel("DebugMenuPanel");
+    public void OpenDebugMenuPanel() => Display.Open<DebugMenuPanel>();
 
     public void OnClickPaddingControlButton() => Display.OpenChinaMenuPanel("AdaptationPanel");
 
@@ -51,9 +59,9 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
 
     public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(User);
 
-    public void ShowAllianceMenu() => Display.OpenMenuPanel("AllianceMenuPanel");
+    public void ShowAllianceMenu() => Display.Open<AllianceMenuPanel>();
 
-    public void ShowAllianceCouncilMenu() => Display.OpenMenuPanel("AllianceCouncilMenuPanel");
+    public void ShowAllianceCouncilMenu() => Display.Open<AllianceCouncilMenuPanel>();
 
     /// <summary>The orders of the chosen room or crew member.</summary>
     public void ShowAIMenu()
@@ -93,7 +101,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     public void OpenShipColorPickerMenu()
     {
         Home?.playerShipEntity?.ToggleShipUpgradeTimer(false);
-        Display.OpenMenuPanel("ShipColorPickerPanel");
+        Display.Open<ShipColorPickerPanel>();
     }
 
     /// <summary>Closes all menus and opens the bank.</summary>
@@ -102,7 +110,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         Display.PutEverythingDown();
         Display.DeactivateAllMenus();
         Display.selectionBlocker.Active = false;
-        Display.OpenMenuPanel("BankMenuPanel");
+        Display.Open<BankMenuPanel>();
     }
 
     protected override void Awake() => Show(paddingControlButton, Configuration.isSpecialShapedScreen);

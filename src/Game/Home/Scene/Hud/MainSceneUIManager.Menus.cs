@@ -7,6 +7,14 @@ namespace Orvane.Game.Home.Scene.Hud;
 public partial class MainSceneUIManager
 {
     /// <summary>Opens a menu panel and gives up what was chosen.</summary>
+    public T? Open<T>() where T : MenuPanel
+    {
+        T? panel = Panels.Open<T>();
+        PutEverythingDown();
+        return panel;
+    }
+
+    /// <summary>The same for others, who know it only by its template.</summary>
     public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
     {
         SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());

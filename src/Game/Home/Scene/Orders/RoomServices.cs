@@ -3,6 +3,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
@@ -105,7 +106,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void RebuildAmmoClicked()
     {
         if (!UserManager.leagueLogin) ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
-        Display.OpenMenuPanel("RearmMenuPanel");
+        Display.Open<RearmMenuPanel>();
     }
 
     protected override void Start() => Follow(static () => OffersRearming, isOffered => rebuildAmmoButton.Active = isOffered, CheckSeconds);

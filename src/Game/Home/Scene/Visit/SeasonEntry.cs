@@ -120,14 +120,15 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         if (boostAdButton is { } button) Follow(() => ShowBoostAds, isShown => button.Active = isShown);
     }
 
-    private void OpenBattlePassUI() => Display.OpenMenuPanel("BattlePass/BattlePassUI", panel =>
+    private void OpenBattlePassUI()
     {
+        if (Display.Open<BPPanelController>() is not { } season) return;
         Display.topRightUIFrame.AcceptsPointer = false;
-        panel!.Get<BPPanelController>()!.closeAction = () =>
+        season.closeAction = () =>
         {
             Display.topRightUIFrame.AcceptsPointer = true;
             EnablePostProcessingEffect(false);
         };
         EnablePostProcessingEffect(true);
-    });
+    }
 }

@@ -15,6 +15,7 @@ using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.News;
 using Orvane.Game.Startup;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
@@ -44,8 +45,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         string link = DeepLinkManager.Instance.deeplinkURL.Split('?')[0];
         switch (link.StartsWith("ovs://", StringComparison.Ordinal) ? link["ovs://".Length..] : link)
         {
-            case "news": Display.OpenMenuPanel("AnnouncementsMenuPanel"); break;
-            case "subscription": Display.OpenMenuPanel("SubscriptionInfoPanel"); break;
+            case "news": Display.Open<AnnouncementsMenuPanel>(); break;
+            case "subscription": Display.Open<SubscriptionInfoPanel>(); break;
             case "seasonpass": SeasonEntry.Instance?.OpenHeadquarters(); break;
             case "iap": HomeMenus.Instance?.OpenBankMenu(); break;
         }
