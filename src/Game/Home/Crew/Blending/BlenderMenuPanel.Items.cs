@@ -60,7 +60,7 @@ public sealed partial class BlenderMenuPanel
 
     private void RefreshPoints()
     {
-        highestUnlockedRarity = DnaPoints.Open(Points);
+        highestUnlockedRarity = DnaPoints.Open(currentPoints);
         currentUnlockRarity = highestUnlockedRarity == Rarity.None ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)LowestUnlockedRarity, (int)highestUnlockedRarity);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class BlenderMenuPanel
     private void CreateBlenderItem(ItemDesign design)
     {
         UpdatePurchasePanel(design, true);
-        purchaseSlider.Max = Math.Max(1, Points / DnaPoints.For(design.Rarity));
+        purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design.Rarity));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
         countdown = Run(StartConfirmationCountdown(Math.Clamp((int)design.Rarity - 2, 0, LongestCountdown)));

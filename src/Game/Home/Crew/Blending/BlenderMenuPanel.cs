@@ -28,7 +28,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
 
-    private int Points => Subject.CapacityUsed;
+    private int currentPoints => Subject.CapacityUsed;
     private int Capacity => Subject.RoomDesign?.Capacity ?? 0;
     private OvCharacter? Chosen => currentRarityCrews.ElementAtOrDefault(selectedCrewIndex);
     private int Contribution => Chosen?.CharacterDesign is { } design ? DnaPoints.Of(design.Rarity) : 0;
@@ -121,7 +121,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         selectedCrewNextButton.Interactable = selectedCrewIndex < currentRarityCrews.Length - 1;
         int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0, taken = Subject.BlendedCrews.Count;
         totalBlendedText.Value = $"{taken}/{chairs}";
-        blendButton.Interactable = Chosen != null && taken < chairs && Points < Capacity;
+        blendButton.Interactable = Chosen != null && taken < chairs && currentPoints < Capacity;
         pointsContributionText.Value = $"+{Contribution}";
         selectedCrewNameText.Value = Chosen?.CharacterName ?? "Nobody of this kind is free to go.".Translate();
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
@@ -135,9 +135,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdatePointsBar()
     {
-        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)), after = Points + Contribution;
-        totalPointsBarText.Value = $"{Points}<color=lime>(+{Contribution})</color>/{most}";
-        totalPointsCurrentBar.FillAmount = Math.Clamp(Points / (float)most, 0, 1);
+        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)), after = currentPoints + Contribution;
+        totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
+        totalPointsCurrentBar.FillAmount = Math.Clamp(currentPoints / (float)most, 0, 1);
         totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);
         warningText.Value = after > Capacity ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
     }

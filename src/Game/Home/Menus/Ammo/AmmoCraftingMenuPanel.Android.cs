@@ -34,7 +34,7 @@ public sealed partial class AmmoCraftingMenuPanel
         else AmmoInfoPanel.Open(item);
     }
 
-    public void OpenEjectionMenu(OvItem item)
+    public void DeleteItem(OvItem item)
     {
         if (AmmoEjectionMenuPanel.Open((OvMainItem)item) is { } ejection) ejection.SelectedRoomEntity = Subject;
     }

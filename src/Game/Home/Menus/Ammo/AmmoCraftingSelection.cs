@@ -13,7 +13,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
     private AmmoCraftingMenuPanel? ammoCraftingMenu => Object.GetAbove<AmmoCraftingMenuPanel>();
 
     public void BuildAmmo() => ammoCraftingMenu?.CraftItem(Record, 1);
-    public void DeleteStoredAmmo() => ammoCraftingMenu?.OpenEjectionMenu(Record);
+    public void DeleteStoredAmmo() => ammoCraftingMenu?.DeleteItem(Record);
     public void ViewAmmoInfo() => ammoCraftingMenu?.ShowAmmoCraftingSelectionInfoPanel(Record);
 
     protected override void Fill(OvItem stack)

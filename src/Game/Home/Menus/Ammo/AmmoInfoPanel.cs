@@ -33,12 +33,12 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     {
         base.ShowMenu();
         UpdateAmmoInfo();
-        skinPanel.Fetch(((IDressingRoom)this).Looks, UpdateAmmoInfo);
+        skinPanel.DownloadAssetFiles(((IDressingRoom)this).Looks, UpdateAmmoInfo);
     }
 
     public override void CloseMenu()
     {
-        skinPanel.StopFetching();
+        skinPanel.InvalidateDownloadHandlers();
         base.CloseMenu();
     }
 
@@ -64,7 +64,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public void ShowSkinsPanel()
     {
         SoundManager.Click();
-        skinPanel.Open();
+        skinPanel.OpenSkinsPanel();
     }
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;

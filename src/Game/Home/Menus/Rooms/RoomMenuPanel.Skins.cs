@@ -52,7 +52,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     public void OpenSkinsPanel()
     {
         opensSkins = !isShown;
-        if (skinsButton.Active) skinPanel.Open();
+        if (skinsButton.Active) skinPanel.OpenSkinsPanel();
     }
 
     /// <summary>Many sets have something for what the room shoots, too.</summary>
@@ -83,7 +83,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             return;
         }
         skinBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(Math.Min(design.ConstructionTime, LongestWork));
-        skinPanel.Fetch(((IDressingRoom)this).Looks, () =>
+        skinPanel.DownloadAssetFiles(((IDressingRoom)this).Looks, () =>
         {
             skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
             if (opensSkins) OpenSkinsPanel();

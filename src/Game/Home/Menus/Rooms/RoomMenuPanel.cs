@@ -38,7 +38,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 
     public override void CloseMenu()
     {
-        skinPanel.StopFetching();
+        skinPanel.InvalidateDownloadHandlers();
         base.CloseMenu();
         GuideController.Instance.EndGuide();
     }

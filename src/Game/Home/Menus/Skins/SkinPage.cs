@@ -31,7 +31,7 @@ public sealed partial class SkinPage : Component
     private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
 
     /// <summary>Goes on once the pictures of all looks are there, or can't be had.</summary>
-    public void Fetch(IEnumerable<Skin> looks, Action done)
+    public void DownloadAssetFiles(IEnumerable<Skin> looks, Action done)
     {
         HashSet<int> files = [];
         foreach (Skin skin in looks) AssetDownloadHelper.ExtractFileIds(files, skin);
@@ -42,7 +42,7 @@ public sealed partial class SkinPage : Component
     }
 
     /// <summary>The menu closes.</summary>
-    public void StopFetching() => download?.Invalidate();
+    public void InvalidateDownloadHandlers() => download?.Invalidate();
 
     /// <summary>Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.</summary>
     public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage)
@@ -57,7 +57,7 @@ public sealed partial class SkinPage : Component
         return true;
     }
 
-    public void Open() => Turn(isOpen: true);
+    public void OpenSkinsPanel() => Turn(isOpen: true);
 
     public void CloseSkinsPanel()
     {

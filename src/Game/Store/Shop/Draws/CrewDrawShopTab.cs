@@ -33,10 +33,10 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, CrewPurchasedSuccessfully);
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, AssetDownloadComplete);
     }
 
-    private static void CrewPurchasedSuccessfully(OvMainCharacter newcomer)
+    private static void AssetDownloadComplete(OvMainCharacter newcomer)
     {
         TutorialManager.Instance.FadeOutTutorial();
         MenuPanelController.CloseAllMenuPanels();
