@@ -7,6 +7,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Shared;
 
 namespace Orvane.Game.Competition.Encounters;
 
@@ -53,13 +54,16 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private void Wear(MarkerMetadata look)
     {
-        titleText!.Color = new(look.TitleTextColor.R, look.TitleTextColor.G, look.TitleTextColor.B);
+        titleText!.Color = ColorOf(look.TitleTextColor);
+        titleText.LowerColor = look.UseGradientColor ? ColorOf(look.TitleTextGradientEndColor) : null;
         background.SetPicture(look.BackgroundSprite);
         titleImage.Object.Active = look.TitleImageSprite != null;
         titleImage.SetImageSprite(look.TitleImageSprite);
         npcImage.Object.Active = look.NPCSprite != null;
         npcImage.SetImageSprite(look.NPCSprite);
     }
+
+    private static Color ColorOf(RgbaColor color) => new(color.R, color.G, color.B);
 
     /// <summary>Tells how long the merchant stays, and when they reach the next star with other wares.</summary>
     private void FollowWay()

@@ -11,10 +11,10 @@ public sealed partial class CharacterDesign
     public SpriteDesign? ProfileSprite => profile.Get(ProfileSpriteId);
     public CollectionDesign? CollectionDesign => collection.Get(CollectionDesignId);
 
-    /// <summary>The first designs are the captains with whom a game begins.</summary>
     /// <summary>There is a place on them for that kind of equipment.</summary>
     public bool CanWear(ItemSubType kind) => (int)kind is > 0 and < 64 && (EquipmentMask & (int)kind) != 0;
 
+    /// <summary>The first designs are the captains with whom a game begins.</summary>
     public bool IsCaptain => CharacterDesignId < 7 || (Flags & (int)CharacterDesignFlagType.IsCaptain) != 0;
 
     public int RidudivValue => Rarity switch

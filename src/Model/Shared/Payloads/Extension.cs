@@ -29,7 +29,7 @@ public static class Extension
             JsonSerializer.Deserialize<T>(trimmed, GameJson.Options);
             return true;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or FormatException)
         {
             return false;
         }

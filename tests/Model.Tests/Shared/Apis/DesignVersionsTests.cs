@@ -10,6 +10,7 @@ public sealed class DesignVersionsTests
         var versions = new ListAllDynamicDesignsApi { LanguageKey = "fr&x=1", ListItemDesignVersion = 3, ListAllTaskDesignVersion = 7 };
         Assert.Equal("?LanguageKey=fr%26x%3D1&ListItemDesignVersion=3&ListAllPromotionDesignVersion=0&ListAllTaskDesignVersion=7", versions.ToQueryString());
         Assert.Equal(10, versions.GetVersionTotal());
+        Assert.StartsWith("""{"ListItemDesignVersion":3,"ListAllPromotionDesignVersion":0,"ListAllTaskDesignVersion":7,"LanguageKey":""", versions.ToJson());
     }
 
     [Fact]

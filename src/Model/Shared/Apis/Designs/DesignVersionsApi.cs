@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json.Serialization;
 using Orvane.Model.Designs;
 
 namespace Orvane.Model.Shared.Apis.Designs;
@@ -7,6 +8,7 @@ namespace Orvane.Model.Shared.Apis.Designs;
 public abstract class DesignVersionsApi : SettingRequestApi
 {
     /// <summary>The tables that can be asked for, in the order of the query.</summary>
+    [JsonIgnore]
     public IEnumerable<DesignTableEntry> Tables => Fields.Select(TableOf).OfType<DesignTableEntry>();
 
     /// <summary>In the order of their declaration, which is that of the query.</summary>
