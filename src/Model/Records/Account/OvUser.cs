@@ -163,7 +163,16 @@ public sealed partial class OvUser : OvObject
 
     /// <summary>The promotions' design ids, as received.</summary>
     [Wire("ActivatedPromotions")]
-    public string ActivatedPromotionsString { get => activatedPromotions.Text ?? ""; set => activatedPromotions.Text = value; }
+    public string ActivatedPromotionsString
+    {
+        get => activatedPromotions.Text ?? "";
+        set
+        {
+            activatedPromotions.Text = value;
+            // A text that can't be read must fail here, not where somebody asks for the promotions later.
+            _ = ActivatedPromotions;
+        }
+    }
 
     public IReadOnlyList<int> ActivatedPromotions => activatedPromotions.Get(IdList.Parse);
 
@@ -182,7 +191,15 @@ public sealed partial class OvUser : OvObject
 
     /// <summary>One mission design id for each attempt, as received.</summary>
     [Wire("DailyMissionsAttempted")]
-    public string DailyMissionsAttemptedString { get => dailyMissionsAttempted.Text ?? ""; set => dailyMissionsAttempted.Text = value; }
+    public string DailyMissionsAttemptedString
+    {
+        get => dailyMissionsAttempted.Text ?? "";
+        set
+        {
+            dailyMissionsAttempted.Text = value;
+            _ = ServerDailyMissionsAttempted;
+        }
+    }
 
     /// <summary>The number of attempts by mission design id.</summary>
     public Dictionary<int, int> ServerDailyMissionsAttempted

@@ -19,6 +19,8 @@ public readonly record struct Vector2Double(double x, double y)
 
     public Vector2Double(Vector3 vector) : this(vector.X, vector.Y) { }
 
+    public double this[int index] => index switch { 0 => x, 1 => y, _ => throw new ArgumentOutOfRangeException(nameof(index), "Invalid Vector2 index!") };
+
     public double magnitude => (float)Math.Sqrt((x * x) + (y * y));
 
     public float sqrMagnitude => (float)((x * x) + (y * y));
@@ -36,6 +38,9 @@ public readonly record struct Vector2Double(double x, double y)
     public static Vector2Double operator /(Vector2Double a, Vector2Double b) => new(a.x / b.x, a.y / b.y);
 
     public static Vector2Double operator /(Vector2Double a, double d) => new(a.x / d, a.y / d);
+
+    /// <summary>The vector is divided here, too.</summary>
+    public static Vector2Double operator /(double d, Vector2Double a) => a / d;
 
     public static double Distance(Vector2Double a, Vector2Double b) => Math.Sqrt(((a.x - b.x) * (a.x - b.x)) + ((a.y - b.y) * (a.y - b.y)));
 

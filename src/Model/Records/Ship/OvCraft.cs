@@ -19,8 +19,6 @@ public sealed class OvCraft : OvObject
     [Wire] public double PositionY { get; set; }
     [Wire] public int TargetRoomId { get; set; }
 
-    public bool IsSlowed { get; set; }
-
     /// <summary>Set by the battle that launches the craft.</summary>
     public CraftDesign? CraftDesign { get; set; }
 }

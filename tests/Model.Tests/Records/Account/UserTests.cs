@@ -15,6 +15,12 @@ public sealed class UserTests
         Assert.Throws<WireException>(() => Read("UnlockedCharacterDesignIds=\"1,2,,3\""));
     }
 
+    [Theory]
+    [InlineData("ActivatedPromotions")]
+    [InlineData("DailyMissionsAttempted")]
+    public void Ids_that_cannot_be_read_fail_the_record_and_not_whoever_asks_for_them_later(string attribute) =>
+        Assert.Contains(attribute, Assert.Throws<WireException>(() => Read($"{attribute}=\"5,\"")).Message);
+
     [Fact]
     public void Attempts_are_counted_by_mission_and_written_as_they_came()
     {

@@ -48,6 +48,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     /// <summary>Frames for which it flies and fires at a third of its speed.</summary>
     public int SlowCount { get; set; }
 
+    public bool IsSlowed => SlowCount > 0;
+
     public override double Hp { get => OvCraft.Hp / 100; set => OvCraft.Hp = value * 100; }
     public override double MaxHp => Design.Hp * (double)Design.EntityCount;
     public override double StartingHp => MaxHp;
@@ -85,7 +87,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public override void RunTimers()
     {
         if (InvulnerableCount > 0) InvulnerableCount--;
-        if (SlowCount > 0) SlowCount--;
+        if (IsSlowed) SlowCount--;
         if (PauseCount > 0) PauseCount--;
     }
 
@@ -109,7 +111,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         if (IsKamikaze) targetLocation = targetRoom.PositionInWorld;
         _fireRate = PowerModifiers * craftParts.Count / Math.Max(1, Design.Reload);
         _moveRate = Design.FlightSpeed;
-        if (SlowCount > 0)
+        if (IsSlowed)
         {
             _fireRate /= 3;
             _moveRate /= 3;

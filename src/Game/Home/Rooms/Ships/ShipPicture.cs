@@ -120,8 +120,11 @@ internal static class ShipPicture
 
     private static void BuildShield(ShipFigure ship, SceneObject root)
     {
-        ship.Ship.OvShip!.HasComesticShield(out SpriteDesign? own, out _);
-        Image shield = root.AddFrame("Shield", own ?? SpriteManager.GetSpriteByKey("Shield"), ship.shipExterior!.Box.Size, "Exterior", 5);
+        OvShip record = ship.Ship.OvShip!;
+        record.HasComesticShield(out SpriteDesign? own, out SpriteDesign? ownHit);
+        record.ShieldSprite = own;
+        record.ShieldActiveSprite = ownHit;
+        Image shield = root.AddFrame("Shield", record.ShieldSprite, ship.shipExterior!.Box.Size, "Exterior", 5);
         shield.Object.Active = false;
         ship.shipShield = shield.Object;
     }
