@@ -42,7 +42,7 @@ public sealed partial class MissionManager
             .On<OvUser>(counted =>
             {
                 user.DailyMissionsAttemptedString = counted.DailyMissionsAttemptedString;
-                user.UpdateDate = counted.UpdateDate;
+                user.TakeUpdateDate(counted);
             }).Scan(reply.Text);
         return new(battle, missionEventsList.FindLast(step => step.ParentMissionEventId == parentEventId), results, vote);
     }

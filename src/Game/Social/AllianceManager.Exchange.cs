@@ -46,7 +46,7 @@ public sealed partial class AllianceManager
             reply.Each<OvUser>(static buyer =>
             {
                 UserManager.Instance.user.Credits = buyer.Credits;
-                UserManager.Instance.user.UpdateDate = buyer.UpdateDate;
+                UserManager.Instance.user.TakeUpdateDate(buyer);
             });
             reply.Each<OvAlliance>(fleet => PlayerOvAlliance?.AllianceShipUserId = fleet.AllianceShipUserId);
             reply.Each<OvMainItem>(Stow);

@@ -75,7 +75,7 @@ public sealed partial class DownloadSceneController
             case ErrorCode.TimeLimitReached: ShowTimeLimitReachedDialog(message); break;
             case ErrorCode.UserAccountBanned:
                 AlertController.ShowAlert("Account Banned".Translate(),
-                    "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmailString),
+                    "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmail),
                     okString: "Retry".Translate().ToUpperInvariant(), closeAction: () => ReloadScene(false));
                 break;
             case ErrorCode.TooManyAccounts: Stop("Oops", message, false); break;

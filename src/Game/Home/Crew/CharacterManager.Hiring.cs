@@ -23,7 +23,7 @@ public sealed partial class CharacterManager
         reply.Each<OvUser>(told =>
         {
             user.ServerDrawsUsedToday = told.ServerDrawsUsedToday;
-            user.UpdateDate = told.UpdateDate;
+            user.TakeUpdateDate(told);
             user.UnlockedCharacterDesignIds = told.UnlockedCharacterDesignIds;
             user.DrawsString = told.DrawsString;
         });

@@ -128,6 +128,6 @@ public sealed partial class SettingsManager
         OvUser user = UserManager.Instance.user;
         user.Trophy = changed.Trophy;
         user.AllianceScore = changed.AllianceScore;
-        user.UpdateDate = changed.UpdateDate;
+        user.TakeUpdateDate(changed);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class ChinaLeagueManager
             OvUser user = UserManager.Instance.user;
             reply.Each<OvUser>(changed =>
             {
-                user.UpdateDate = changed.UpdateDate;
+                user.TakeUpdateDate(changed);
                 user.Credits = changed.Credits;
                 user.PurchaseRewardPoints = changed.PurchaseRewardPoints;
                 user.UsedRewardPoints = changed.UsedRewardPoints;

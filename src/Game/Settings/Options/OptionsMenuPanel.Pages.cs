@@ -90,7 +90,7 @@ public sealed partial class OptionsMenuPanel
         joinQQGroup.Active = hasGroup && !isQuick;
         Say(qqNumberText, hasGroup, isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
         Say(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);
-        Say(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmailString);
+        Say(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmail);
     }
 
     private static void Say(Text line, bool isShown, string words)
