@@ -99,7 +99,13 @@ public abstract partial class GameEntity
     /// <summary>Fire, poison and the like.</summary>
     public virtual void PassiveStatusCheck() { }
 
-    public virtual void RunTimers() { }
+    /// <summary>One frame less of what lasts for a while.</summary>
+    public virtual void RunTimers()
+    {
+        if (InvulnerableCount > 0) InvulnerableCount--;
+        if (PauseCount > 0) PauseCount--;
+    }
+
     public virtual void RunActions() { }
     public virtual void SetFreezeAnimation(bool state) { }
     public virtual void RunCommand(OvCommand psCommand) { }

@@ -8,10 +8,4 @@ public sealed class ItemBattleEntity : ItemEntity
     public double Shield;
 
     public override double AvailableShield => Shield;
-
-    public override void RunTimers()
-    {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
-    }
 }

@@ -86,9 +86,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     public override void RunTimers()
     {
-        if (InvulnerableCount > 0) InvulnerableCount--;
+        base.RunTimers();
         if (IsSlowed) SlowCount--;
-        if (PauseCount > 0) PauseCount--;
     }
 
     public override void RunNextFrame()

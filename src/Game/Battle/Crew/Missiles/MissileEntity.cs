@@ -78,12 +78,6 @@ public abstract class MissileEntity : GameEntity
     public void SetStartLocation(Vector2Double location) => recordStartLocalPosition = location;
     public void SetTargetLocation(Vector2Double location) => recordTargetLocalPosition = location;
 
-    public override void RunTimers()
-    {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
-    }
-
     public override void RunNextFrame()
     {
         RunActions();

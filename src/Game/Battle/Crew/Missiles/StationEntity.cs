@@ -16,12 +16,6 @@ public sealed class StationEntity : GameEntity
     /// <summary>All its rooms may shoot.</summary>
     public void InitializeRooms() => stationRoomLastActionFrame = new int[stationRoomDesigns.Count];
 
-    public override void RunTimers()
-    {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
-    }
-
     public override void RunNextFrame()
     {
         for (int i = 0; i < stationRoomDesigns.Count; i++)

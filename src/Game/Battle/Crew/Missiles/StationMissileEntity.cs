@@ -38,12 +38,6 @@ public sealed class StationMissileEntity : GameEntity
         Battle.View.Gone(this);
     }
 
-    public override void RunTimers()
-    {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
-    }
-
     public override void RunNextFrame()
     {
         if (exploded || !InUse || Battle.currentFrame != arrivalFrame) return;

@@ -15,13 +15,7 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
         if (!CanShoot) return;
         bool isBlocked = BlockedByCloak || InvulnerableCount > 0 || (TargetRoom == null ? NeedsTarget : !TargetRoom.CanFunction);
         if (isBlocked && !_isActivating) return;
-        if (!_isActivating && RoomDesign!.ActivationDelay >= 1)
-        {
-            _isActivating = true;
-            activateDelay = RoomDesign.ActivationDelay;
-            return;
-        }
-        _isActivating = false;
+        if (BeginsActivation()) return;
         Pay(AmmoItem);
         ActivateHack();
     }

@@ -36,8 +36,7 @@ public partial class RoomBattleEntity
     /// <summary>A breach is not among them: it lasts as long as the battle.</summary>
     public override void RunTimers()
     {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
+        base.RunTimers();
         CheckRoomBattleEffects();
     }
 

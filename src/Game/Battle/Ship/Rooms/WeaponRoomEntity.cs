@@ -108,13 +108,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         {
             if (isBlocked && !_isActivating) return;
             if (CurrentAttackedRoom == null || (TargetRoom != null && !CurrentAttackedRoom.CanFunction)) CurrentAttackedRoom = TargetRoom;
-            if (!_isActivating && RoomDesign!.ActivationDelay >= 1)
-            {
-                _isActivating = true;
-                activateDelay = RoomDesign.ActivationDelay;
-                return;
-            }
-            _isActivating = false;
+            if (BeginsActivation()) return;
             Pay(ammo);
             if (damageModForVolley < 0) damageModForVolley = NextDamageMod();
         }
@@ -128,7 +122,19 @@ public partial class WeaponRoomEntity : RoomBattleEntity
             ResetProgress();
             CooldownRemaining = CooldownTime;
         }
-        if (volley != 0) return;
+        if (volley == 0) EndVolley();
+    }
+
+    /// <summary>Some rooms need a while before their first shot, and can't be kept from it then.</summary>
+    protected bool BeginsActivation()
+    {
+        _isActivating = !_isActivating && RoomDesign!.ActivationDelay >= 1;
+        if (_isActivating) activateDelay = RoomDesign!.ActivationDelay;
+        return _isActivating;
+    }
+
+    private void EndVolley()
+    {
         hasActivated = false;
         CurrentAttackedRoom = null;
         damageModForVolley = -1;

@@ -71,8 +71,7 @@ public class ModuleBattleEntity : ModuleEntity
 
     public override void RunTimers()
     {
-        if (InvulnerableCount > 0) InvulnerableCount--;
-        if (PauseCount > 0) PauseCount--;
+        base.RunTimers();
         if (DisableCount > 0) DisableCount--;
     }
 
