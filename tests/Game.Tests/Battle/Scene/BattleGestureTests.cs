@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Engine.Media;
 using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -108,6 +109,18 @@ public sealed class BattleGestureTests
             game.Run(0.1f);
             Assert.All(signs, sign => Assert.Equal(frames > 0, frame.Children.Any(child => child.Name == sign)));
             Assert.Equal(frames > 0, room.Figure.overlay!.Active);
+        }
+    }
+
+    [Fact]
+    public void A_shield_looks_otherwise_while_it_holds_a_shot()
+    {
+        var ship = scene.defendingShipEntity!;
+        foreach ((int frames, string look) in ((int, string)[])[(10, "ShieldActive"), (0, "Shield")])
+        {
+            ship.shieldRecoverCounter = frames;
+            game.Run(0.1f);
+            game.Do(() => Assert.Same(SpriteManager.GetSpriteByKey(look)!.EngineSprite, ship.Figure!.shipShield!.Get<Image>()!.Sprite));
         }
     }
 
