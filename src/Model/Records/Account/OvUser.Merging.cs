@@ -13,6 +13,9 @@ public sealed partial class OvUser
             ServerDailyChallengeWinStreak = user.ServerDailyChallengeWinStreak;
             ServerDrawsUsedToday = user.ServerDrawsUsedToday;
             ServerTaskRerollCount = user.ServerTaskRerollCount;
+            DailyPVPAttacks = user.DailyPVPAttacks;
+            TotalBattleSearches = user.TotalBattleSearches;
+            TournamentBonusScore = user.TournamentBonusScore;
             SituationOccurrencesString = user.SituationOccurrencesString;
             DailyMissionsAttemptedString = user.DailyMissionsAttemptedString;
             ActivatedPromotionsString = user.ActivatedPromotionsString;
