@@ -10,7 +10,7 @@ namespace Orvane.Game.Social;
 /// <summary>What players and their fleet give each other: crew, goods, and a starbase.</summary>
 public sealed partial class AllianceManager
 {
-    private readonly Dictionary<int, UserFleetCollection> prints = [];
+    private readonly Dictionary<int, UserFleetCollection> userFleetCollectionDict = [];
 
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
@@ -63,19 +63,19 @@ public sealed partial class AllianceManager
         });
 
     /// <summary>What a room of the starbase holds ready for the player.</summary>
-    public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => prints.GetValueOrDefault(roomId);
+    public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
 
     public void ParseUserFleetCollection(string xml)
     {
-        if (OvObject.Deserialize<UserFleetCollection>(xml) is { } print) prints[print.RoomId] = print;
+        if (OvObject.Deserialize<UserFleetCollection>(xml) is { } print) userFleetCollectionDict[print.RoomId] = print;
     }
 
     /// <summary>Replaces all that are known.</summary>
     public void ParseUserFleetCollections(string xml)
     {
         List<UserFleetCollection> all = UserFleetCollectionContainer.LoadFromText(xml).Records;
-        prints.Clear();
-        foreach (UserFleetCollection print in all) prints[print.RoomId] = print;
+        userFleetCollectionDict.Clear();
+        foreach (UserFleetCollection print in all) userFleetCollectionDict[print.RoomId] = print;
     }
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>

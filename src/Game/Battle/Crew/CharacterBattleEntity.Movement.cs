@@ -53,8 +53,8 @@ public sealed partial class CharacterBattleEntity
         if (currentShip is not { } ship) return;
         if (cell != null)
         {
-            ReadOnlySpan<Grid> way = WayTo(cell);
-            if (!way.IsEmpty && HasPassedFirstCell()) way = way[1..];
+            ReadOnlySpan<Grid> way = FindPathToGrid(cell);
+            if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
             if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
             {
                 Battle.View.Say(this, CrewFigure.NO_PATH);
@@ -77,7 +77,7 @@ public sealed partial class CharacterBattleEntity
                 }
             }
         }
-        if (HasPassedFirstCell()) Path.RemoveAt(0);
+        if (CheckIfNeedToDropFirstGrid()) Path.RemoveAt(0);
         if (Path.Count > 0) CallLift(ship, goToRoom);
         if (!isTargetingAnotherShip) room?.CanTriggerRecallModule(this);
         StepNone();
@@ -254,12 +254,12 @@ public sealed partial class CharacterBattleEntity
     }
 
     /// <summary>On its own ship or the one that it wants to, to the cell; otherwise to a teleport.</summary>
-    private ReadOnlySpan<Grid> WayTo(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
+    private ReadOnlySpan<Grid> FindPathToGrid(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
         ? currentShip!.FindingPathFromStart(currentGrid, cell)
         : currentShip!.FindPathToTeleportRoomForCharacter(this);
 
     /// <summary>The member is nearer to the second cell of its way than the first one is.</summary>
-    private bool HasPassedFirstCell() =>
+    private bool CheckIfNeedToDropFirstGrid() =>
         Path.Count >= 2 && Near(Position, Path[1].LocalPosition) <= Near(Path[0].LocalPosition, Path[1].LocalPosition);
 
     private void Take(ReadOnlySpan<Grid> way)

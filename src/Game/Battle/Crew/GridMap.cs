@@ -44,10 +44,10 @@ public sealed class GridMap(Grid[,] grid)
     public bool IsFloor(Grid cell) => floors[cell.column, cell.row];
 
     /// <summary>The way with both its ends; empty when there is none.</summary>
-    public List<Grid> ImproveFromStart(Grid start, Grid destination) => [.. Search(start, destination)];
+    public List<Grid> ImproveFromStart(Grid start, Grid destination) => [.. FindPathFromStart(start, destination)];
 
     /// <summary>The same, until the next search.</summary>
-    internal ReadOnlySpan<Grid> Search(Grid start, Grid destination)
+    internal ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)
     {
         way.Clear();
         if (start == destination) way.Add(start);

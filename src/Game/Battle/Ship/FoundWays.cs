@@ -17,7 +17,7 @@ internal sealed class FoundWays(GridMap map)
     public ReadOnlySpan<Grid> Between(Grid start, Grid destination)
     {
         ref (int First, int Length) way = ref known[(start.ID - 1) * map.grid.Length + destination.ID - 1];
-        if (way.First == 0) way = Keep(map.Search(start, destination));
+        if (way.First == 0) way = Keep(map.FindPathFromStart(start, destination));
         return cells.AsSpan(way.First - 1, way.Length);
     }
 

@@ -8,11 +8,11 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>Ways over the ship, its teleports and its lifts.</summary>
 public sealed partial class ShipBattleEntity
 {
-    private FoundWays? ways;
+    private FoundWays? _cachedPath;
 
     /// <summary>The way with both its ends; empty without one.</summary>
     public ReadOnlySpan<Grid> FindingPathFromStart(Grid? start, Grid? destination) =>
-        start == null || destination == null ? default : (ways ??= new(gridMap!)).Between(start, destination);
+        start == null || destination == null ? default : (_cachedPath ??= new(gridMap!)).Between(start, destination);
 
     /// <summary>The nearest that can be reached. Some ask only for one that works now.</summary>
     public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)

@@ -85,7 +85,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         overchargedShields = 0;
         EnemyMoveSpeedModifier = 1;
         SetBattleRooms();
-        ways = new(gridMap!);
+        _cachedPath = new(gridMap!);
         Shield = OvShip?.AvailableShield ?? 0;
         AvailableEvasion = StartingEvasion;
         PrepareCharacters();

@@ -32,7 +32,7 @@ public sealed class PetEntity : GameEntity
         if (Object is not { } picture) return;
         picture.Get<AnimationObjectNew>()?.StopAnimation();
         picture.Box.Scale = new(item.AnimationId == 0 ? PictureSize : 1);
-        PlayOwnAnimation();
+        CreateAnimation();
     }
 
     public void UpdateSprite()
@@ -77,7 +77,7 @@ public sealed class PetEntity : GameEntity
         PlacePicture();
     }
 
-    private void PlayOwnAnimation()
+    private void CreateAnimation()
     {
         if (Object is { } picture && AnimationManager.Instance.GetAnimationByID(petItemDesign?.AnimationId ?? 0) is { } moving)
             AnimationManager.Instance.AddAnimationToObjectNew(picture, moving).PlayAnimation(loop: true);
@@ -102,7 +102,7 @@ public sealed class PetEntity : GameEntity
         isWaitingForAnimation = true;
         AnimationState asked = currentAnimationState;
         if (asked == AnimationState.Die) picture.Get<AnimationObjectNew>()?.StopAnimation();
-        else PlayOwnAnimation();
+        else CreateAnimation();
         picture.Turn(degrees, FallSeconds).Then(() =>
         {
             isWaitingForAnimation = false;

@@ -19,7 +19,7 @@ public sealed partial class CrateRewardSceneController
     public void OpenCrate()
     {
         if (!isAnswered) return;
-        bool skips = SkipsAnimation;
+        bool skips = skipAnimation;
         openCrateButton.Object.Active = false;
         SoundManager.Instance.PlaySound("BoxOpen.ogg");
         Hide(explanationText);

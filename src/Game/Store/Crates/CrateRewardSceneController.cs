@@ -33,7 +33,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
 
     public static OvItem? selectedItemCrate { get => crate.Value; set => crate.Value = value; }
 
-    private bool SkipsAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
+    private bool skipAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
 
     public override void HandleEscapeButtonPress()
     {
@@ -57,7 +57,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         canvas.Alpha = 0;
         background.SetPicture(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"));
         SoundManager.Instance.PlayMusic("GameShow");
-        skipButton.IsOn = SkipsAnimation;
+        skipButton.IsOn = skipAnimation;
         openCrateButton.Interactable = false;
         ItemManager.Instance.UseItem(opened.ItemId, 0, ended => RewardItemReceived(opened, ended));
         new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame(false)).Pass();

@@ -32,13 +32,13 @@ public sealed class FullInventoryController : Component
 
     public void OpenFullInventoryClick()
     {
-        Switch(!IsOn);
+        RefreshSwitchingInventoryState(!IsOn);
         SoundManager.Click();
     }
 
     public void Close()
     {
-        if (IsOn) Switch(false);
+        if (IsOn) RefreshSwitchingInventoryState(false);
     }
 
     public void Refresh()
@@ -64,7 +64,7 @@ public sealed class FullInventoryController : Component
         if (instance == this || current.Value == this) instance = null;
     }
 
-    private void Switch(bool isOn)
+    private void RefreshSwitchingInventoryState(bool isOn)
     {
         IsOn = isOn;
         verticalViewPort.Active = isOn;

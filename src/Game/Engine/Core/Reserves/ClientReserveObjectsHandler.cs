@@ -13,10 +13,10 @@ public sealed class ClientReserveObjectsHandler
         .SelectMany(group => group.ClientReserveObjectElements).Where(element => element.ObjectId == reserveObject.ObjectId).Sum(element => element.ReserveValue);
 
     public ClientReserveObjects? ReserveOutgoingObjectValue(IReserveObject? reserveObject, string key, long value,
-        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => Reserve(reserveObject, key, -(decimal)value, releaseMode, replaceIfExists);
+        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => ReserveClientObjects(reserveObject, key, -(decimal)value, releaseMode, replaceIfExists);
 
     public ClientReserveObjects? ReserveIncomingObjectValue(IReserveObject? reserveObject, string key, long value,
-        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => Reserve(reserveObject, key, value, releaseMode, replaceIfExists);
+        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => ReserveClientObjects(reserveObject, key, value, releaseMode, replaceIfExists);
 
     public void ReleaseClientReserveObject(string key)
     {
@@ -27,7 +27,7 @@ public sealed class ClientReserveObjectsHandler
 
     public void OnClientReserveObjectsUpdate(IReserveObject? reserveObject) => _handler?.OnClientReserveObjectsUpdate(reserveObject);
 
-    private ClientReserveObjects? Reserve(IReserveObject? item, string key, decimal value, ClientReserveObjects.ReleaseMode mode, bool replaces)
+    private ClientReserveObjects? ReserveClientObjects(IReserveObject? item, string key, decimal value, ClientReserveObjects.ReleaseMode mode, bool replaces)
     {
         if (item == null) return null;
         if (!_clientReservedObjects.TryGetValue(key, out ClientReserveObjects? group))
