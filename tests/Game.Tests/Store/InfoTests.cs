@@ -44,13 +44,15 @@ public sealed class InfoTests
         Assert.Equal(picture, SalePictures.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
     }
 
-    [Fact]
-    public void A_letter_to_the_support_says_who_writes_from_which_game()
+    [Theory]
+    [InlineData("help@orvane.example", "help@orvane.example")]
+    [InlineData("", "support@orvane.example")] // a letter without an address reaches nobody
+    public void A_letter_to_the_support_says_who_writes_from_which_game(string told, string address)
     {
-        SettingsManager.Instance.settings.SupportEmailString = "help@orvane.example";
+        SettingsManager.Instance.settings.SupportEmailString = told;
         SupportDesk.UserSendEmail(0);
         string letter = Assert.Single(bench.Device.Opened);
-        Assert.StartsWith("mailto:help@orvane.example?subject=Orvane%20V", letter);
+        Assert.StartsWith($"mailto:{address}?subject=Orvane%20V", letter);
         Assert.Contains($"Bug Report ({BuildInfo.BUILD_NUMBER})", Uri.UnescapeDataString(letter));
         Assert.Contains("\n\nOS: Test ground\n\n________", Uri.UnescapeDataString(letter));
     }

@@ -64,7 +64,7 @@ public static class SupportDesk
 
             ________
             """;
-        // The address comes from the server.
+        // The address may come from the server.
         string address = EmailEscapeURL(SettingsManager.Instance.settings.SupportEmail).Replace("%40", "@", StringComparison.Ordinal);
         WebPages.Open($"mailto:{address}?subject={EmailEscapeURL(subject)}&body={EmailEscapeURL(body)}");
     }
