@@ -22,7 +22,7 @@ public static class Blows
     }));
 
     /// <summary>Where a piece is that flies off and falls.</summary>
-    private static (int X, int Y) Flight(int piece, int count, double t, double reach = 10)
+    internal static (int X, int Y) Flight(int piece, int count, double t, double reach = 10)
     {
         double angle = (piece + 0.3) * Math.Tau / count, way = Math.Sqrt(t) * reach;
         return ((int)Math.Round(Middle + Math.Cos(angle) * way), (int)Math.Round(Middle + Math.Sin(angle) * way * 0.8 + t * t * 4));
