@@ -78,19 +78,28 @@ public sealed class Fights(DesignTables tables)
             foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
                 room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
             ship.OvBattleRooms.Add(room);
-            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew)) Hire(ship, room, design, level, ++id);
+            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
+            {
+                OvBattleCharacter member = Hire(ship, room, design, level, ++id);
+                foreach (int pet in place.PetsOf(design))
+                {
+                    ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = pet, Quantity = 1, ShipId = number });
+                    member.EquippedItemIds.Add(id);
+                }
+            }
             if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge) Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
         }
         ship.Hp = ship.MaxHp / 100;
         return ship;
     }
 
-    private void Hire(OvBattleShip ship, OvBattleRoom room, int designId, int level, int id)
+    private OvBattleCharacter Hire(OvBattleShip ship, OvBattleRoom room, int designId, int level, int id)
     {
         CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
         OvBattleCharacter member = new() { CharacterId = id, CharacterDesignId = designId, CharacterName = design.CharacterDesignName, Level = level, ShipId = ship.ShipId, OwnerShipId = ship.ShipId, RoomId = room.RoomId };
         foreach (CharacterDesignAction line in tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId).OrderBy(line => line.CharacterDesignActionIndex))
             member.CharacterActions.Add(new() { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
         ship.OvBattleCharacters.Add(member);
+        return member;
     }
 }

@@ -11,9 +11,14 @@ public sealed class ReadyRoom : OvObject
     /// <summary>Who stands here: crew design and level.</summary>
     [Wire] public string Crew { get; set; } = "";
 
+    /// <summary>Who of them has a pet, and the pet's item design.</summary>
+    [Wire] public string Pets { get; set; } = "";
+
     /// <summary>The room's AI lines: condition and action.</summary>
     [Wire] public string AI { get; set; } = "";
 
     /// <summary>Item designs.</summary>
     [Wire] public List<int> Modules { get; set; } = [];
+
+    public IEnumerable<int> PetsOf(int crewDesign) => ReadyShip.Pairs(Pets).Where(pair => pair.Item1 == crewDesign).Select(static pair => pair.Item2);
 }

@@ -46,7 +46,12 @@ public static class Shipyard
                 ModuleItemIds = [.. place.Modules.Select(design => Stow(design, 1).ItemId)],
             });
             Order(player, room, ReadyShip.Pairs(place.AI));
-            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew)) Hire(player, ship, design, level, room.RoomId);
+            foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
+            {
+                OvMainCharacter member = Hire(player, ship, design, level, room.RoomId);
+                member.EquippedItemIds = [.. place.PetsOf(design).Select(pet => Stow(pet, 1).ItemId)];
+                player.Save(member);
+            }
             if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
         return ship;
