@@ -1,11 +1,15 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The camera moves by itself; the player can't drag it meanwhile.</summary>
 public partial class MainSceneController
 {
+    /// <summary>What the buttons in the corner at the lower right cover, in the display's units.</summary>
+    private static readonly Vector2 corner = new(100, 76);
+
     /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
     protected SceneObject? focusTarget;
 
@@ -77,9 +81,24 @@ public partial class MainSceneController
         if (playerShipEntity?.Object is not { } ship) return false;
         if (!shipView.Exists()) shipView = ship.Parent!.AddPart("ShipView", default);
         shipView.Box.Size = ship.Box.Size;
-        shipView.Box.Position = ship.Box.Position + new Vector2(0, (HeadHeight * uiCanvas.Scale - covered) / 2 / PixelsAt(scale));
+        float up = (HeadHeight * uiCanvas.Scale - covered) / 2 / PixelsAt(scale);
+        shipView.Box.Position = ship.Box.Position + new Vector2(covered > 0 ? 0 : CoveredWidth(scale, up), up);
         SetFocusTarget(shipView, true, time, final: final);
         return true;
+    }
+
+    /// <summary>How much of the ship's rooms would lie under the buttons in the corner; 0 when others would leave the screen for them.</summary>
+    private float CoveredWidth(float scale, float up)
+    {
+        float pixels = PixelsAt(scale), covered = 0, free = float.MaxValue;
+        Vector2 screen = focusCamera.Port.Size / 2 / pixels, buttons = corner * uiCanvas.Scale / pixels;
+        foreach (RoomEntity room in playerShipEntity!.roomEntities)
+        {
+            Vector2 middle = room.LocalPosition.ConvertToVector2(), half = new Vector2((float)room.Width, (float)room.Height) / 2;
+            if (middle.Y - half.Y - up < buttons.Y - screen.Y) covered = Math.Max(covered, middle.X + half.X - screen.X + buttons.X);
+            free = Math.Min(free, middle.X - half.X + screen.X);
+        }
+        return covered <= free ? covered : 0;
     }
 
     private void ViewChangeDone(bool refocusOnShip)
