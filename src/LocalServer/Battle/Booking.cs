@@ -93,10 +93,10 @@ internal static class Booking
     }
 
     /// <summary>Nobody can lose more than they have.</summary>
-    private static void Take(Player player, CurrencyType type, int quantity)
+    private static OvObject? Take(Player player, CurrencyType type, int quantity)
     {
         int held = type == CurrencyType.Gas ? player.Ship.TotalGas : player.Ship.TotalMinerals;
-        if (Math.Min(held, quantity) is > 0 and int lost) player.Pay(new(type, lost));
+        return Math.Min(held, quantity) is > 0 and int lost ? player.Pay(new(type, lost)) : null;
     }
 
     /// <summary>Won or lost trophies can lead to another league.</summary>
@@ -138,24 +138,30 @@ internal static class Booking
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
-                Take(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
-                Take(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
+                Tell(Take(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult));
+                Tell(Take(defender, CurrencyType.Gas, battle.DefenderLoseGasResult));
                 defender.Change(static user => user.PVPDefenceLosses++);
                 Count(defender, -Stakes.Lost(battle.WinTrophyResult));
                 OvShip ship = defender.Get<OvShip>();
                 ship.ImmunityDate = battle.BattleEndDate + quiet;
-                defender.PushUpdate(defender.Save(ship));
+                Tell(defender.Save(ship));
                 break;
             case OutcomeType.DefenderWon:
-                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult));
-                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult));
+                Tell(defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult)));
+                Tell(defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult)));
                 defender.Change(static user => user.PVPDefenceWins++);
                 Count(defender, battle.LoseTrophyResult);
                 break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
             default: return;
         }
-        defender.PushUpdate(defender.Get<OvUser>());
+        Tell(defender.Get<OvUser>());
+
+        // They may be playing meanwhile.
+        void Tell(OvObject? changed)
+        {
+            if (changed != null) defender.PushUpdate(changed);
+        }
     }
 
     /// <summary>The ship that wandered on the map is beaten; its reward waits there.</summary>

@@ -191,6 +191,19 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_is_beaten_while_they_play_hears_what_is_left_in_their_stores()
+    {
+        const int Loot = 50;
+        int before = player.Minerals();
+        XElement[] told = player.See(static own =>
+        {
+            LocalServer.Booking.Defend(own, new() { BattleId = 9, OutcomeType = OutcomeType.AttackerWon, DefenderLoseMineralsResult = Loot }, true);
+            return own.World.Pushed.Select(static push => XElement.Parse(push.Message.ActivityArgument)).ToArray();
+        });
+        Assert.Contains(told, record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
+    }
+
+    [Fact]
     public void Charges_and_modules_that_a_battle_has_used_up_are_missing_at_home()
     {
         const int Tripwire = 2311, Tripped = 2411;
