@@ -122,7 +122,7 @@ internal sealed class ShipHands(HomeVisit visit)
     public void Take(GameEntity thing)
     {
         ClickAt(MiddleOf(Touchable(thing)));
-        Vector2 start = MiddleOf(Touchable(thing));
+        Vector2 start = HoldOf(Touchable(thing));
         Carry(start, start + new Vector2(30, 30));
     }
 
@@ -156,6 +156,18 @@ internal sealed class ShipHands(HomeVisit visit)
         Assert.True(Game.Named("uiLayer").Interactable);
         Assert.Empty(Display.hand.mouseAttachment.Children);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>Where it can be seen: whoever was walking when they were chosen may have stopped behind a heap of ore.</summary>
+    private Vector2 HoldOf(SceneObject item)
+    {
+        Rect area = item.Box.Rect;
+        foreach (Vector2 share in (Vector2[])[new(0.5f), new(0.5f, 0.85f), new(0.15f, 0.5f), new(0.85f, 0.5f)])
+        {
+            Vector2 pixel = Vector2.Transform(new Vector2(area.X, area.Y) + share * area.Size, item.Box.ToScreen);
+            if (Game.Stage.DrawList.Pick(pixel) == item) return pixel;
+        }
+        return MiddleOf(item);
     }
 
     private static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
