@@ -1,9 +1,7 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Galaxy;
 
@@ -42,7 +40,7 @@ public sealed partial class GalaxySceneView
     public void CheckActiveBattlePass()
     {
         if (headquartersButton == null) return;
-        headquartersButton.Active = !UserManager.stationLogin && SeasonManager.Instance.CurrentActiveSeasonDesign != null && ShipLevel >= Constant.MinShipLevelForSeason;
+        headquartersButton.Active = SeasonManager.Instance.IsOpenToPlayer;
         headquartersButton.Alpha = 0;
         headquartersButton.Fade(1, 0.5f);
     }

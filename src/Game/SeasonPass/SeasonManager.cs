@@ -1,9 +1,11 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.SeasonPass;
 
@@ -20,6 +22,9 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 
     /// <summary>A developer plays this season, whenever it is.</summary>
     public static int SeasonDesignIdOverride { get => forcedSeason.Value; set => forcedSeason.Value = value; }
+
+    /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
+    public bool IsOpenToPlayer => !UserManager.stationLogin && CurrentActiveSeasonDesign != null && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
 
     public SeasonDesign? CurrentActiveSeasonDesign => table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(SharedManager.Instance.CurrentTime());
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules;

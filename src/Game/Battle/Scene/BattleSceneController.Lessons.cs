@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship;

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Ship;

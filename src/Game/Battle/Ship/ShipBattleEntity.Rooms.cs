@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 
 namespace Orvane.Game.Battle.Ship;
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules.Ships;
 

@@ -3,6 +3,8 @@ using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.ConditionTypeCategory;

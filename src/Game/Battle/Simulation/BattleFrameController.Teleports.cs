@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 
 namespace Orvane.Game.Battle.Simulation;
 

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Simulation;

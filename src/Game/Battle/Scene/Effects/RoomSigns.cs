@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Figures;

@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 using Orvane.Game.Visuals.Core;
 

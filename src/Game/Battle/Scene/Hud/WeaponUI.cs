@@ -1,5 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>What a room can do in a battle goes by its type.</summary>

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 

@@ -10,7 +10,6 @@ using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Ads;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Visit;
 
@@ -81,7 +80,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
 
     private void CheckActiveBattlePass()
     {
-        bool isActive = !UserManager.stationLogin && SeasonManager.Instance.CurrentActiveSeasonDesign != null && ShipLevel >= Constant.MinShipLevelForSeason;
+        bool isActive = SeasonManager.Instance.IsOpenToPlayer;
         Show(xinshoushouceButton, Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial());
         Show(newLeagueButton, !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 });
         if (headquartersButton == null) return;

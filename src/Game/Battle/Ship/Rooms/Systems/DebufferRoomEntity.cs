@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Slows the enemy crew aboard.</summary>
 public sealed class DebufferRoomEntity : RoomBattleEntity

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew.Missiles;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>Launches missiles: its own, or better ones from the ship's stock.</summary>
 public sealed class MissileRoomEntity : WeaponRoomEntity

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Hides the ship.</summary>
 public sealed class CloakingRoomEntity : ReloadRoomEntity

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Harms the enemy crew in it: as soon as it sees one, and then also those whom it doesn't see.</summary>
 public sealed class TrapRoomEntity : ReloadRoomEntity

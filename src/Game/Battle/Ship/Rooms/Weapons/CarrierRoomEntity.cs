@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew.Crafts;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>Launches crafts. The enemy's cloak doesn't hold them back.</summary>
 public sealed class CarrierRoomEntity : WeaponRoomEntity

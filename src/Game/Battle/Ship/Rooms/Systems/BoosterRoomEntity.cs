@@ -1,7 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>
 /// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most. When a pulse ends it tells nobody: they find out

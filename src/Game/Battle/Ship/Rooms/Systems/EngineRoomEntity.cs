@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Lets the ship evade. Each charge gives back some of the evasion that shots have worn down.</summary>
 public sealed class EngineRoomEntity : ReloadRoomEntity

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Simulation;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>
 /// A room that charges, waits until it has something to do, and then does it. Kinds whose action may wait for a delay of their design act

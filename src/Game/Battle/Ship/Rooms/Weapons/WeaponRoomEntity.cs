@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>
 /// A room that shoots. When it is charged it loads a volley, and begins it as soon as it has a target that it may hit; once begun, a volley

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>Makes an enemy room attack this one. It needs no charge, only its pause between two hacks.</summary>
 public sealed class HackerRoomEntity : WeaponRoomEntity

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Finds a cloaked ship.</summary>
 public sealed class RadarRoomEntity : ReloadRoomEntity

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Fills the shield.</summary>
 public sealed class ShieldRoomEntity : ReloadRoomEntity

@@ -1,6 +1,6 @@
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Makes the ship's power, as much as it has whole hit points. While it is protected it makes none.</summary>
 public sealed class ReactorRoomEntity : RoomBattleEntity

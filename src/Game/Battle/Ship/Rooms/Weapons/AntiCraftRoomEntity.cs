@@ -2,7 +2,7 @@ using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>Shoots at crafts in reach, the nearest first. A craft's parts are targets of their own.</summary>
 public sealed class AntiCraftRoomEntity : WeaponRoomEntity

@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Sends crew to the other ship.</summary>
 public sealed class TeleportRoomEntity : ReloadRoomEntity

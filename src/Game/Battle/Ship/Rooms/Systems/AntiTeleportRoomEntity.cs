@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Keeps enemy crew out, catches them, or hurts them as they come. Only somebody who comes uses its charge.</summary>
 public sealed class AntiTeleportRoomEntity : ReloadRoomEntity

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>What is loaded. A volley that was loaded and not yet begun is loaded again with the new ammunition.</summary>
 public partial class WeaponRoomEntity

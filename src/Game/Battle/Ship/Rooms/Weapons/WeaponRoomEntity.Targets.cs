@@ -1,6 +1,6 @@
 using Orvane.Game.Battle.Simulation;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>The room that it aims at: by its AI lines, or by the player's hand.</summary>
 public partial class WeaponRoomEntity

@@ -1,7 +1,8 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities.Crew;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Makes androids that fight for the ship.</summary>
 public sealed class AndroidRoomEntity : ReloadRoomEntity

@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Model.Rules;
 
-namespace Orvane.Game.Battle.Ship.Rooms;
+namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>Heals the crew in it.</summary>
 public sealed class MedicalRoomEntity : ReloadRoomEntity
