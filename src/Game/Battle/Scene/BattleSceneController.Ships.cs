@@ -48,7 +48,7 @@ public sealed partial class BattleSceneController
     {
         MoveView();
         ShowAlarm(uiManager!.uiShipEntity);
-        foreach (ShipSigns signs in shipSigns) signs.Refresh();
+        foreach (ShipSigns signs in shipSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (RoomSigns signs in roomSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (ShipBattleEntity ship in ships)
         {
