@@ -92,14 +92,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         CrewCards.ShowExperience(xpText, xpBar, record);
         PopulateAbilities(design);
-        CollectionDesign? collection = design.CollectionDesign;
-        collectionPanel.Active = collectionBanner.Object.Active = collection != null;
-        if (collection != null)
-        {
-            collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
-            collectionIcon.SetPicture(collection.IconSprite);
-            collectionBanner.SetPicture(collection.BannerSprite);
-        }
+        CrewCards.ShowCollection(collectionPanel, collectionBanner, collectionIcon, collectionText, design.CollectionDesign);
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
         trainingStat.upgradeBar.FillAmount = 0;
         CrewCards.ShowTraining(trainingStat.barText, trainingStat.currentBar, record);

@@ -23,15 +23,7 @@ public sealed partial class CharacterMenuPanel
         levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         CrewCards.ShowExperience(xpText, xpBar, record);
         PopulateAbilities(record);
-        CollectionDesign? collection = design.CollectionDesign;
-        collectionPanel.Active = collection != null;
-        collectionBanner.Object.Active = collection?.BannerSprite != null;
-        if (collection != null)
-        {
-            collectionText.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
-            collectionIcon.SetPicture(collection.IconSprite);
-            collectionBanner.SetPicture(collection.BannerSprite);
-        }
+        CrewCards.ShowCollection(collectionPanel, collectionBanner, collectionIcon, collectionText, design.CollectionDesign);
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
         statsPanel.UpdateStats();

@@ -87,6 +87,17 @@ internal static class CrewCards
         bar.FillAmount = member.MaxXP == member.MinXP ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
     }
 
+    /// <summary>The collection that the member belongs to, if any. Not all have a banner.</summary>
+    public static void ShowCollection(SceneObject panel, Image banner, Image icon, Text text, CollectionDesign? collection)
+    {
+        panel.Active = collection != null;
+        banner.Object.Active = collection?.BannerSprite != null;
+        if (collection == null) return;
+        text.Value = $"{"Collection".Translate()}: {collection.CollectionName}";
+        icon.SetPicture(collection.IconSprite);
+        banner.SetPicture(collection.BannerSprite);
+    }
+
     /// <summary>How much the member has learned of what they can, and how much of that they owe to copies.</summary>
     public static void ShowTraining(Text text, Image bar, OvCharacter member)
     {
