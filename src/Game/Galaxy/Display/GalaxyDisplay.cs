@@ -1,4 +1,4 @@
-namespace Orvane.Game.Galaxy;
+namespace Orvane.Game.Galaxy.Display;
 
 /// <summary>Tells the map's menus when the player comes and goes. What they run on it ends by itself.</summary>
 public sealed class GalaxyDisplay : Component
