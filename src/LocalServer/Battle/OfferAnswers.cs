@@ -14,10 +14,11 @@ internal static class OfferAnswers
 {
     private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
 
-    /// <summary>So often a new captain meets ships that have just been through something themselves.</summary>
+    /// <summary>So often a new captain meets ships that have just been through something themselves, from one to the next less.</summary>
     private const int FirstBattles = 10;
 
-    private const double TiredHull = 0.75;
+    /// <summary>What is left of the first one's hull.</summary>
+    private const double TiredHull = 0.6;
 
     private static readonly TimeSpan believable = TimeSpan.FromSeconds(5);
 
@@ -138,7 +139,7 @@ internal static class OfferAnswers
     {
         if (Matchmaking.IsImmune(player.World, userId)) throw new Refusal("This captain has just had a battle. Please give them some time.");
         Fighter own = Fighter.Of(player), other = Fighter.AtHome(player, userId);
-        if (player.Get<OvUser>() is var captain && captain.PVPAttackWins + captain.PVPAttackLosses < FirstBattles && People.IsNeighbor(player.World, userId)) other.Ship.Hp *= TiredHull;
+        if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
         int wins = player.All<OvBattle>().Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
         return Battles.Offer(player, type, own, other, battle =>
         {
@@ -147,6 +148,9 @@ internal static class OfferAnswers
             if (battle.LeagueType != LeagueType.Legendary) SituationBook.Enrich(player, battle);
         });
     }
+
+    private static double HullAgainst(OvUser captain) =>
+        TiredHull + (1 - TiredHull) * Math.Min(1, (captain.PVPAttackWins + captain.PVPAttackLosses) / (double)FirstBattles);
 
     private static OvBattle Begin(Player player, OvBattle battle, int itemDesignId)
     {

@@ -37,6 +37,19 @@ public sealed class BattleTests
         static void Distinct(IEnumerable<int> ids) => Assert.All(ids.CountBy(id => id), entry => Assert.Equal(1, entry.Value));
     }
 
+    [Theory]
+    [InlineData(0, 0.6)]
+    [InlineData(5, 0.8)]
+    [InlineData(10, 1)]
+    [InlineData(300, 1)]
+    public void A_new_captains_opponents_are_tired_and_from_battle_to_battle_less(int battles, double hull)
+    {
+        player.Change<OvUser>(user => user.PVPAttackWins = battles / 2);
+        player.Change<OvUser>(user => user.PVPAttackLosses = battles - battles / 2);
+        OvBattleShip opponent = player.Search().DefendingOvShip!;
+        Assert.Equal(hull, player.See(_ => opponent.Hp * 100 / opponent.MaxHp), 2);
+    }
+
     [Fact]
     public void A_battle_is_booked_once_and_survives_a_crash_until_then()
     {
