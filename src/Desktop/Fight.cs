@@ -16,6 +16,7 @@ internal static class Fight
     private const string Usage = """
         tools/fight [--seed S] [--count N] [--level L]   draws two ready-made ships for each battle
         tools/fight FILE                                 fights a stored battle again, as a server has it or one of tests/battles
+        tools/fight --spread ROUNDS [--level L]          tells how the ready-made ships of a level do against each other
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -34,6 +35,7 @@ internal static class Fight
         // These tables are read when somebody first asks, which would be in the middle of a battle.
         _ = (tables.All<SpriteDesign>(), tables.All<OvAnimation>());
         if (wish is ["--renew"]) return Renew(fights);
+        if (wish is ["--spread", ..]) return Compare(fights, wish);
         Stopwatch time = new();
         List<double> starts = [];
         long frames = 0, steadyFrames = 0, bytes = 0;
@@ -64,6 +66,25 @@ internal static class Fight
     private static int Renew(Fights fights)
     {
         foreach (StoredBattle battle in StoredBattle.In(Stored)) Print($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
+        return 0;
+    }
+
+    private static int Compare(Fights fights, string[] wish)
+    {
+        (int rounds, int? only) = wish switch
+        {
+            [_, var count] when int.TryParse(count, CultureInfo.InvariantCulture, out int number) => (number, (int?)null),
+            [_, var count, "--level", var level] when int.TryParse(count, CultureInfo.InvariantCulture, out int number) && int.TryParse(level, CultureInfo.InvariantCulture, out int wanted) => (number, wanted),
+            _ => throw new LaunchException(Usage),
+        };
+        if (rounds < 1 || only is < 1 or > HighestLevel) throw new LaunchException(Usage);
+        for (int level = only ?? 1; level <= (only ?? HighestLevel); level++)
+        {
+            Spread spread = new(fights, level, rounds);
+            Print($"Level {level}: {spread.MedianFrames / 40.0:0} seconds, {spread.Draws:0%} draws");
+            foreach (ReadyShip ship in spread.Ships)
+                Print($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", spread.Ships.Where(other => other != ship).Select(other => string.Create(CultureInfo.InvariantCulture, $"{spread.Wins(ship, other),4:0%} {other.ShipName}")))}");
+        }
         return 0;
     }
 

@@ -23,11 +23,14 @@ public sealed class Fights(DesignTables tables)
     {
         Random chance = new(seed);
         Lookups.Current = lookups;
-        ReadyShip[] ships = [.. tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level))];
+        ReadyShip[] ships = [.. Opponents(level)];
         ReadyShip attacker = ships[chance.Next(ships.Length)];
         ReadyShip[] equals = [.. ships.Where(ship => ship != attacker && LevelOf(ship) == LevelOf(attacker))];
         return Between(attacker, equals[chance.Next(equals.Length)], chance.Next(1, 30_000));
     }
+
+    /// <summary>The captains that players meet: of that level, if it is given.</summary>
+    public IEnumerable<ReadyShip> Opponents(int? level = null) => tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level));
 
     public OvBattle Between(ReadyShip attacker, ReadyShip defender, int seed)
     {

@@ -9,6 +9,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ai;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -32,7 +33,10 @@ public sealed class BattleOrderTests
         HashSet<ConditionTypeDesign> neverFailed = [.. neverHeld.Where(static design => design is { ConditionTypeId: not Always, ConditionTypeParameter: not ConditionTypeParameter.DeployCount })];
         for (int seed = 1; seed <= 50; seed++)
         {
-            BattleFrameController fight = fights.Begin(fights.Draw(seed, 10 - (seed % 10)));
+            OvBattle battle = fights.Draw(seed, 10 - (seed % 10));
+            // Only players leave their rockets at home.
+            if (seed == 1 && battle.DefendingOvShip!.OvBattleRooms is var rooms) rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
+            BattleFrameController fight = fights.Begin(battle);
             while (fight.battleRunning && fight.currentFrame < 150 * Frames)
             {
                 if (fight.currentFrame > 60 * Frames) Trouble(fight);

@@ -1,0 +1,35 @@
+using Orvane.Headless;
+using Orvane.LocalServer;
+
+namespace Orvane.Data.Rules;
+
+/// <summary>Whether the captains of a level could all win against each other, which only battles can tell.</summary>
+public static class SpreadRules
+{
+    private const int HighestLevel = 10;
+
+    /// <summary>Eight battles for each ship. When somebody loses or wins them all, it may be chance, and more are fought.</summary>
+    private const int Rounds = 2, RoundsInDoubt = 12;
+
+    private const double Hopeless = 0.1;
+
+    private const int FramesOfSecond = 40, LongestMedian = 110;
+
+    public static void Check(GameData data, Report report)
+    {
+        Fights fights = new(new(Path.Combine(AppContext.BaseDirectory, "content/designs")));
+        foreach ((int index, Spread spread) in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
+        {
+            foreach (ReadyShip ship in Uneven(spread)) report.Error(data.Find("Ships", ship.ShipId)!, $"{ship.ShipName} wins {spread.Wins(ship):0%} of its battles against its equals");
+            if (spread.MedianFrames > LongestMedian * FramesOfSecond) report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / FramesOfSecond} seconds");
+        }
+    }
+
+    private static Spread Fight(Fights fights, int level)
+    {
+        Spread first = new(fights, level, Rounds);
+        return Uneven(first).Any() ? new(fights, level, RoundsInDoubt) : first;
+    }
+
+    private static IEnumerable<ReadyShip> Uneven(Spread spread) => spread.Ships.Where(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
+}
