@@ -54,6 +54,20 @@ public sealed class MergeTests
     }
 
     [Fact]
+    public void A_ship_of_another_scene_brings_its_hull_alone()
+    {
+        OvMainShip held = Held();
+        OvBattleShip fought = new() { ShipId = 1, ShipName = "Second wind" };
+        fought.OvBattleRooms.Add(new() { RoomId = 1 });
+        fought.OvBattleCharacters.Add(new() { CharacterId = 2 });
+        fought.OvBattleItems.Add(new() { ItemId = 3 });
+        held.MapFrom(fought);
+
+        Assert.Equal("Second wind", held.ShipName);
+        Assert.Equal((2, 2, 1), (held.Rooms.Length, held.Characters.Length, held.Items.Length));
+    }
+
+    [Fact]
     public void An_answer_about_the_hull_alone_leaves_everybody_aboard()
     {
         OvMainShip held = Held();

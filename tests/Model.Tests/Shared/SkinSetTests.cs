@@ -8,6 +8,7 @@ public sealed class SkinSetTests
     [InlineData("""{"IsUGC":"True","CreatorUserId":"12"}""", true, 12)]
     [InlineData("""{"IsUGC":"True","CreatorUserId":"me"}""", true, null)]
     [InlineData("""{"IsUGC":"true","CreatorUserId":"12"}""", false, null)]
+    [InlineData("""{"IsUGC":true,"CreatorUserId":12}""", true, 12)]
     [InlineData("", false, null)]
     public void Some_sets_are_made_by_players(string metadata, bool isTheirs, int? creator)
     {

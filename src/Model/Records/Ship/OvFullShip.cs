@@ -20,7 +20,7 @@ public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
 
     protected override string[] Aboard => [.. base.Aboard, nameof(RoomRecords), nameof(CharacterRecords), nameof(ItemRecords)];
 
-    /// <summary>Takes over a newer copy of the ship, with the rooms, crew and items that it carries. A reply about the hull alone carries none.</summary>
+    /// <summary>Takes over a newer copy of the ship, with the rooms, crew and items that it carries in this form. A reply about the hull alone carries none.</summary>
     public override void MapFrom(OvShip ship)
     {
         TakeOver(RoomRecords, ship.Rooms);
@@ -57,7 +57,8 @@ public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
 
     private static void TakeOver<TOwn, TRecord>(ShipCollection<TOwn> held, TRecord[] carried) where TOwn : TRecord
     {
-        if (carried.Length > 0) held.Replace(carried.OfType<TOwn>());
+        TOwn[] own = [.. carried.OfType<TOwn>()];
+        if (own.Length > 0) held.Replace(own);
     }
 
     private TItem? ParentOf(OvItem item) => item.ItemDesign is not { ParentItemDesignId: not 0 and var parentId } ? null

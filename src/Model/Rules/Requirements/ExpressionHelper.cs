@@ -77,6 +77,7 @@ public static partial class ExpressionHelper
     public static (Kind Type, string Argument, RequirementOperator Operator, int Goal) ParseRequirementData(string text)
     {
         text = text.ToLowerInvariant().Replace(" ", "");
+        while (Needless().IsMatch(text)) text = Needless().Replace(text, "$1");
         var comparison = GetRequirementOperator(text);
         var parts = Condition().Match(text);
         var isCompared = parts.Groups["goal"].Success;
@@ -119,6 +120,10 @@ public static partial class ExpressionHelper
 
     [GeneratedRegex("x|[<>=!]=?|[()]")]
     private static partial Regex Sign();
+
+    /// <summary>Brackets in which nothing is calculated. A minus before a number calculates nothing.</summary>
+    [GeneratedRegex(@"\(((?:[^()+*/-]|(?<=[<>=x])-)+)\)")]
+    private static partial Regex Needless();
 
     [GeneratedRegex(@"^(\((?<sum>.+)\)|(?<word>[a-z]+(:\d{1,9})?))((x|[<>=]=?)(?<goal>-?\d{1,9}))?$")]
     private static partial Regex Condition();

@@ -4,13 +4,15 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Shared.Json;
 
-/// <summary>A number is a text, too, just as it is written.</summary>
+/// <summary>A number is a text, too, just as it is written, and a boolean is "True" or "False".</summary>
 internal sealed class TextConverter : JsonConverter<string>
 {
     public override string? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.TokenType switch
     {
         JsonTokenType.Number => Encoding.UTF8.GetString(reader.ValueSpan),
         JsonTokenType.String => reader.GetString(),
+        JsonTokenType.True => bool.TrueString,
+        JsonTokenType.False => bool.FalseString,
         _ => throw new JsonException(),
     };
 

@@ -41,6 +41,9 @@ public sealed class RequirementTests
     [InlineData("promotion:12", Kind.Promotion, Sign.Equals, 12, "12")]
     [InlineData("secondssincelastpurchase<-60", Kind.LastPurchase, Sign.Less, -60, "-60")]
     [InlineData("(gas+mineral)>=1000", Kind.Mixed, Sign.GreaterOrEquals, 1000, "gas+mineral")]
+    [InlineData("(item:48)x10", Kind.Item, Sign.GreaterOrEquals, 10, "48")]
+    [InlineData("((trophy>5))", Kind.Trophies, Sign.Greater, 5, "5")]
+    [InlineData("(secondssincelastpurchase<-60)", Kind.LastPurchase, Sign.Less, -60, "-60")]
     [InlineData("gas+mineral>=1000", Kind.Unknown, Sign.GreaterOrEquals, 0, "0")]
     [InlineData("mispelt:7", Kind.Unknown, Sign.Equals, 0, "0")]
     public void A_condition_is_taken_apart(string text, Kind type, Sign comparison, int goal, string argument) =>
