@@ -19,7 +19,11 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
     public sealed override void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended)
     {
         TLine line = List[index];
-        AskEdit(line.LineId, action.ActionTypeId, condition.ConditionTypeId, Then(ended, _ => (line.ConditionTypeId, line.ActionTypeId) = (condition.ConditionTypeId, action.ActionTypeId)));
+        AskEdit(line.LineId, action.ActionTypeId, condition.ConditionTypeId, Then(ended, _ =>
+        {
+            line.ConditionTypeId = condition.ConditionTypeId;
+            line.ActionTypeId = action.ActionTypeId;
+        }));
     }
 
     public sealed override void Delete(int index, Action<Outcome> ended)

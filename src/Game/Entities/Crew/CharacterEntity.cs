@@ -133,7 +133,6 @@ public partial class CharacterEntity : GameEntity
             CurrentRoom.RemoveCrew(this);
         }
         else if (destroy) Object?.Destroy();
-        GameController.CurrentUIManager?.UpdateUI();
     }
 
     public virtual void CharacterDie()

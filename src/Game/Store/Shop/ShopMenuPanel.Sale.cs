@@ -200,6 +200,6 @@ public sealed partial class ShopMenuPanel
         }
         Sale.LimitedCatalogQuantity--;
         UpdateSalePanel();
-        ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
+        ShipManager.Instance.GetCurrentResources(null);
     }
 }

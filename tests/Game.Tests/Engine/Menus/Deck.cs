@@ -38,7 +38,6 @@ public sealed class Deck : Component, SceneControllerInterface, UIManagerInterfa
     }
 
     public ServerLoadIcon? GetServerLoadIcon() => Object.GetBelow<ServerLoadIcon>();
-    public void UpdateUI() { }
     public void HandleEscapeButtonPress() => Told.Add("Escape");
     public void HandleEnterButtonPress() => Told.Add("Enter");
     public void HandleBackspaceButtonPress() => Told.Add("Backspace");

@@ -3,8 +3,6 @@ namespace Orvane.Game.Engine.Core.SceneRegistry;
 /// <summary>What panels, popups and keys may ask of the display of the current scene. Most displays answer only a few of these.</summary>
 public interface UIManagerInterface : IScenePart
 {
-    void UpdateUI() { }
-
     /// <summary>The action fills a panel that has been opened.</summary>
     SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
     {

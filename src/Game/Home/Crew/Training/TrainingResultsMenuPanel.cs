@@ -77,7 +77,6 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         if (closeButton != null) closeButton.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");
         endAction?.Invoke();
-        GameController.CurrentUIManager?.UpdateUI();
     }
 
     public void CancelTrainingClicked()

@@ -170,7 +170,6 @@ public sealed class ShipRepairsPanel : Component
             return;
         }
         AlertController.ShowAlert("Ship Repairs".Translate(), "Your ship has been successfully restored to full hp!".Translate());
-        GameController.CurrentUIManager?.UpdateUI();
         if (this.Exists()) HideShipRepairsPanel();
     }
 

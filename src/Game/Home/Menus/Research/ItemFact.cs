@@ -43,7 +43,8 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
         row.upgradePanel!.Active = next != old;
         row.upgradeIcon!.Object.Active = CanWorsen || LessIsBetter ? next != old : next > old;
         // Of two bars the longer one lies behind.
-        (row.currentBar.FillAmount, row.upgradeBar.FillAmount) = isLoss ? (Share(next, best), Share(old, best)) : (Share(old, best), Share(next, best));
+        row.currentBar.FillAmount = Share(isLoss ? next : old, best);
+        row.upgradeBar.FillAmount = Share(isLoss ? old : next, best);
     }
 
     private double BestOf(ItemSteps steps) => Best?.Invoke(steps) ?? (steps.Top == null ? 0 : Value(steps.Top));

@@ -55,7 +55,6 @@ public sealed partial class ShipManager
             ship.TotalMinerals = minerals;
             ship.TotalGas = gas;
         }
-        GameController.CurrentUIManager?.UpdateUI();
     }
 
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>

@@ -49,7 +49,7 @@ public sealed class LeagueSignUp : Component
         }
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
         {
-            ShipManager.Instance.GetCurrentResources(static () => GameController.CurrentUIManager?.UpdateUI());
+            ShipManager.Instance.GetCurrentResources(null);
             if (!this.Exists()) return;
             optionPanel.Active = true;
             signUpPanel.Active = false;

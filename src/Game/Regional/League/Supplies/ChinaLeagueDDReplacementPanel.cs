@@ -62,7 +62,6 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
             day.State = ChinaLeagueDailyDeliveryFrame.Received;
             Balance -= day.ReissueCurrencyItemAmount;
             frameContainer.Refresh();
-            GameController.CurrentUIManager?.UpdateUI();
         }));
     }
 }
