@@ -58,7 +58,7 @@ internal static class OfferAnswers
         if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members of a fleet raid starbases.");
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
         if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid)) throw new Refusal("You have raided a starbase today.");
-        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId)));
+        return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
     }
 
     /// <summary>Against a ship that wanders on the map.</summary>

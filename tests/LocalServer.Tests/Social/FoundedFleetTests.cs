@@ -204,7 +204,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
         OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
-        Assert.Equal(100, other.Get<OvUser>().AllianceSupplyDonation);
+        Assert.Equal((100, 100), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
         Wait(TimeSpan.FromHours(7));
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
     }

@@ -12,6 +12,10 @@ internal static class RaidLoot
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
+    /// <summary>What can be won is known before the battle.</summary>
+    public static void Set(OvBattle battle) =>
+        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
+
     public static void Book(Player raider, OvBattle battle)
     {
         GivingAnswers.Supply(raider, Supplies);

@@ -37,6 +37,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         return Some([
             // Missions pay in the order of their goods' kinds.
             .. battle.MissionEventId != 0 ? (BattleGain[])[gas, minerals] : [minerals, gas],
+            Of(CurrencyType.Supply, battle.AttackerWinSupplyResult),
             ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
             experience with { ForMembers = experience.Quantity / 2 },
             Trophies(battle.WinTrophyResult),

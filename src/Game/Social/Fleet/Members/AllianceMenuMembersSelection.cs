@@ -30,7 +30,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         playerLogoIcon.SetPicture(OvUser.IconSprite);
         crewDonatedText.Value = $"{OvUser.CrewDonated}";
         suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToFormattedString();
-        trophyText.Value = $"{OvUser.Trophy}";
+        trophyText.Value = OvUser.Trophy.ToWholeString();
         scoreText.Value = $"{OvUser.AllianceScore}";
         scorePanel.Active = TournamentManager.Instance.IsLastTournamentPhase;
         inspectButton.Interactable = !IsOwn;

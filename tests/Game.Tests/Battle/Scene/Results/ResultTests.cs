@@ -112,7 +112,7 @@ public sealed class ResultTests
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.Show("MainScene");
-        OvBattle battle = new() { AttackerWinRewardsString = "mineral:120|ridudiv:5", LeagueBonusPercentage = 0 };
+        OvBattle battle = new() { AttackerWinRewardsString = "mineral:120|supply:100|ridudiv:5", LeagueBonusPercentage = 0 };
         game.Do(() =>
         {
             UserManager.Instance.user.VipExpiryDate = SharedManager.Instance.CurrentTime().AddDays(1);
@@ -128,7 +128,7 @@ public sealed class ResultTests
         Assert.Equal("+120", seen[^1]);
         game.Run(1);
         string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown).Select(cell => cell.quantityText.Value).Order()];
-        Assert.Equal(["+120", "+60", "+7"], all);
+        Assert.Equal(["+100", "+120", "+60", "+7"], all);
     }
 
     [Theory]
