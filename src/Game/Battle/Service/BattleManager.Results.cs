@@ -114,6 +114,8 @@ public sealed partial class BattleManager
                 OvUser old = UserManager.Instance.user;
                 player.serverTimeDiff = old.serverTimeDiff;
                 player.UserRanking = old.UserRanking;
+                // This reply says which fleet it is, but not what is known of it.
+                if (player.AllianceId == old.AllianceId) player.Alliance ??= old.Alliance;
                 UserManager.Instance.user = player;
             });
             reply.Each<OvAlliance>(static fleet =>

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -59,6 +60,24 @@ public sealed class BattleServiceTests
         });
         game.Settle();
         game.Do(() => Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true), (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
+    }
+
+    [Fact]
+    public void Whoever_has_fought_is_still_in_the_division_of_their_fleet()
+    {
+        const int Fleet = 2;
+        player.Change<OvUser>(static user => user.AllianceId = Fleet);
+        OvBattle battle = Fight();
+        game.Do(() =>
+        {
+            UserManager.Instance.user.AllianceId = Fleet;
+            AllianceManager.Instance.PlayerOvAlliance = new() { AllianceId = Fleet, DivisionDesignId = 1 };
+            battle.OutcomeType = OutcomeType.AttackerWon;
+            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, true, heard.Add);
+        });
+        game.Settle();
+        Assert.All(heard, static ended => Assert.True(ended.Succeeded));
+        Assert.True(game.Ask(static () => AllianceManager.Instance.PlayerIsInDivision));
     }
 
     [Fact]
