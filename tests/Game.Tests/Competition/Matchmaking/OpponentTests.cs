@@ -87,14 +87,16 @@ public sealed class OpponentTests
     }
 
     [Fact]
-    public void Who_cannot_pay_for_a_scan_sees_that()
+    public void Who_cannot_pay_for_a_scan_is_told_and_keeps_what_they_have()
     {
         visit.Player.Change<OvUser>(static user => user.Credits = 1);
         Begin(onMap: true);
         Take(Step.Found);
         Take(Step.Decided);
-        Assert.False(Game.Named("scanButton").Get<Button>()!.IsUsable);
         Assert.Equal(Color.Parse("red"), Game.Named("scanButtonText").Get<Text>()!.Color);
+        Game.Click("scanButton");
+        Game.RunUntilShown("OptionPanel(Clone)");
+        Assert.Equal(1, Game.Ask(static () => UserManager.Ridudiv));
     }
 
     /// <summary>They were beaten by somebody else, went away or came under immunity.</summary>

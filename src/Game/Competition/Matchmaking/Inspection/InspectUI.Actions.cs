@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
@@ -35,6 +36,7 @@ public sealed partial class InspectUI
     private void ScanEnemyShip()
     {
         if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship } search || MatchmakingController.isScanning) return;
+        if (!RidudivExchange.CanPay(Scanning.Price)) return;
         MatchmakingController.isScanning = search.shipScanned = true;
         SoundManager.Click();
         User.Credits -= Scanning.Price;

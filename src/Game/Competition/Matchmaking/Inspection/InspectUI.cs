@@ -85,9 +85,8 @@ public sealed partial class InspectUI : Component
 
     private void OfferScan()
     {
-        bool canPay = User.Credits >= Scanning.Price;
-        scanButton.Interactable = canPay;
-        scanButtonText.Color = canPay ? Color.White : Color.Parse("red");
+        scanButton.Interactable = true;
+        scanButtonText.Color = User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
     }
 
     /// <summary>People who look after the game are named in their colour. Before a scan nobody knows the trophies.</summary>
