@@ -73,7 +73,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
         if (ship == null || waves.Count == 0)
         {
-            AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(GameSceneName.MainScene));
+            AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(ship == null ? GameSceneName.LoadingScene : GameSceneName.MainScene));
             yield break;
         }
         waves.ForEach(Fight.AddWave);
