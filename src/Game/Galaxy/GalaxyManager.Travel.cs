@@ -11,6 +11,9 @@ public sealed partial class GalaxyManager
     private readonly Dictionary<(int From, int To), double> dicSystemFromToTravelTime = [];
     private StarMap? shipWays, markerWays;
 
+    /// <summary>Those times were found when the star system where the ship is was known.</summary>
+    private bool wasHereExplored;
+
     private static OvShip PlayerShip => ShipManager.Instance.PlayerShip;
 
     /// <summary>The ways that are open to the player's ship, as of their last look at the map.</summary>
@@ -50,6 +53,10 @@ public sealed partial class GalaxyManager
     public double GetTravelTimeFromToStarSystem(int fromStarId, int toStarId)
     {
         if (fromStarId == toStarId) return 0;
+        // Staying is all that it takes to open new ways.
+        bool isHereExplored = GetStarSystemExploredPercentage(PlayerShip.DestinationStarSystemId) >= 100;
+        if (isHereExplored != wasHereExplored) dicSystemFromToTravelTime.Clear();
+        wasHereExplored = isHereExplored;
         if (!dicSystemFromToTravelTime.TryGetValue((fromStarId, toStarId), out double seconds))
             dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = PlayerShip.WayBetween(fromStarId, toStarId) is [.., var last] ? last.TotalCost - 1 : -1;
         return seconds;
