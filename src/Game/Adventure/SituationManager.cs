@@ -66,6 +66,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void DownloadSituations(OvsDownloadCompletionHandler? del) =>
         Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), del, reply =>
         {
+            if (reply.IsRefused) return;
             ClearSituationData();
             reply.Each("Situations", ParseSituations);
         });

@@ -81,6 +81,7 @@ public sealed partial class GalaxyManager
     public void DownloadUserStarSystems(OvsDownloadCompletionHandler? endAction) =>
         Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply =>
         {
+            if (reply.IsRefused) return;
             List<OvUserStarSystem> known = reply.All<OvUserStarSystem>();
             systemExplorationDict.Clear();
             known.ForEach(Store);

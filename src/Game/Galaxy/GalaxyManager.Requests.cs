@@ -19,6 +19,7 @@ public sealed partial class GalaxyManager
     public void DownloadStarSystemMarkers(OvsDownloadCompletionHandler? handler) =>
         Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
         {
+            if (reply.IsRefused) return;
             List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
             galaxyMap.ClearAllGalaxyMarkers();
             galaxyMap.AddMarkers(markers);
@@ -27,6 +28,7 @@ public sealed partial class GalaxyManager
     public void DownloadUserMarkers(OvsDownloadCompletionHandler? endAction) =>
         Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
         {
+            if (reply.IsRefused) return;
             List<UserMarker> markers = reply.All<UserMarker>();
             userMarkerDict.Clear();
             userMarkersByMarker.Clear();

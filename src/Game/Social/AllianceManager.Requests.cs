@@ -80,6 +80,7 @@ public sealed partial class AllianceManager
         if (ended.Succeeded) done?.Invoke();
     }, reply =>
     {
+        if (reply.IsRefused) return;
         ranking.Clear();
         ranking.AddRange(reply.All<OvAlliance>());
     }, name);

@@ -1,4 +1,10 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Net.Account;
+using Orvane.Headless;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Galaxy;
 
@@ -17,5 +23,43 @@ public sealed class GalaxyManagerTests
 
         Assert.Equal(2, Assert.Single(found).StarSystemMarkerId);
         Assert.Equal(["new", ""], galaxy.galaxyMap.GetAllSystemMarkers().Select(marker => marker.Title));
+    }
+
+    [Fact]
+    public void What_the_server_refuses_to_list_stays_known()
+    {
+        Bench game = Player.AtHome(shipLevel: 4).PlayAboard();
+        int refusals = 0;
+        (int, int, int) before = default;
+        game.Do(() =>
+        {
+            GalaxyManager.Instance.StoreMarker(new() { StarSystemMarkerId = 1 });
+            SituationManager.Instance.UpdateSituation(new Situation { SituationId = 1 });
+            before = Known();
+            UserManager.Instance.userLogin.accessToken = "nobody's";
+            GalaxyManager.Instance.DownloadUserStarSystems(new(Heard));
+            GalaxyManager.Instance.DownloadStarSystemMarkers(new(Heard));
+            SituationManager.Instance.DownloadSituations(new(Heard));
+        });
+        game.Settle();
+        Assert.Equal(3, refusals);
+        Assert.True(before is (> 0, > 0, > 0));
+        Assert.Equal(before, game.Ask(Known));
+
+        void Heard(string message, bool success, ErrorCode code, string source) => refusals += success ? 0 : 1;
+        static (int, int, int) Known() => (GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count, SituationManager.Instance.Situations.Count);
+    }
+
+    [Fact]
+    public void Staying_at_a_star_opens_the_way_to_the_next()
+    {
+        Player player = Player.AtHome(shipLevel: 4);
+        player.Know(1);
+        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = 2 });
+        player.Rest(2);
+        Bench game = player.PlayAboard();
+        Assert.Equal(-1, game.Ask(static () => GalaxyManager.Instance.GetTravelTimeFromToStarSystem(2, 3)));
+        player.Clock.Move(TimeSpan.FromHours(1));
+        Assert.Equal(119, game.Ask(static () => GalaxyManager.Instance.GetTravelTimeFromToStarSystem(2, 3)));
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
         Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
         {
+            if (reply.IsRefused) return;
             achievementDict.Clear();
             reply.Each("Achievements", ParseAchievements);
         });

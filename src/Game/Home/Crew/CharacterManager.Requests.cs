@@ -103,7 +103,7 @@ public sealed partial class CharacterManager
             reply.Each("Character", xml => member = ParseCharacter<OvMainCharacter>(xml));
             TakeAchievements(reply);
             apply?.Invoke(reply);
-            if (member != null && reply["errorMessage"] == null) take?.Invoke(member);
+            if (member != null && !reply.IsRefused) take?.Invoke(member);
             return member;
         }, name);
 }

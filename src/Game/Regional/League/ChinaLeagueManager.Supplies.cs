@@ -13,6 +13,7 @@ public sealed partial class ChinaLeagueManager
     public void GetDailySuppliesSetting(OvsDownloadCompletionHandler? endAction) =>
         Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType), endAction, reply =>
         {
+            if (reply.IsRefused) return;
             List<DailySuppliesSetting> days = reply.All<DailySuppliesSetting>();
             foreach (DailySuppliesSetting day in days) day.DayIndex = IntervalLeagueDay(day.StartTimeDate);
             dailySuppliesData.Clear();

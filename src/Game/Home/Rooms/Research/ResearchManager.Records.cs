@@ -16,7 +16,7 @@ public sealed partial class ResearchManager
     /// <summary>Forgets what was known, unless the server refuses or a record can't be read: without research all is locked.</summary>
     public void TakeAll(Reply reply)
     {
-        if (reply["errorMessage"] != null) return;
+        if (reply.IsRefused) return;
         List<OvResearch> researches = reply.All<OvResearch>();
         ClearData();
         researches.ForEach(AddObjectToResearchDict);

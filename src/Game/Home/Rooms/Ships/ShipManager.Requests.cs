@@ -61,7 +61,7 @@ public sealed partial class ShipManager
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
     public void GetCurrentResources(Action? endAction) => Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
     {
-        if (reply["errorMessage"] != null) return;
+        if (reply.IsRefused) return;
         bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
         User.Credits = Amount(isVisitor ? "Supply" : "Credits");
         if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");

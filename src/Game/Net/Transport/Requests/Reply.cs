@@ -9,6 +9,9 @@ public sealed class Reply(string text)
     /// <summary>The whole reply as it came: the JSON of a regional service.</summary>
     public string Text => text;
 
+    /// <summary>Brings nothing that could take the place of what is known.</summary>
+    public bool IsRefused => new ReplyScanner().Scan(text) != null;
+
     /// <summary>A value beside the records; none when the reply doesn't have it.</summary>
     public string? this[string name]
     {
