@@ -36,6 +36,7 @@ global using Orvane.Model.Designs.Pictures;
 global using Orvane.Model.Designs.Research;
 global using Orvane.Model.Designs.Rooms;
 global using Orvane.Model.Designs.Ships;
+global using Orvane.Model.Designs.Skins;
 global using Orvane.Model.Records.Account;
 global using Orvane.Model.Records.Battle;
 global using Orvane.Model.Records.Crew;

@@ -23,6 +23,7 @@ using Orvane.Game.Tutorial;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Galaxy;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -32,7 +33,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
 

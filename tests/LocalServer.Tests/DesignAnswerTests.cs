@@ -3,9 +3,10 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs;
 using Orvane.Model.Designs.Bundles;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Payloads;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.ServerTests;
 

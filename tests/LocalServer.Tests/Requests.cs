@@ -6,7 +6,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Shared.Records;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;

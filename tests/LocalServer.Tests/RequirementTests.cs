@@ -7,7 +7,6 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.ServerTests;

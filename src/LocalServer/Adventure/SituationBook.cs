@@ -1,9 +1,9 @@
 using System.Globalization;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -3,7 +3,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
@@ -6,7 +7,6 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
@@ -7,7 +8,6 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -9,7 +9,6 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

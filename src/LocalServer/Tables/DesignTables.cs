@@ -5,10 +5,10 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Payloads;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
-using Orvane.Model.Shared.Records;
+using Orvane.Model.Designs.Offers;
 
 namespace Orvane.LocalServer;
 

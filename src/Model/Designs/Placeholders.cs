@@ -10,8 +10,8 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Designs;
 

@@ -1,6 +1,6 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Rules;
 

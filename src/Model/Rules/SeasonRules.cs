@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Rules;
 

@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Rules;
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Situations;
 using Orvane.Headless;
-using Orvane.Model.Shared.Records;
+using Orvane.Model.Records.World;
 
 namespace Orvane.Game.Tests.Adventure;
 

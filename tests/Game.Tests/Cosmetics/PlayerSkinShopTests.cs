@@ -4,9 +4,9 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Cosmetics;
 

@@ -4,9 +4,9 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
 
 namespace Orvane.ServerTests.Adventure;

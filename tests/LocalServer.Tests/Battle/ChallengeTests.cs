@@ -1,10 +1,10 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.ServerTests.Battle;
 

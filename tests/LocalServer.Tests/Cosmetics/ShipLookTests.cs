@@ -1,12 +1,12 @@
 using System.Globalization;
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.ServerTests.Cosmetics;
 

@@ -1,9 +1,9 @@
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 

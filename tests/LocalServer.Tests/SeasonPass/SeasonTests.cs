@@ -11,7 +11,6 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
 

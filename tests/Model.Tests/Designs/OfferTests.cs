@@ -1,11 +1,12 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Tests.Designs;
 

@@ -1,4 +1,4 @@
-using Orvane.Model.Shared.Records;
+using Orvane.Model.Designs.Galaxy;
 
 namespace Orvane.Model.Tests.Shared;
 

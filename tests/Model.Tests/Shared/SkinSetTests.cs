@@ -1,4 +1,4 @@
-using Orvane.Model.Shared.Records;
+using Orvane.Model.Designs.Skins;
 
 namespace Orvane.Model.Tests.Shared;
 

@@ -1,8 +1,8 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.LocalServer;
 

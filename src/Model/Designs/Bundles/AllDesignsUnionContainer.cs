@@ -8,9 +8,9 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Designs.Bundles;
 

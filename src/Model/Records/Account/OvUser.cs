@@ -1,7 +1,7 @@
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Records.Account;

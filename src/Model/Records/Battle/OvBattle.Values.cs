@@ -1,9 +1,9 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Battle;
 

@@ -1,9 +1,9 @@
 using System.Text.Json;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Json;
-using Orvane.Model.Shared.Records;
 using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Records.Crew;

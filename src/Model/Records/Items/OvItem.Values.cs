@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Items;
 

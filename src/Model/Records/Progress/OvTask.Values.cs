@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Progress;
 

@@ -6,10 +6,11 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Enums;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
 
 namespace Orvane.Model.Records.Rewards;

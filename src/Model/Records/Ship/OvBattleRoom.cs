@@ -1,9 +1,9 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Ship;
 

@@ -1,8 +1,8 @@
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Ship;
 

@@ -1,7 +1,7 @@
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.Ship;
 

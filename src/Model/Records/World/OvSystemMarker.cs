@@ -4,7 +4,6 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Records.World;
 

@@ -2,7 +2,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Rules.Requirements;
 

@@ -4,10 +4,10 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Payloads;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Shared.Wire;
 

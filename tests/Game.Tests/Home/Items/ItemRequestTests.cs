@@ -7,9 +7,9 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Home.Items;
 

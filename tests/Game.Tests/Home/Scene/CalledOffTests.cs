@@ -6,9 +6,10 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Home.Scene;
 

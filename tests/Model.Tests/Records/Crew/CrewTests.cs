@@ -1,7 +1,7 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Records.Crew;

@@ -2,7 +2,6 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Model.Tests.Records.Progress;
 

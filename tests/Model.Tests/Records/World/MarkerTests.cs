@@ -1,6 +1,5 @@
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Records.World;

@@ -8,7 +8,6 @@ using Orvane.Game.Net.Transport.Requests;
 using Orvane.Headless;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Records;
 
 namespace Orvane.Game.Tests.Net.Transport.Requests;
 

@@ -1,0 +1,47 @@
+using Orvane.Model.Shared.Enums;
+using static Orvane.Model.Shared.Wire.DateForm;
+
+namespace Orvane.Model.Designs.Missions;
+
+/// <summary>A timed series of battles with lives, an entry fee and prizes.</summary>
+public sealed partial class ChallengeDesign : OvObject
+{
+    [Wire] public int ChallengeDesignId { get; set; }
+    [Wire] public string Name { get; set; } = "";
+    [Wire] public string Description { get; set; } = "";
+    [Wire] public ChallengeType ChallengeType { get; set; }
+    [Wire] public int ChallengeArgument { get; set; }
+    [Wire] public ChallengeScoringType ChallengeScoringType { get; set; }
+    [Wire] public int ChallengeScoringArgument { get; set; }
+    [Wire] public SpecialRuleType SpecialRuleType { get; set; }
+    [Wire] public int SpecialRuleArgument { get; set; }
+    [Wire(Date = Sortable)] public DateTime StartDate { get; set; } = DateTime.UtcNow;
+    [Wire(Date = Sortable)] public DateTime EndDate { get; set; } = DateTime.UtcNow;
+    [Wire] public int Lives { get; set; } = 3;
+
+    /// <summary>The fee before it grows with the player's streak.</summary>
+    [Wire] public int EntryFee { get; set; }
+
+    [Wire] public int BasePrize { get; set; }
+    [Wire] public int MinBattlePrize { get; set; }
+    [Wire] public int MaxBattlePrize { get; set; }
+    [Wire] public string OpponentShipIds { get; set; } = "";
+
+    /// <summary>Bits of <see cref="ChallengeFlags"/>.</summary>
+    [Wire] public int Flags { get; set; }
+
+    /// <summary>Reward entries.</summary>
+    [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
+
+    [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
+
+    /// <summary>The hulls that may take part, as a text.</summary>
+    [Wire("ChallengeDesignMetadata")]
+    public string ChallengeDesignMetadata { get => shipDesignIds.Text ?? ""; set => shipDesignIds.Text = value; }
+
+    [Wire] public int? ButtonAnimationId { get; set; }
+    [Wire] public int? RootAchievementDesignId { get; set; }
+    [Wire] public int? PosterSpriteId { get; set; }
+
+    public MissionDesignStatus ApprovalFlags { get; set; }
+}

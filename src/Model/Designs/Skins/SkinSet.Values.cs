@@ -1,0 +1,44 @@
+using System.Globalization;
+using System.Text.Json;
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.Model.Designs.Skins;
+
+public sealed partial class SkinSet
+{
+    private Parsed<List<OvRequirementSet>> requirements;
+    private Parsed<SkinMetadata?> metadata;
+    private Parsed<List<OvResourceGroup>> cost;
+    private Link<SpriteDesign> sprite;
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId ?? 0);
+    public SkinMetadata? SkinSetMetadata => metadata.Get(OvJsonObject.Create<SkinMetadata>);
+    public List<OvResourceGroup> Cost { get => cost.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => cost.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+    public bool CanBePurchased => (Flags & 2) == 0;
+
+    /// <summary>A player made it.</summary>
+    public bool IsUGCSkinSet() => GetMetadata("IsUGC") == "True";
+
+    /// <summary>None for a set of the game's own, and for one that doesn't tell.</summary>
+    public int? GetUGCCreatedByUserId() =>
+        IsUGCSkinSet() && int.TryParse(GetMetadata("CreatorUserId"), CultureInfo.InvariantCulture, out int id) ? id : null;
+
+    /// <summary>One of the texts in <see cref="Metadata"/>.</summary>
+    public string? GetMetadata(string key) => ReadMetadata()?.GetValueOrDefault(key);
+
+    /// <summary>False when there is nothing to add to.</summary>
+    public bool AddMetadata(string key, string value)
+    {
+        if (ReadMetadata() is not { } texts) return false;
+        texts[key] = value;
+        Metadata = JsonSerializer.Serialize(texts, GameJson.Options);
+        return true;
+    }
+
+    private Dictionary<string, string>? ReadMetadata() =>
+        string.IsNullOrEmpty(Metadata) ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(Metadata, GameJson.Options);
+}

@@ -1,4 +1,0 @@
-namespace Orvane.Model.Shared.Records;
-
-[Wire("AllianceTasks")]
-public sealed class AllianceTaskContainer : RecordContainer<AllianceTaskContainer, AllianceTask>;

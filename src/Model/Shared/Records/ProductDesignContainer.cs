@@ -1,4 +1,0 @@
-namespace Orvane.Model.Shared.Records;
-
-[Wire("ProductDesigns")]
-public sealed class ProductDesignContainer : DesignAbstractContainer<ProductDesignContainer, ProductDesign>;

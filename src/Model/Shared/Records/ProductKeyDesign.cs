@@ -1,9 +1,0 @@
-namespace Orvane.Model.Shared.Records;
-
-/// <summary>What a product costs.</summary>
-public sealed class ProductKeyDesign : OvObject
-{
-    [Wire] public int ProductKeyDesignId { get; set; }
-    [Wire] public string ProductKey { get; set; } = "";
-    [Wire] public int Price { get; set; }
-}

@@ -1,4 +1,0 @@
-namespace Orvane.Model.Shared.Records;
-
-[Wire("ProductKeyDesigns")]
-public sealed class ProductKeyDesignContainer : DesignAbstractContainer<ProductKeyDesignContainer, ProductKeyDesign>;

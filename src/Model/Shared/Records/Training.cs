@@ -1,6 +1,0 @@
-using Orvane.Model.Shared.Enums;
-
-namespace Orvane.Model.Shared.Records;
-
-/// <summary>One step of a finished training: a point of this, gained in so many seconds.</summary>
-public sealed record Training(TrainingStat TrainingStat, int Seconds);
