@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
@@ -104,6 +105,8 @@ public sealed partial class BattleManager
         if (currentBattle is not { } battle) return;
         // As the server books it; the log lists only battles that have ended.
         battle.BattleEndDate = SharedManager.Instance.CurrentTime();
+        // A friendly one can't be told from others after this, and still brings nothing.
+        if (battle.IsForSport()) battle.LeagueBonusPercentage = 0;
         if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
         {
             battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Home.Rooms.Ships;
@@ -79,6 +80,14 @@ public sealed class BattleServiceTests
         Assert.All(heard, static ended => Assert.True(ended.Succeeded));
         Assert.True(game.Ask(static () => AllianceManager.Instance.PlayerIsInDivision));
     }
+
+    [Fact]
+    public void A_friendly_battle_promises_no_loot_at_its_end() => game.Do(static () =>
+    {
+        OvBattle battle = Battles.currentBattle = new() { BattleId = 1, BattleType = BattleType.Friendly };
+        Battles.UpdateBattleData();
+        Assert.Empty(BattleGain.Won(new(battle, OutcomeType.AttackerWon, false, null)));
+    });
 
     [Fact]
     public void A_battle_that_was_interrupted_is_there_at_the_next_start()

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -21,7 +22,7 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     public bool IsDefender => Battle.IsOwnDefence;
 
     /// <summary>Nobody wins or loses anything but the battle.</summary>
-    public bool IsForSport => Battle.BattleType == BattleType.Friendly || Battle.BattleType >= BattleType.NewLeague || Battle.ChallengeDesignId != 0;
+    public bool IsForSport => Battle.IsForSport();
 
     public ResultFace Face => ResultFace.Of(Outcome, Battle, IsDefender);
 
