@@ -1,5 +1,5 @@
+using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
-using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;
@@ -12,9 +12,8 @@ public sealed class Spread
     public Spread(Fights fights, int level, int rounds)
     {
         ReadyShip[] ships = [.. fights.Opponents(level)];
-        (ReadyShip, ReadyShip, int)[] plan =
-            [.. ships.SelectMany(attacker => ships.Where(defender => defender != attacker).SelectMany(defender => Enumerable.Range(1, rounds).Select(seed => (attacker, defender, seed))))];
-        bouts = [.. plan.AsParallel().AsOrdered().Select(bout => Fight(fights, bout.Item1, bout.Item2, bout.Item3))];
+        var plan = from attacker in ships from defender in ships where defender != attacker from seed in Enumerable.Range(1, rounds) select (attacker, defender, seed);
+        bouts = [.. plan.ToArray().AsParallel().AsOrdered().Select(bout => Fight(fights, bout.attacker, bout.defender, bout.seed))];
         Ships = ships;
     }
 
@@ -30,8 +29,7 @@ public sealed class Spread
 
     private static Bout Fight(Fights fights, ReadyShip attacker, ReadyShip defender, int seed)
     {
-        OvBattle battle = fights.Between(attacker, defender, seed);
-        var course = fights.Begin(battle);
+        BattleFrameController course = fights.Begin(fights.Between(attacker, defender, seed));
         course.RunTo(int.MaxValue);
         return new(attacker, defender, course.Outcome, course.EndFrame);
     }
