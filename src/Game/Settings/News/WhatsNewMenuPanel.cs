@@ -4,12 +4,10 @@ using Orvane.Game.Settings.Widgets;
 namespace Orvane.Game.Settings.News;
 
 /// <summary>The news, a page each, with a dot for every page.</summary>
-public sealed class WhatsNewMenuPanel : PagedMenuPanel
+public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
 {
     public const string SeenKey = "LastSeenNewsIndex";
     private const float TurnSeconds = 0.15f;
-
-    private static readonly PerRun<bool> reset = new();
 
     private readonly List<int> dicPageInfo = [];
     private Template prefWhatsNewCell = null!;
@@ -17,8 +15,8 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel
     private Text emptyText = null!;
     private int currentNewsIndex = -1;
 
-    /// <summary>The next opening begins with the first page.</summary>
-    public static bool resetIndex { get => reset.Value; set => reset.Value = value; }
+    /// <summary>It opens on the first page.</summary>
+    private bool resetIndex;
 
     /// <summary>The news that is shown. The highest one ever is remembered: what is newer was not seen yet.</summary>
     public int CurrentNewsIndex
@@ -49,6 +47,8 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel
                 Link = news.Link,
             };
     }
+
+    public void Take(NewsPage start) => resetIndex = start == NewsPage.First;
 
     public override void SetTitleText() => titleText?.Value = "What's New".Translate();
 
@@ -106,6 +106,5 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel
         CurrentItemIndex = resetIndex ? 0 : Math.Max(0, dicPageInfo.Count - 1);
         if (dicPageInfo.Count > 0)
             CurrentNewsIndex = resetIndex ? GetLowestIndex() : dicPageInfo.Where(id => id > lastSeenItemIndex).DefaultIfEmpty(GetHighestIndex()).Min();
-        resetIndex = false;
     }
 }

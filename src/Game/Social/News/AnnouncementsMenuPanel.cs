@@ -57,8 +57,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     public void WhatsNewButtonClicked()
     {
         SoundManager.Click();
-        WhatsNewMenuPanel.resetIndex = true;
-        WhatsNewMenuPanel.Open();
+        WhatsNewMenuPanel.Open(NewsPage.First);
     }
 
     private void InitializeNewsContent()

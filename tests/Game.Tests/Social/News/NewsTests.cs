@@ -59,4 +59,18 @@ public sealed class NewsTests
             visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
         Assert.False(visit.Ask(() => LoginSummary.Current.defenseBattlesCount > 0));
     }
+
+    [Theory]
+    [InlineData(NewsPage.First, 0)]
+    [InlineData(NewsPage.Newest, 1)]
+    public void The_news_begin_where_the_player_wants(NewsPage start, int page)
+    {
+        HomeVisit visit = new();
+        Assert.Equal(page, visit.Ask(() =>
+        {
+            PagedMenuPanel.infoItemsDictionary.Clear();
+            foreach (int id in (int[])[1, 2]) PagedMenuPanel.infoItemsDictionary[id] = new() { InfoItemId = id };
+            return WhatsNewMenuPanel.Open(start)!.CurrentItemIndex;
+        }));
+    }
 }

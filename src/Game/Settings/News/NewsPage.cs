@@ -1,0 +1,4 @@
+namespace Orvane.Game.Settings.News;
+
+/// <summary>Where the news is opened.</summary>
+public enum NewsPage { Newest, First }
