@@ -119,7 +119,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         if (Shown is not { } challenge) return;
         Play(missionsMenuMultiplayerChallengeButton, Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
-        Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text);
+        Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
     /// <summary>Once; without an action, again and again.</summary>

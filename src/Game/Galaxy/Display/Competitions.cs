@@ -40,7 +40,7 @@ public sealed class Competitions : MapPart
     {
         Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month => multiplayerPvPEventTimeText.Value =
             $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd)}");
-        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text);
+        Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
     private void OpenChallengeMenu()
