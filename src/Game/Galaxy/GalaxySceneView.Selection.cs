@@ -65,6 +65,7 @@ public sealed partial class GalaxySceneView
         ClearChosenStar();
         RefreshSystemInfoPanel(false, false);
         ShowGalaxyMissionPanelUI(null, false);
+        CreatePlayerTravelBeamEffect();
         PanToSelection();
         TutorialManager.Instance.ShowTip(TutorialTip.WelcomeGalaxyMap);
     }
@@ -84,6 +85,7 @@ public sealed partial class GalaxySceneView
             if (ship.ShipMarker is { } sign) sign.Object.Active = !ship.IsTravelling;
         }
         selectedSystemNodeEntity = null;
+        CreatePlayerTravelBeamEffect();
         RefreshSystemInfoPanel(true, false);
         UpdateExplorationProgress(true);
     }

@@ -89,10 +89,11 @@ public sealed partial class GalaxySceneView
         else if (gsMissionPanelCanvas.IsRunning) gsMissionPanelCanvas.UpdateCurrentEstimateTravelTime();
     }
 
-    /// <summary>Lights up the way of the player's ship.</summary>
+    /// <summary>Lights up the way of the player's ship; while it rests, the one that leads to the chosen star.</summary>
     public void CreatePlayerTravelBeamEffect()
     {
         if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) playerTravelBeams.Light(path.Path);
+        else if (selectedSystemNodeEntity is { } node) playerTravelBeams.Light([.. PlayerShip.WayBetween(PlayerShip.DestinationStarSystemId, node.systemNode.Id).Select(static star => star.SystemId)]);
         else DestroyPlayerTravelBeam();
     }
 

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
@@ -26,6 +27,7 @@ public sealed class MapTests
         Bench game = player.OpenMap();
         game.Click("Tin Market-2");
         game.Run(2);
+        Assert.Single(game.Stage.FindAll<GSBeam>());
         game.Click("goButton");
         game.Settle();
         DateTime arrival = player.Get<OvShip>().OriginalStarSystemArrivalDate;
