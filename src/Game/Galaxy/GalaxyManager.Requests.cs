@@ -57,8 +57,7 @@ public sealed partial class GalaxyManager
     public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("CollectMarker2", starSystemMarkerId, endAction);
 
     /// <summary>Asks where a travelling marker has gone.</summary>
-    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<OvSystemMarker>>? endAction) =>
-        Send(MarkerRequest("UpdateMarkerMovement", starSystemMarkerId), endAction, static reply => TakeUp(reply).LastOrDefault());
+    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("UpdateMarkerMovement", starSystemMarkerId, endAction);
 
     public void SpeedUpMining(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("SpeedUpMining", starSystemMarkerId, endAction);
 
@@ -83,10 +82,7 @@ public sealed partial class GalaxyManager
         });
 
     private void AskMarker(string request, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        Send(MarkerRequest(request, starSystemMarkerId), endAction, static reply => TakeUp(reply), request);
-
-    private static Request MarkerRequest(string request, int starSystemMarkerId) =>
-        Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker);
+        Send(Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction, static reply => TakeUp(reply), request);
 
     /// <summary>Everything that such replies bring, wherever it stands.</summary>
     private static List<OvSystemMarker> TakeUp(Reply reply)

@@ -34,7 +34,11 @@ public sealed partial class GalaxySceneView
             TellGone(marker, errorAction);
             return;
         }
-        if (MarkerInfoMenuPanel.Open(ship) is not { } card) return;
+        if (MarkerInfoMenuPanel.Open(ship) is not { } card)
+        {
+            errorAction?.Invoke();
+            return;
+        }
         card.interactAction = Meet;
         card.closeAction = errorAction;
 

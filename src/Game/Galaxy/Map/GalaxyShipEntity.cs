@@ -198,7 +198,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     {
         if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= Now || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
         updatingData = true;
-        GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<OvSystemMarker>(MarkerDataUpdated));
+        GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerDataUpdated));
     }
 
     protected override void Update()
@@ -273,7 +273,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         arriveAction?.Invoke(this);
     }
 
-    private void MarkerDataUpdated(Outcome<OvSystemMarker> ended)
+    private void MarkerDataUpdated(Outcome<List<OvSystemMarker>> ended)
     {
         updatingData = false;
         if (!ended.Succeeded)
@@ -283,6 +283,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             return;
         }
         failedMarkerUpdates = 0;
-        Map?.CreateGalaxyMarker(ended.Value);
+        foreach (OvSystemMarker marker in ended.Value) Map?.CreateGalaxyMarker(marker);
     }
 }
