@@ -3,7 +3,7 @@ using Orvane.Game.Net.Transport.Designs;
 namespace Orvane.Game.Ai;
 
 /// <summary>The conditions and actions of which the orders of rooms and crew are made, and the orders that were copied.</summary>
-public sealed class AIManager : DesignManager<AIManager>
+public sealed partial class AIManager : DesignManager<AIManager>
 {
     private readonly DesignTable<ConditionTypeDesign> conditions;
     private readonly DesignTable<ActionTypeDesign> actions;

@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
@@ -46,7 +47,7 @@ public sealed partial class DownloadSceneController
     [
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo, UserManager.Instance.GetOneClickAIRequest,
+        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo, AIManager.Instance.GetOneClickAIRequest,
         ActivityManager.Instance.DownloadHaoPingData,
     ];
 }

@@ -10,7 +10,6 @@ using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs;

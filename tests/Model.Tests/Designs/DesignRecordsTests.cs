@@ -9,7 +9,6 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
-using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Designs;
 

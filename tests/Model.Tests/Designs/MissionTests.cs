@@ -1,12 +1,7 @@
 using Orvane.Model.Designs.Galaxy;
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.World;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Designs;
 

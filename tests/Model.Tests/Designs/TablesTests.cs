@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Orvane.Model.Shared.Wire;
-using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Designs;
 

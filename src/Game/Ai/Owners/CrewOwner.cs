@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Ai.Owners;
 
@@ -24,7 +23,7 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
     }
 
     public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, Replace(ended));
-    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => UserManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended), null);
+    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended), null);
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>> ended) =>
         InUse<Action<int, int, int, int, Action<Outcome<OvCharacterAction>>>>(Server.CreateCharacterAction, Server.CreateCharacterActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Ai.Owners;
 
@@ -25,7 +24,7 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
     }
 
     public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, endRoomAction: Replace(ended));
-    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => UserManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
+    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
         InUse<Action<int, int, int, int, Action<Outcome<OvRoomAction>>>>(Server.CreateRoomAction, Server.CreateRoomActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);

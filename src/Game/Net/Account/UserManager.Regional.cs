@@ -1,13 +1,9 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Net.Transport.Requests;
-using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Popups;
 
 namespace Orvane.Game.Net.Account;
 
-/// <summary>What only the regional edition asks: captains and names, ready-made AI.</summary>
+/// <summary>What only the regional edition asks: captains and their names.</summary>
 public sealed partial class UserManager
 {
     /// <summary>The reply's text holds a name that no one has.</summary>
@@ -25,38 +21,6 @@ public sealed partial class UserManager
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>
         Send(Request.Json("/WebApi/UserService/LoginCheck").With("argument", 0).Signed(), handler, TextOf);
-
-    /// <summary>Fetches the ready-made AI of new players.</summary>
-    public void GetOneClickAIRequest(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Json("/WebApi/CreateUserAndAI/GetBeginnerAI").With("argument", 0).Signed(), handler, reply => ParseOneClickAIData(reply.Text));
-
-    public void ParseOneClickAIData(string jsonString)
-    {
-        if (OvJsonObject.Create<BeginnerAIListData>(jsonString) is not { } offered) return;
-        if (offered.errorCode == 0) ActivityManager.Instance.UpdateBeginnerAIListData(offered);
-        else AlertController.ShowAlert("Oops".Translate(), offered.errorMessage ?? "");
-    }
-
-    /// <summary>Gives one of them to a room or crew member; the argument is its id. Each callback gets its share of the reply.</summary>
-    public void UseOneClickAIRequest(int argument, int beginnerAIId, Action<Outcome<List<OvResourceGroup>>>? endAction,
-        Action<Outcome<List<OvCharacterAction>>>? endCharacterAction, Action<Outcome<List<OvRoomAction>>>? endRoomAction)
-    {
-        Grants grants = new();
-        Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(), ended =>
-        {
-            OvActivateItem written = ended.Value ?? new();
-            endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
-            endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
-            endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
-        }, reply =>
-        {
-            grants.Take(reply);
-            reply.Each("Situation", SituationManager.Instance.ParseSituation);
-            reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
-            reply.Each<OvUser>(user.MapAllDataFromUser);
-            return reply.Find<OvActivateItem>();
-        });
-    }
 
     private static string TextOf(Reply reply) => reply.Text;
 }

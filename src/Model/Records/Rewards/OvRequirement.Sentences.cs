@@ -8,7 +8,6 @@ using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Enums;
-using Orvane.Model.Records.World;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
 using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Net.Transport.Designs;

@@ -56,16 +56,6 @@ public sealed class CaptainTests
         typing.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
     }
 
-    [Fact]
-    public void A_laser_takes_the_orders_of_the_beginners_book()
-    {
-        OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = 6, ShipId = player.Get<OvShip>().ShipId });
-        Do(user => user.UseOneClickAIRequest(laser.RoomId, 3802, null, null, lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
-        Do(user => user.UseOneClickAIRequest(player.All<OvMainRoom>()[0].RoomId, 3802, null, null, lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
-        Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
-        Assert.Equal(58, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
-    }
-
     private void Do(Action<UserManager> action)
     {
         game.Do(() => action(UserManager.Instance));

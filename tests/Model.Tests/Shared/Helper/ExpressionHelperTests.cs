@@ -1,7 +1,5 @@
 using Orvane.Model.Rules.Expressions;
 using Orvane.Model.Shared.Helper;
-using Orvane.Model.Shared.Wire;
-using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Helper;
 

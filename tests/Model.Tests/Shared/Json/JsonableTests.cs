@@ -1,10 +1,7 @@
 using System.Text.Json;
-using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Shared.Apis;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Json;
-using Orvane.Model.Shared.Wire;
-using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Json;
 

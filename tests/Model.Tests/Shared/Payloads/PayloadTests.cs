@@ -2,8 +2,6 @@ using System.Security.Cryptography;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Payloads;
-using Orvane.Model.Shared.Wire;
-using Orvane.Model.Tests.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Payloads;
 

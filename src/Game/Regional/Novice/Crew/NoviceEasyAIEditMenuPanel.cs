@@ -3,7 +3,6 @@ using Orvane.Game.Ai.Owners;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 
@@ -38,7 +37,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (Known == null) UserManager.Instance.GetOneClickAIRequest(null);
+        if (Known == null) AIManager.Instance.GetOneClickAIRequest(null);
         PythonClicked(Stage.Platform.Prefs.GetInt(LevelKey, 1));
         Follow(static () => Known, _ => LoadAIItem());
     }
@@ -65,7 +64,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         if (currBeginnerAIDesign == null) return;
         Owner.UsePreset(currBeginnerAIDesign.BeginnerAIId, this.WaitThen(() =>
         {
-            UserManager.Instance.GetOneClickAIRequest(null);
+            AIManager.Instance.GetOneClickAIRequest(null);
             CloseMenu();
             UseAICompleteAction?.Invoke();
         }));
