@@ -65,14 +65,21 @@ internal static class Smalltalk
 
         private IEnumerable<OvMessage> In(int turn)
         {
-            // Nothing is said twice before everything was said.
-            ChatLine line = Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, turn / Lines.Length, place)).ElementAt(turn % Lines.Length);
+            ChatLine line = LineOf(turn);
             DateTime moment = Turn.Origin.AddSeconds(turn * Minutes * 60L + Almanac.Draw(Minutes * 60, turn, place));
             int speaker = line.CaptainId != 0 ? Array.IndexOf(Speakers, line.CaptainId) : Almanac.Draw(Speakers.Length, place, turn);
             yield return Say(turn * 2, speaker, line.Text, moment);
             if (line.Answer.Length == 0 || Speakers.Length == 1) yield break;
             int other = (speaker + 1 + Almanac.Draw(Speakers.Length - 1, turn, place)) % Speakers.Length;
             yield return Say(turn * 2 + 1, other, line.Answer, moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
+        }
+
+        /// <summary>Each round has nearly the order of the last one, so that nobody hears a line again soon: only pairs change places.</summary>
+        private ChatLine LineOf(int turn)
+        {
+            int round = turn / Lines.Length, position = turn % Lines.Length;
+            return Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, place)).Chunk(2).ElementAt(position / 2)
+                .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % 2);
         }
 
         private OvMessage Say(int number, int speaker, string text, DateTime moment) =>
