@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Orvane.Game.Galaxy;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
@@ -46,7 +47,10 @@ internal static class Measurement
     /// <summary>Two large ships in the thick of it, seen from nearby and from afar.</summary>
     private static void MeasureBattle(Window window)
     {
-        Bench bench = Player.AtHome(shipLevel: 10).PlayAboard();
+        Player player = Player.AtHome(shipLevel: 10);
+        // The opponents of newcomers don't last long enough.
+        player.Change<OvUser>(static user => user.PVPAttackWins = 10);
+        Bench bench = player.PlayAboard();
         bench.GoToBattle();
         bench.Run(15);
         // In the game the pictures arrive behind the versus screen.
