@@ -107,11 +107,8 @@ public sealed partial class BattleManager
         battle.BattleEndDate = SharedManager.Instance.CurrentTime();
         // A friendly one can't be told from others after this, and still brings nothing.
         if (battle.IsForSport()) battle.LeagueBonusPercentage = 0;
-        if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
-        {
-            battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
-            if (RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
-        }
+        if (battle.BattleType is BattleType.PVP or BattleType.Friendly) battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
+        if (battle.BattleType == BattleType.PVPRevenge && RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
         List<OvBattle> list = battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
         list.RemoveAll(known => known.BattleId == battle.BattleId);
         list.Insert(0, battle);

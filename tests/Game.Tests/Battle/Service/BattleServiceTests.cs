@@ -89,6 +89,17 @@ public sealed class BattleServiceTests
         Assert.Empty(BattleGain.Won(new(battle, OutcomeType.AttackerWon, false, null)));
     });
 
+    [Theory]
+    [InlineData(BattleType.PVP)]
+    [InlineData(BattleType.PVPRevenge)]
+    public void A_defeat_is_avenged_only_once(BattleType type) => game.Do(() =>
+    {
+        OvBattle lost = BattleManager.RevengeOvBattle = new() { BattleId = 1, BattleType = BattleType.PVP };
+        Battles.currentBattle = new() { BattleId = 2, BattleType = type };
+        Battles.UpdateBattleData();
+        Assert.Equal((BattleType.PVPRevenge, BattleType.PVPLocked), (Battles.currentBattle.BattleType, lost.BattleType));
+    });
+
     [Fact]
     public void A_battle_that_was_interrupted_is_there_at_the_next_start()
     {
