@@ -23,6 +23,14 @@ internal static class Benches
         return Of(content, templates);
     }
 
+    /// <summary>A game with texts in other languages than the shipped ones.</summary>
+    public static Bench Speaking(params string[] languages)
+    {
+        MemoryFiles content = MemoryFiles.Blank();
+        foreach (string language in languages) content.Write($"texts/{language}.xml", "<Texts/>"u8);
+        return Of(content, []);
+    }
+
     /// <summary>Takes away the gift that may have come aboard since the last visit: it lies over all else.</summary>
     public static void PutGiftAside(this Bench game)
     {

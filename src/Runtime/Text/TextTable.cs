@@ -24,10 +24,12 @@ public sealed class TextTable
     /// <summary>None for a key that has no text.</summary>
     public string? Find(string key) => texts.Value.GetValueOrDefault(key);
 
+    public bool Has(string language) => content.Exists(PathOf(language));
+
     public void SwitchTo(string language) => texts = new(() =>
     {
         Dictionary<string, string> all = Read(Standard);
-        if (language != Standard && content.Exists(PathOf(language)))
+        if (language != Standard && Has(language))
             foreach ((string key, string text) in Read(language)) all[key] = text;
         return all;
     });

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Settings.Options;
 
-/// <summary>The languages to choose from, each as its speakers write it.</summary>
+/// <summary>The languages to choose from, each as its speakers write it. Players may talk in more of them than they can read the game in.</summary>
 [Template("OptionsMenuLanguagePanel")]
-public sealed class LanguagePanel : MenuPanel
+public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
 {
     private static readonly (string Name, string Text)[] Languages =
     [
@@ -15,8 +15,7 @@ public sealed class LanguagePanel : MenuPanel
     private SceneObject LanguageButtonPanelParent = null!;
     private Template LanguageButtonTemplate = null!;
 
-    /// <summary>Gets the language's name and what the player read.</summary>
-    public Action<string, string>? onLanguageSelected;
+    protected override LanguageQuestion Usual => new(static _ => { });
 
     public void AddLanguage(string languageAPI, string languageText)
     {
@@ -25,13 +24,20 @@ public sealed class LanguagePanel : MenuPanel
         button.Object.GetBelow<Text>()!.Value = languageText.Translate();
         button.Click = () =>
         {
-            onLanguageSelected?.Invoke(languageAPI, languageText);
+            Subject.onLanguageSelected(languageAPI);
             HandleClose();
         };
     }
 
     protected override void Start()
     {
-        foreach (var (name, text) in Languages) AddLanguage(name, text);
+        foreach (var (name, text) in Languages)
+            if (Subject.IsForTalk || CanBeRead(name)) AddLanguage(name, text);
+    }
+
+    private static bool CanBeRead(string name)
+    {
+        string key = ServerLanguages.serverLanguageKeys[name];
+        return LocalizationManager.Instance.GetSupportedServerLanguage(key) == key;
     }
 }

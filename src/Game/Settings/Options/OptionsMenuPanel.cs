@@ -59,7 +59,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public void ShowLanguagePanel()
     {
         SoundManager.Click();
-        if (LanguagePanel.Open() is { } languages) languages.onLanguageSelected = (name, _) => ChangeLocalizationLanguage(name);
+        LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
     }
 
     /// <summary>Nothing changes until the player confirms the menu.</summary>

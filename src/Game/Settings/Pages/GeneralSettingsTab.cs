@@ -42,12 +42,11 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void OpenLanguagePanel()
     {
         SoundManager.Click();
-        if (LanguagePanel.Open() is not { } languages) return;
-        languages.onLanguageSelected = (name, _) =>
+        LanguagePanel.Open(new LanguageQuestion(name =>
         {
             SetBufferVariable(Language, LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(name));
             UpdateButtonStates();
-        };
+        }));
     }
 
     /// <summary>With it, each start of a new session asks for the password.</summary>

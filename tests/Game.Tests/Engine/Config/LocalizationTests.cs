@@ -45,11 +45,12 @@ public sealed class LocalizationTests
     [InlineData("French", "fr", "fr", "fr", "fr-FR")]
     [InlineData("Portuguese", "pt", "pt", "pt-PT", "pt-BR")]
     [InlineData("ChineseTraditional", "zh-Hant", "zh-CHT", "zh-TW", "en-US")]
-    [InlineData("Swedish", "sv", "en", "en", "en-US")] // the server has a key that nobody else knows
-    [InlineData("Danish", "en", "en", "en", "en-US")]
+    [InlineData("Swedish", "sv", "sv", "sv-SE", "sv-SE")]
+    [InlineData("Danish", "en", "en", "en", "en-US")] // nobody has written its texts
     [InlineData("Klingon", "en", "en", "en", "en-US")]
-    public void A_language_has_a_name_for_everybody(string device, string server, string shipped, string file, string culture)
+    public void A_language_with_texts_has_a_name_for_everybody(string device, string server, string shipped, string file, string culture)
     {
+        Benches.Speaking("fr", "pt", "zh-CHT", "sv");
         Assert.Equal(server, Languages.ConvertLanguageStringToServerLanguageKey(device));
         Assert.Equal(shipped, Languages.GetSupportedEngineLanguage(server));
         Assert.Equal(file, Languages.ConvertServerLanguageKeyToCrowdinLanguageKey(server));
@@ -59,8 +60,8 @@ public sealed class LocalizationTests
     [Fact]
     public void The_players_choice_counts_before_their_account_and_that_before_their_device_unless_the_server_says_otherwise()
     {
-        bench.Device.Locale = "ja-JP";
-        Assert.Equal("ja", Languages.CurrentServerLanguage);
+        bench.Device.Locale = "de-DE";
+        Assert.Equal("de", Languages.CurrentServerLanguage);
 
         UserManager.Instance.user.LanguageKey = "fr";
         Assert.Equal("fr", Languages.CurrentServerLanguage);
@@ -69,7 +70,7 @@ public sealed class LocalizationTests
         Assert.Equal("ko", Languages.CurrentServerLanguage);
 
         SettingsManager.Instance.settings.Flags = (long)SettingFlags.ForceClientLanguageKey;
-        Assert.Equal("ja", Languages.CurrentServerLanguage);
+        Assert.Equal("de", Languages.CurrentServerLanguage);
 
         Configuration.Deployment = new() { IsRegional = true };
         Assert.Equal("zh-Hans", Languages.CurrentServerLanguage);

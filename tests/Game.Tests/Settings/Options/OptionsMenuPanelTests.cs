@@ -45,6 +45,17 @@ public sealed class OptionsMenuPanelTests
         Assert.Equal(("en", ""), (visit.Ask(static () => UserManager.Instance.user.LanguageKey), visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
     }
 
+    [Fact]
+    public void Only_languages_that_the_game_speaks_are_offered()
+    {
+        Bench game = Open().Game;
+        game.Click("languageButton");
+        game.Run(0.6f);
+        Assert.Equal(["English", "German"], game.Ask(() => game.Named("LanguageButtonPanelParent").Children.Select(static button => button.Name)));
+        game.Click("German");
+        Assert.Equal("German", game.TextOf("languageButton"));
+    }
+
     private static HomeVisit Open()
     {
         HomeVisit visit = new(shipLevel: 2);

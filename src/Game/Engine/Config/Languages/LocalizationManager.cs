@@ -52,16 +52,16 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     public string ConvertServerLanguageKeyToCrowdinLanguageKey(string serverKey) =>
         Configuration.isChinaBuild && serverKey == RegionalLanguage ? RegionalFile : Find(serverKey).File;
 
-    public string GetSupportedEngineLanguage(string languageKey) => Shipped.Contains(Find(languageKey).Text) ? Find(languageKey).Text : English;
+    public string GetSupportedEngineLanguage(string languageKey) => IsShipped(languageKey) ? Find(languageKey).Text : English;
 
-    public string GetSupportedServerLanguage(string languageKey) => Shipped.Contains(Find(languageKey).Text) ? languageKey : English;
+    public string GetSupportedServerLanguage(string languageKey) => IsShipped(languageKey) ? languageKey : English;
 
     /// <summary>The culture of a language, for its numbers.</summary>
     public string GetSupportedCountryCode(string languageKey)
     {
         // Asked for by the shipped texts' code, so a language whose code is no key of the server counts as English.
         string code = Find(languageKey).Text;
-        return Shipped.Contains(code) && ByKey.TryGetValue(code, out Codes codes) ? codes.Culture ?? StandardCulture : StandardCulture;
+        return Stage.Texts.Has(code) && ByKey.TryGetValue(code, out Codes codes) ? codes.Culture ?? StandardCulture : StandardCulture;
     }
 
     public string GetCurrentCountryCode() => GetSupportedCountryCode(CurrentServerLanguage);
@@ -75,6 +75,9 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         // Texts of templates, too, can come from the server.
         Stage.Translate = GetLocalizedText;
     }
+
+    /// <summary>Its texts came with the game: a new file of texts makes a new language.</summary>
+    private bool IsShipped(string languageKey) => Stage.Texts.Has(Find(languageKey).Text);
 
     private static Codes Find(string serverKey) => ByKey.GetValueOrDefault(serverKey, ByKey[English]);
 

@@ -51,16 +51,13 @@ internal static class ServerLanguages
         ["sl"] = new("sl", "sl", "sl-SI"),
         ["es"] = new("es", "es-ES", "es-ES"),
         ["es-ES"] = new("es", "es-ES", "es-ES"),
+        ["sv"] = new("sv", "sv-SE", "sv-SE"),
         ["sv-SE"] = new("sv", "sv-SE", "sv-SE"),
         ["th"] = new("th", "th", "th-TH"),
         ["tr"] = new("tr", "tr", "tr-TR"),
         ["uk"] = new("uk", "uk", "uk-UA"),
         ["vi"] = new("vi", "vi", "vi-VN"),
     }.ToFrozenDictionary();
-
-    /// <summary>The codes in which the shipped texts can be had.</summary>
-    public static FrozenSet<string> Shipped { get; } = FrozenSet.Create("", "af", "ar", "cs", "zh-CHS", "zh-CHT", "zh-China", "nl", "en", "fr",
-        "de", "id", "it", "ja", "ko", "pt", "pl", "ru", "es", "sv", "th", "tr", "vi");
 
     /// <summary>The server's key by the name that the device has for the language.</summary>
     public static FrozenDictionary<string, string> serverLanguageKeys { get; } = new Dictionary<string, string>

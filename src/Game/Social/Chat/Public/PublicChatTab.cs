@@ -74,10 +74,7 @@ public sealed class PublicChatTab : ChatTab
         channelChoice.Value = Choice;
     }
 
-    private void OpenChannelSettings()
-    {
-        if (LanguagePanel.Open() is { } languages) languages.onLanguageSelected = (name, _) => ChangeChannelLocalLanguage(name);
-    }
+    private void OpenChannelSettings() => LanguagePanel.Open(new LanguageQuestion(ChangeChannelLocalLanguage, IsForTalk: true));
 
     /// <summary>Players may talk in a language in which the game can't be read.</summary>
     private void ChangeChannelLocalLanguage(string selectedLanguage)
