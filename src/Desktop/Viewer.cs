@@ -63,6 +63,7 @@ internal static class Viewer
         user.LanguageKey = wish.Language;
         user.Trophy = Math.Max(user.Trophy, wish.Trophies);
         player.Save(user);
+        if (wish.Name is nameof(GameSceneName.CrateRewardScene) or nameof(GameSceneName.RewardCollectionScene)) player.WinPrizes();
         return player.ReadyFor(wish.Mission);
     }
 

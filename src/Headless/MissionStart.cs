@@ -29,8 +29,8 @@ public static class MissionStart
     /// <summary>The story is being told.</summary>
     public static void GoToMission(this Bench game, int missionDesignId)
     {
-        game.Do(() => StorySceneController.currentMission = MissionManager.Instance.GetMissionDesignById(missionDesignId));
-        game.Show(nameof(GameSceneName.StoryScene));
+        game.Do(() => StorySceneController.Enter(new ToldMission(MissionManager.Instance.GetMissionDesignById(missionDesignId)!)));
+        game.Run(2.5f);
     }
 
     /// <summary>The player chooses who comes along to a fight of crew against crew.</summary>

@@ -15,11 +15,11 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "Returning from mission...".Translate());
 
     /// <summary>Once. What the next scene needs of a battle stays.</summary>
-    public virtual void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public virtual void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (changingScenes) return;
         changingScenes = true;
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
     public virtual void HandleEscapeButtonPress() { }

@@ -57,12 +57,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 
     /// <summary>Only the first call counts.</summary>
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (isLeaving) return;
         isLeaving = true;
         StopRoutines();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
     public void GoToScene(string scene) => LoadNextScene(scene, "");

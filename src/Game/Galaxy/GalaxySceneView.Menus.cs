@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
@@ -63,9 +64,8 @@ public sealed partial class GalaxySceneView
 
     public void RunTestMission()
     {
-        StorySceneController.testMissionDesignId = customMissionDesignIdInputField.Value.ToNumber();
-        StorySceneController.testMissionEventId = customMissionEventIdInputField.Value.ToNumber();
-        StorySceneController.testMission = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "");
+        if (MissionManager.Instance.GetMissionDesignById(customMissionDesignIdInputField.Value.ToNumber()) is { } mission)
+            StorySceneController.Enter(new ToldMission(mission, TestEventId: customMissionEventIdInputField.Value.ToNumber()));
+        else AlertController.ShowError("An error has occurred.".Translate());
     }
 }

@@ -40,11 +40,7 @@ public sealed partial class DownloadSceneController
             return GameSceneName.BattleScene;
         }
         if (!HasShip) return GameSceneName.CreateRoleScene;
-        if (UserManager.currentQuiz != null)
-        {
-            QuizSceneController.isReturning = true;
-            return GameSceneName.QuizScene;
-        }
+        if (UserManager.currentQuiz != null) return GameSceneName.QuizScene;
         return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
     }
 
@@ -92,7 +88,7 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>Hands over to the scene that was chosen, whatever the name; the name of this scene begins anew.</summary>
-    public void LoadNextScene(string scene, string message, SceneLoad? finalOperation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (scene == nameof(GameSceneName.LoadingScene))
         {

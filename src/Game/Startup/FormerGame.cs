@@ -43,12 +43,6 @@ internal static class FormerGame
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
         UserManager.currentQuiz = null;
-        LotterySceneController.LotteryOvItem = null;
-        LotterySceneController.lotteryRewardItem = null;
-        QuizSceneController.isReturning = false;
-        CrateRewardSceneController.selectedItemCrate = null;
-        CrewMergeSceneController.mergingCharacter1 = CrewMergeSceneController.mergingCharacter2 = CrewMergeSceneController.MergedOvCharacter = null;
-        CrewDisplaySceneController.PurchasedOvCharacter = null;
         BattleManager.Instance.ClearBattleData();
         TaskManager.Instance.ClearAllTasks();
         GalaxyManager.Instance.ClearAllData();

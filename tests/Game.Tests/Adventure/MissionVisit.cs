@@ -66,13 +66,8 @@ internal sealed class MissionVisit
             UserManager.Instance.user.CompletedMissionDesignIds = before;
             UserManager.Instance.user.CompletedMissionEventIds = [];
             MissionManager.Instance.completedMissionEventDict.Clear();
-            StorySceneController.currentMission = mission;
-            StorySceneController.currentMissionMessageId = message;
-        });
-        game.Do(static () =>
-        {
             AlertController.ToggleVSTransitionScreen(false);
-            SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.StoryScene));
+            StorySceneController.Enter(new ToldMission(mission, message));
         });
         game.Run(1.5f);
     }

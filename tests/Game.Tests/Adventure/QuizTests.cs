@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
@@ -48,8 +49,8 @@ public sealed class QuizTests
     [Fact]
     public void The_host_is_heard_to_the_end_whatever_colons_he_has()
     {
-        game.Do(static () => QuizSceneController.isReturning = true);
-        game.Show("QuizScene");
+        game.Do(static () => QuizSceneController.Enter(QuizCause.Arrival));
+        game.Run(2);
         List<string> heard = [];
         Listen(() =>
         {

@@ -40,12 +40,12 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 
     /// <summary>Once. The battle is over for the game, whatever the server still has to say.</summary>
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (changingScenes) return;
         changingScenes = true;
         Battles.ClearBattleData();
-        SharedManager.Instance.GoToSceneAsync(scene, "Returning from mission...".Translate(), operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, "Returning from mission...".Translate(), tell: tell);
     }
 
     protected override void Awake() => Fight = new(new SceneStage(this), Random.Shared);

@@ -11,8 +11,6 @@ internal static class MissionOpening
     /// <param name="leaving">Runs when the place where it is told is ready to be seen.</param>
     public static void StartStorySceneForMission(MissionDesign mission, Action? leaving = null)
     {
-        StorySceneController.currentMission = mission;
-        StorySceneController.isSurpriseMission = false;
         if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, mission.BackgroundSprite);
@@ -20,7 +18,7 @@ internal static class MissionOpening
         {
             EndFirstLessons();
             leaving?.Invoke();
-            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.StoryScene), "Starting Mission...".Translate());
+            StorySceneController.Enter(new ToldMission(mission), "Starting Mission...".Translate());
         });
     }
 

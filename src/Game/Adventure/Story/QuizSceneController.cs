@@ -5,7 +5,7 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>Questions that only a human answers well, asked by a host before a studio audience. The server judges the answers.</summary>
-public sealed class QuizSceneController : CanvasSceneController<QuizSceneController>
+public sealed class QuizSceneController : CanvasSceneController<QuizSceneController, QuizCause>
 {
     private const float FadeSeconds = 0.5f;
 
@@ -14,8 +14,6 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     /// <summary>A pause is over here a little later than at the server.</summary>
     private const int SecondsAfterPause = 10;
-
-    private static readonly PerRun<bool> isOnArrival = new();
 
     public StoryTeller teller = null!;
     public SceneObject quizQuestionPanel = null!, quizQuestionContentPanel = null!;
@@ -27,8 +25,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private List<QuizButton> quizButtons = [];
     private int asked;
 
-    /// <summary>The player meets the questions while the game starts; otherwise an alarm brought them here.</summary>
-    public static bool isReturning { get => isOnArrival.Value; set => isOnArrival.Value = value; }
+    protected override QuizCause Sample => QuizCause.Alarm;
 
     private static UserManager Users => UserManager.Instance;
     private static TimeSpan Pause => Users.user.BlockAuthAttemptsUntilDate - SharedManager.Instance.CurrentTime();
@@ -58,7 +55,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         canvas.Alpha = 0;
         canvas.Fade(1, FadeSeconds);
         if (Pause > TimeSpan.Zero) ShowLockMessage();
-        else Speak(isReturning ? QuizHost.returnTexts : QuizHost.introTexts, StartQuiz);
+        else Speak(Subject == QuizCause.Alarm ? QuizHost.introTexts : QuizHost.returnTexts, StartQuiz);
     }
 
     private void Speak(IEnumerable<string> texts, Action next)

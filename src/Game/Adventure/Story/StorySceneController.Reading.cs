@@ -56,7 +56,7 @@ public sealed partial class StorySceneController
         }
         List<int> done = UserManager.Instance.user.CompletedMissionEventIds;
         List<OvMissionEvent> ways = missionEvent == null ? [] : Missions.GetChildMissionEvents(missionEvent.MissionEventId).FindAll(step => !(step.IsSinglePlay && done.Contains(step.MissionEventId)));
-        bool isVote = currentMission is { IsVotingMission: true };
+        bool isVote = Mission.IsVotingMission;
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
             Take(drawn);

@@ -45,7 +45,7 @@ public sealed partial class StorySceneController
         teller.Object.Active = false;
         SceneObject panel = voteResultsPanel.Object;
         panel.Active = true;
-        voteResultsPanel.UpdateUI(currentMission!, voteResults, playerVote);
+        voteResultsPanel.UpdateUI(Mission, voteResults, playerVote);
         cancelButton.Object.Active = hasChoices;
         cancelButton.Interactable = false;
         cancelButtonText.Value = "Back".Translate();

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Story;
 
@@ -10,11 +11,9 @@ namespace Orvane.Game.Adventure.Story;
 /// A mission told as a story with choices. The server opens it; the scene tells it until the player has come to the end of a way, which is a fight
 /// elsewhere, a vote, or the end. There is always a button that leads on or home.
 /// </summary>
-public sealed partial class StorySceneController : CanvasSceneController<StorySceneController>
+public sealed partial class StorySceneController : CanvasSceneController<StorySceneController, ToldMission>
 {
     private const float FadeSeconds = 0.5f;
-
-    private static readonly PerRun<Request> next = new(() => new());
 
     public Image storyBackground = null!;
 
@@ -36,28 +35,11 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>What is on the screen is the last of the mission.</summary>
     private bool endStory;
 
-    /// <summary>What the scene plays when it is loaded.</summary>
-    public static MissionDesign? currentMission { get => next.Value.Mission; set => next.Value.Mission = value; }
-
-    /// <summary>The message that brought the mission.</summary>
-    public static int? currentMissionMessageId { get => next.Value.MessageId; set => next.Value.MessageId = value; }
-
-    /// <summary>The mission came by surprise, and looks so.</summary>
-    public static bool isSurpriseMission { get => next.Value.IsSurprise; set => next.Value.IsSurprise = value; }
-
-    /// <summary>A developer plays a single event of any mission instead.</summary>
-    public static bool testMission { get => next.Value.IsTest; set => next.Value.IsTest = value; }
-
-    public static int testMissionDesignId { get => next.Value.TestDesignId; set => next.Value.TestDesignId = value; }
-    public static int testMissionEventId { get => next.Value.TestEventId; set => next.Value.TestEventId = value; }
+    protected override ToldMission Sample => new(Missions.GetMissionDesignById(MissionOffers.BootCamp)!);
 
     private static MissionManager Missions => MissionManager.Instance;
 
-    public override void LoadNextScene(string scene, string message, SceneLoad? operation = null)
-    {
-        testMission = false;
-        base.LoadNextScene(scene, message, operation);
-    }
+    private MissionDesign Mission => Subject.Design;
 
     public override void HandleEscapeButtonPress()
     {
@@ -73,20 +55,16 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
 
     private void Ask()
     {
-        if (testMission)
+        if (Subject.TestEventId is { } step)
         {
-            testMission = false;
-            currentMission = Missions.GetMissionDesignById(testMissionDesignId);
             startTransitionOverlay.Active = false;
-            Missions.TestMission(this.WhileHere<MissionStep>(MissionEventSelected), testMissionDesignId, testMissionEventId);
+            Missions.TestMission(this.WhileHere<MissionStep>(MissionEventSelected), Mission.MissionDesignId, step);
         }
-        else if (currentMission is { } mission) Missions.CreateMission(this.WhileHere<MissionStep>(ended => MissionCreated(mission, ended)), mission.MissionDesignId, currentMissionMessageId);
-        else GiveUp();
+        else Missions.CreateMission(this.WhileHere<MissionStep>(MissionCreated), Mission.MissionDesignId, Subject.MessageId);
     }
 
-    private void MissionCreated(MissionDesign mission, Outcome<MissionStep> ended)
+    private void MissionCreated(Outcome<MissionStep> ended)
     {
-        currentMissionMessageId = null;
         if (!ended.Succeeded)
         {
             Refuse(ended.Error);
@@ -102,17 +80,17 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         BattleManager.Instance.currentBattle = missionBattle = ended.Value.Battle;
         TakeVotes(ended.Value);
-        List<string> texts = [.. mission.StoryTexts, .. missionEvent.StartDescriptionTexts];
+        List<string> texts = [.. Mission.StoryTexts, .. missionEvent.StartDescriptionTexts];
         AlertController.StartAssetDownload(FilesOf(Missions.missionEventsList), endAction: _ =>
         {
-            if (this.Exists()) Run(Open(mission, texts));
+            if (this.Exists()) Run(Open(texts));
         });
     }
 
-    private IEnumerator Open(MissionDesign mission, List<string> texts)
+    private IEnumerator Open(List<string> texts)
     {
-        if ((isSurpriseMission ? mission.Metadata?.SurpriseBackgroundSprite : null) is { } surprise) storyBackground.SetPicture(surprise);
-        else if (mission.BackgroundSprite is { } usual) storyBackground.SetPicture(usual);
+        if ((Subject.IsSurprise ? Mission.Metadata?.SurpriseBackgroundSprite : null) is { } surprise) storyBackground.SetPicture(surprise);
+        else if (Mission.BackgroundSprite is { } usual) storyBackground.SetPicture(usual);
         // The scene before is still there for a moment.
         while (GameController.CurrentScene != GameSceneName.StoryScene) yield return null;
         resourceGroupsToBeDeducted.Clear();
@@ -124,7 +102,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     {
         SoundManager.Click();
         if (endStory) GoHome();
-        else if (currentMission is { IsVotingMission: true }) ShowVoteResults();
+        else if (Mission.IsVotingMission) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
         else
         {
@@ -175,7 +153,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     private void Cancel()
     {
         SoundManager.Click();
-        if (endStory && currentMission is { IsVotingMission: true })
+        if (endStory && Mission.IsVotingMission)
         {
             ReturnToChoices();
             return;
@@ -211,13 +189,5 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
             foreach (string text in step.StartDescriptionTexts.Concat(step.EndDescriptionTexts)) AssetDownloadHelper.ExtractFileIds(files, StoryLine.Parse(text, "").Picture);
         }
         return files;
-    }
-
-    private sealed class Request
-    {
-        public MissionDesign? Mission;
-        public int? MessageId;
-        public bool IsSurprise, IsTest;
-        public int TestDesignId, TestEventId;
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class BattleSceneController
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 
     /// <summary>Once: whatever is still under way here ends with it.</summary>
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (changingScenes) return;
         changingScenes = true;
@@ -51,7 +51,7 @@ public sealed partial class BattleSceneController
             Frames.StopBattleImmediate();
             if (scene != nameof(GameSceneName.BattleScene)) BattleManager.Instance.ClearBattleData();
         }
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
     private void FinalizeBattleComplete(Outcome ended)

@@ -162,10 +162,9 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
-        RewardCollectionSceneController.currentChallenge = challenge;
         User.LastChallengeDesignId = User.ChallengeDesignId;
         User.ChallengeDesignId = 0;
         MessageManager.BlockInboxAlertMessages = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.RewardCollectionScene), "");
+        RewardCollectionSceneController.Enter(challenge);
     }
 }

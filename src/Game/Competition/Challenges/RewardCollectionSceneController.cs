@@ -8,18 +8,15 @@ using Orvane.Game.Store.Crates;
 namespace Orvane.Game.Competition.Challenges;
 
 /// <summary>The prizes of a challenge that is over, each in a box of its own.</summary>
-public sealed partial class RewardCollectionSceneController : CanvasSceneController<RewardCollectionSceneController>
+public sealed partial class RewardCollectionSceneController : CanvasSceneController<RewardCollectionSceneController, ChallengeDesign>
 {
-    private static readonly PerRun<ChallengeDesign?> challenge = new();
-
     public RewardItemBox[] rewardBoxes = [];
 
     private Button collectButton = null!, returnButton = null!;
     private SceneObject rewardsPanel = null!, noRewardText = null!;
     private Text challengeText = null!;
 
-    /// <summary>Set by whoever leads here.</summary>
-    public static ChallengeDesign? currentChallenge { get => challenge.Value; set => challenge.Value = value; }
+    protected override ChallengeDesign Sample => ChallengeManager.Instance.GetChallengeDesignById(UserManager.Instance.user.ChallengeDesignId)!;
 
     public override void HandleEscapeButtonPress()
     {
@@ -28,15 +25,10 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     protected override void Start()
     {
-        if (currentChallenge is not { } done)
-        {
-            AlertController.ShowAlert("Error".Translate(), "No challenge event assigned!".Translate(), true, static () => GameController.ReloadGame(false));
-            return;
-        }
-        challengeText.Value = done.Name;
-        bool isFlawless = UserManager.Instance.user.ChallengeWins > done.ChallengeScoringArgument;
+        challengeText.Value = Subject.Name;
+        bool isFlawless = UserManager.Instance.user.ChallengeWins > Subject.ChallengeScoringArgument;
         for (int i = 0; i < rewardBoxes.Length; i++) Dress(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
-        ChallengeManager.Instance.CollectChallengeReward(done.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
+        ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
             if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame(false));
             else Fetch(ended.Value!);

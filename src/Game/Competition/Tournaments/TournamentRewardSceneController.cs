@@ -118,12 +118,9 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         if (mission is { } call && MissionOf(call) is { } design)
         {
-            StorySceneController.currentMission = design;
-            StorySceneController.currentMissionMessageId = call.MessageId;
-            StorySceneController.isSurpriseMission = true;
             HashSet<int> files = [];
             AssetDownloadHelper.ExtractFileIds(files, design);
-            Fetch(files, () => LoadNextScene(nameof(GameSceneName.StoryScene), ""));
+            Fetch(files, () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
         }
         else LoadNextScene(nameof(GameSceneName.MainScene), "");
     }

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Engine.Menus;
 
-/// <summary>A panel that has to know what it is about before it appears.</summary>
+/// <summary>A panel or scene that has to know what it is about before it appears.</summary>
 public interface IAbout<in TSubject>
 {
-    /// <summary>Told before anything on the panel wakes.</summary>
+    /// <summary>Told before anything on it wakes.</summary>
     void Take(TSubject subject);
 }

@@ -21,20 +21,22 @@ public sealed partial class SharedManager
     /// Leaves the current scene for another one by its name, or for one that is being loaded already. It returns at once; a switch
     /// that is under way ends first.
     /// </summary>
+    /// <param name="tell">See <see cref="SceneControllerInterface.LoadNextScene"/>.</param>
     public void GoToSceneAsync(string scene, string bottomMessage = "", string middleMessage = "", bool clearBattleData = false,
-        SceneLoad? operation = null)
+        SceneLoad? operation = null, Action<SceneObject>? tell = null)
     {
         if (clearBattleData && BattleManager.replayId == 0) BattleManager.ClearBattleStaticData();
         TutorialManager.Instance.SceneChangedResetTutorialState();
-        GoToSceneAsyncTask(scene, bottomMessage, middleMessage, operation);
+        GoToSceneAsyncTask(scene, bottomMessage, middleMessage, operation, tell);
     }
 
     /// <summary>The switch itself. It goes on when whoever waits for it goes with the old scene.</summary>
-    public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null)
+    public Routine GoToSceneAsyncTask(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null,
+        Action<SceneObject>? tell = null)
     {
         // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before it has.
         if (operation == null && latest is { Switch: { IsDone: false } underWay } && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;
-        Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation));
+        Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation, tell));
         latest = (next, scene);
         return next;
     }
@@ -49,7 +51,7 @@ public sealed partial class SharedManager
 
     public void ForceRestart() => GameController.ReloadGame(false);
 
-    private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation)
+    private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation, Action<SceneObject>? tell)
     {
         while (isSwitching) yield return null;
         isSwitching = true;
@@ -62,7 +64,7 @@ public sealed partial class SharedManager
             yield return AfterClosing(FreeSceneData);
 
             Configuration.sceneTransitioning = operation != null;
-            operation = (operation ?? Stage.Scenes.Load(scene)).Allow();
+            operation = (operation ?? Stage.Scenes.Preload(scene)).Allow(tell);
             yield return operation;
             if (operation.Error != null) yield break;
 

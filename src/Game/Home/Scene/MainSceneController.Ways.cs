@@ -11,7 +11,7 @@ public partial class MainSceneController
 {
     public void GoToScene(string scene, string message) => LoadNextScene(scene, message);
 
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         SharedManager.Instance.DoFadePanel(uiManager.uiLayer, 0, 0.5f);
         SharedManager.Instance.DoFadePanel(uiManager.foreLayer, 0, 0.5f);
@@ -20,7 +20,7 @@ public partial class MainSceneController
         panningDisabled = zoomingDisabled = true;
         Object.Get<PassingShips>()!.StopListening();
         uiManager.AllowMainSceneUpdate();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
     /// <summary>The ship and the display no longer hear of the pointer.</summary>

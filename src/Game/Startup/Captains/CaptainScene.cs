@@ -36,7 +36,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         ActivateCurrentStory();
     }
 
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) => SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
 
     SceneObject? SceneControllerInterface.GetMenuPanel() => canvas;
     SceneObject? SceneControllerInterface.GetUICanvas() => canvas;

@@ -46,7 +46,6 @@ public sealed partial class CrateRewardSceneController
     public void ReturnToShip()
     {
         SoundManager.Click();
-        selectedItemCrate = null;
         HomeScene.Return("Returning to ship...".Translate());
     }
 
@@ -66,8 +65,8 @@ public sealed partial class CrateRewardSceneController
         Stage.Tweens.Value(rewardPicture.Object, 1f, Swollen, 1f, scale => rewardPicture.Box.Scale = new(scale)).After(FadeSeconds);
         returnSceneButton.Object.Active = true;
         if (crateSlotMachine.Active) Hide(crateSlotMachine);
-        if (selectedItemCrate is not { Quantity: > 0 } left) return;
-        selectedItemCrateRemaining.Value = "x{0} left".Translate(left.Quantity);
+        if (Subject.Quantity < 1) return;
+        selectedItemCrateRemaining.Value = "x{0} left".Translate(Subject.Quantity);
         reOpenboxButton.Object.Active = true;
     }
 

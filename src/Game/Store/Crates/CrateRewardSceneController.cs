@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Widgets.Bars;
@@ -7,16 +8,14 @@ using Orvane.Game.Visuals.Widgets.Bars;
 namespace Orvane.Game.Store.Crates;
 
 /// <summary>
-/// The scene in which a crate is opened. The crate is set before it is entered, and is used up as soon as the scene begins: what the
-/// player sees is how the wheel finds what the server has chosen.
+/// The scene in which a crate is opened. It is used up as soon as the scene begins: what the player sees is how the wheel finds what the
+/// server has chosen.
 /// </summary>
-public sealed partial class CrateRewardSceneController : CanvasSceneController<CrateRewardSceneController>
+public sealed partial class CrateRewardSceneController : CanvasSceneController<CrateRewardSceneController, OvItem>
 {
     private const string skipKey = "Crate_Skip_Button";
     private const int DownloadsAtOnce = 10;
     private const float FadeSeconds = 0.5f;
-
-    private static readonly PerRun<OvItem?> crate = new();
 
     public Image background = null!, rewardCrateIcon = null!, selectedItemCrateIcon = null!;
     public Text rewardCrateNameText = null!, selectedItemCrateRemaining = null!;
@@ -31,7 +30,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     /// <summary>The server has told what is inside.</summary>
     private bool isAnswered;
 
-    public static OvItem? selectedItemCrate { get => crate.Value; set => crate.Value = value; }
+    protected override OvItem Sample => ItemInfoMenuPanel.Any(ItemOptionsMenuPanel.IsCrate);
 
     private bool skipAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
 
@@ -49,17 +48,13 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
 
     protected override void Start()
     {
-        if (selectedItemCrate is not { ItemDesign: { } design } opened)
-        {
-            LoadNextScene(HomeScene.Name, "");
-            return;
-        }
+        ItemDesign design = Subject.ItemDesign!;
         canvas.Alpha = 0;
         background.SetPicture(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"));
         SoundManager.Instance.PlayMusic("GameShow");
         skipButton.IsOn = skipAnimation;
         openCrateButton.Interactable = false;
-        ItemManager.Instance.UseItem(opened.ItemId, 0, ended => RewardItemReceived(opened, ended));
+        ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
         new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame(false)).Pass();
     }
 
@@ -89,14 +84,14 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     }
 
     /// <summary>The ship has it from now on, whether somebody still looks or not.</summary>
-    private void RewardItemReceived(OvItem opened, Outcome<List<OvResourceGroup>> ended)
+    private void RewardItemReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (!ended.Succeeded)
         {
             AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
             return;
         }
-        opened.Quantity--;
+        Subject.Quantity--;
         OvResourceGroup? shown = null;
         foreach (OvResourceGroup gain in ended.Value)
         {
@@ -109,7 +104,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         if (shown == null) return;
         rewardPicture.Show(shown);
         rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity}";
-        int place = Array.FindIndex(opened.ItemDesign!.Content, entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
+        int place = Array.FindIndex(Subject.ItemDesign!.Content, entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
         if (place >= 0) crateSlotMachineContainer.forceItemIndex = place;
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
@@ -12,16 +13,13 @@ namespace Orvane.Game.Store.Crates;
 /// The scene in which a card is scratched. The server has decided already: three fields show what the player wins, or no three are
 /// alike. The prize itself waits in the inbox.
 /// </summary>
-public sealed class LotterySceneController : CanvasSceneController<LotterySceneController>
+public sealed class LotterySceneController : CanvasSceneController<LotterySceneController, ScratchCard>
 {
     private const int WinningFields = 3, HighestNumber = 99, DownloadsAtOnce = 20;
     private const float FadeSeconds = 0.5f, CheckSeconds = 0.5f;
 
     /// <summary>Closer together than the blocks, in pixels.</summary>
     private const int Step = 4;
-
-    private static readonly PerRun<OvMainItem?> card = new();
-    private static readonly PerRun<OvResourceGroup?> reward = new();
 
     public SceneObject lotteryPanel = null!, scratchSurface = null!;
     public ScratchBoxGenerator[] scratchBoxes = [];
@@ -32,21 +30,26 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     /// <summary>None on a card that loses.</summary>
     private ScratchBoxGenerator[] requiredScratches = [];
 
-    public static OvMainItem? LotteryOvItem { get => card.Value; set => card.Value = value; }
+    private bool isCongratulated;
 
-    /// <summary>None when the player loses.</summary>
-    public static OvResourceGroup? lotteryRewardItem { get => reward.Value; set => reward.Value = value; }
+    /// <summary>A card that the player has aboard, with the best that it could win.</summary>
+    protected override ScratchCard Sample
+    {
+        get
+        {
+            OvMainItem card = ItemInfoMenuPanel.Any(static design => design.ItemSubType == ItemSubType.Scratchy);
+            return new(card, card.ItemDesign!.Content.FirstOrDefault());
+        }
+    }
 
     private bool IsAllScratched => Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
 
     /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
-    public static void Enter(OvMainItem used, List<OvResourceGroup> rewards)
+    public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards)
     {
-        LotteryOvItem = used;
-        lotteryRewardItem = rewards.FirstOrDefault();
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
-        AlertController.StartAssetDownload(files, endAction: static _ => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LotteryScene), ""));
+        AlertController.StartAssetDownload(files, endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
     }
 
     public override void HandleEscapeButtonPress()
@@ -64,7 +67,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             foreach (ScratchBoxGenerator field in scratchBoxes) field.AutoScratch();
             return;
         }
-        if (lotteryRewardItem is not { } won)
+        if (isCongratulated || Subject.Reward is not { } won)
         {
             ReturnToMainScene();
             return;
@@ -72,13 +75,13 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         AlertController.ShowAlert("Reward".Translate().ToUpperInvariant(), "Congratulations {0}!".Translate(ShipManager.Instance.PlayerShip.ShipName) + "\n"
             + "You have won {0} {1}! Please check your Inbox in the Chat Menu to claim this reward.".Translate(won.quantity, won.GetRewardName()), closeAction: ReturnToMainScene);
         returnButton.Interactable = true;
-        lotteryRewardItem = null;
+        isCongratulated = true;
     }
 
     /// <summary>The scratch-again button.</summary>
     public void ScratchAnother()
     {
-        if (LotteryOvItem is not { } next) return;
+        OvMainItem next = Subject.Item;
         scratchAgainButton.Interactable = false;
         AlertController.ShowWaitPanel();
         ItemManager.Instance.UseItem(next.ItemId, 0, ended =>
@@ -87,22 +90,18 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             SimpleManager.ReloadAfter(ended);
             if (!ended.Succeeded) return;
             next.Quantity--;
-            Enter(next, ended.Value);
+            BringCard(next, ended.Value);
         });
     }
 
     protected override void Start()
     {
-        if (LotteryOvItem is not { ItemDesign: { } design } used)
-        {
-            LoadNextScene(HomeScene.Name, "");
-            return;
-        }
+        ItemDesign design = Subject.Item.ItemDesign!;
         lotteryPanel.Alpha = 0;
         lotteryNameText.Value = design.ItemDesignName;
         returnButtonText.Value = "Scratch All".Translate();
         itemsRemainingIcon.SetPicture(design.ImageSprite);
-        itemsRemainingText.Value = $"x{used.QuantityAvailable}";
+        itemsRemainingText.Value = $"x{Subject.Item.QuantityAvailable}";
         scratchAgainButton.Interactable = false;
         foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag])
             SharedManager.Instance.SetEventTrigger(scratchSurface, moment, ScratchEvent);
@@ -111,12 +110,12 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
 
     private void BuildPrizes()
     {
-        int won = lotteryRewardItem is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
+        int won = Subject.Reward is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
         ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList().Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
         Random.Shared.Shuffle(decoys);
         HashSet<int> files = [];
         foreach (ItemDesign decoy in decoys.Take(scratchBoxes.Length)) AssetDownloadHelper.ExtractFileIds(files, decoy, true);
-        if (lotteryRewardItem != null) AssetDownloadHelper.ExtractFileIds(files, lotteryRewardItem);
+        if (Subject.Reward != null) AssetDownloadHelper.ExtractFileIds(files, Subject.Reward);
         AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => ShowPrizes(decoys)), showBlackOverlay: true);
     }
 
@@ -124,12 +123,12 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     {
         foreach ((int place, ScratchBoxGenerator field) in scratchBoxes.Index())
             field.SetPrize(decoys.ElementAtOrDefault(place)?.ImageSprite, $"{Random.Shared.Next(1, HighestNumber + 1)}");
-        if (lotteryRewardItem?.GetSpriteForReward() is { } picture)
+        if (Subject.Reward?.GetSpriteForReward() is { } picture)
         {
             ScratchBoxGenerator[] mixed = [.. scratchBoxes];
             Random.Shared.Shuffle(mixed);
             requiredScratches = mixed[..WinningFields];
-            foreach (ScratchBoxGenerator field in requiredScratches) field.SetPrize(picture, Math.Max(1, lotteryRewardItem.quantity).ToFormattedString());
+            foreach (ScratchBoxGenerator field in requiredScratches) field.SetPrize(picture, Math.Max(1, Subject.Reward.quantity).ToFormattedString());
         }
         lotteryPanel.Fade(1, FadeSeconds);
         Follow(() => IsAllScratched, isDone =>
@@ -140,7 +139,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
 
     private void TellEnd()
     {
-        scratchAgainButton.Interactable = LotteryOvItem is { QuantityAvailable: > 0 };
+        scratchAgainButton.Interactable = Subject.Item.QuantityAvailable > 0;
         returnButtonText.Value = "Return".Translate();
         returnButton.Interactable = true;
         if (requiredScratches.Length == 0) hintText.Value = "Not this time. The foil was nice, though.".Translate();

@@ -9,7 +9,7 @@ public sealed class Helm : Component, SceneControllerInterface
     public bool IsInCharge { get; set; } = true;
     public SceneObject? GetMenuPanel() => null;
     public SceneObject? GetUICanvas() => null;
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) { }
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) { }
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) { }
 }

@@ -24,7 +24,7 @@ public sealed class Deck : Component, SceneControllerInterface, UIManagerInterfa
 
     public SceneObject? GetMenuPanel() => Object.Find("menus");
     public SceneObject? GetUICanvas() => Object;
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null) => Stage.Scenes.Load(scene);
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) => Stage.Scenes.Load(scene);
     public View? GetCamera(CameraType cameraType) => null;
     public void PanCameraToTarget(SceneObject obj) { }
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
@@ -7,10 +8,17 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 
-/// <summary>Notes how far the curtain was closed when its scene began.</summary>
-public sealed class Arrival : Component
+/// <summary>Notes how far the curtain was closed when its scene began, and what the scene knew when it woke.</summary>
+public sealed class Arrival : Component, IAbout<string>
 {
+    private string news = "nothing";
+
     public float Curtain { get; private set; }
+    public string Knew { get; private set; } = "";
+
+    public void Take(string subject) => news = subject;
+
+    protected override void Awake() => Knew = news;
 
     protected override void Start()
     {
@@ -83,12 +91,25 @@ public sealed class SceneSwitchTests
     [Fact]
     public void Who_asks_twice_goes_there_once()
     {
-        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        SharedManager.Instance.GoToSceneAsync("StoryScene", tell: Say("first"));
         bench.Run(0.1f);
-        SharedManager.Instance.GoToSceneAsync("StoryScene");
+        SharedManager.Instance.GoToSceneAsync("StoryScene", tell: Say("second"));
         bench.Run(3);
         Assert.Single(bench.Log, line => line.Text == "Arrived in StoryScene");
+        Assert.Equal("first", Knew);
         AssertOpen();
+    }
+
+    [Fact]
+    public void A_scene_knows_from_its_first_moment_on_what_it_was_told_and_knows_it_again_when_it_replaces_itself()
+    {
+        (string Scene, string? News, string Knows)[] visits = [("StoryScene", "a lizard", "a lizard"), ("StoryScene", null, "a lizard"), ("QuizScene", null, "nothing"), ("StoryScene", null, "nothing")];
+        Assert.All(visits, visit =>
+        {
+            SharedManager.Instance.GoToSceneAsync(visit.Scene, tell: visit.News is { } news ? Say(news) : null);
+            bench.Run(2);
+            Assert.Equal(visit.Knows, Knew);
+        });
     }
 
     [Fact]
@@ -101,6 +122,10 @@ public sealed class SceneSwitchTests
         Assert.Equal("LoadingScene", bench.Stage.Scenes.Active.Name);
         AssertOpen();
     }
+
+    private string Knew => bench.Stage.Scenes.Active.GetBelow<Arrival>()!.Knew;
+
+    private static Action<SceneObject> Say(string news) => scene => scene.GetBelow<Arrival>()!.Take(news);
 
     private static void AssertOpen()
     {

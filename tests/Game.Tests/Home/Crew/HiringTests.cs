@@ -18,13 +18,13 @@ public sealed class HiringTests
         int before = Crew.Count;
         Press("shopButton", "crewMenuButton", "buyButton");
         visit.Game.Run(8);
-        OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.PurchasedOvCharacter!);
+        OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
         Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
 
         Press("redrawCrewButton", "okButton");
         visit.Game.Run(8);
-        OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.PurchasedOvCharacter!);
+        OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.NotEqual(first.CharacterId, second.CharacterId);
         Press("fireCrewButton", "okButton");
         visit.Game.Run(4);

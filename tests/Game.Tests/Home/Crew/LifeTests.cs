@@ -17,7 +17,7 @@ public sealed class LifeTests
         ShipHands hands = new(visit);
         hands.Press("shopButton", "crewMenuButton", "buyButton");
         hands.Game.Run(8);
-        int id = visit.Ask(static () => CrewDisplaySceneController.PurchasedOvCharacter!.CharacterId);
+        int id = visit.Ask(static () => CrewDisplaySceneController.Instance!.Subject.Character.CharacterId);
         hands.Press("crewPurchaseDoneButton");
         hands.Game.Run(5);
 

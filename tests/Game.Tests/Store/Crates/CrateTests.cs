@@ -65,7 +65,7 @@ public sealed class CrateTests
         for (int left = Some - 1; left >= 0; left--)
         {
             Arrive(GameSceneName.LotteryScene, "returnButton");
-            bool hasWon = visit.Ask(static () => LotterySceneController.lotteryRewardItem != null);
+            bool hasWon = visit.Ask(static () => LotterySceneController.Instance!.Subject.Reward != null);
             if (hasWon) wins++;
             Game.Click("returnButton");
             for (int i = 0; i < 100 && Game.TextOf("returnButtonText") != "Return"; i++) Game.Run(0.1f);

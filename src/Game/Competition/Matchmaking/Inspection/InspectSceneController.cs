@@ -30,11 +30,11 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? uiCanvas : sceneCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The camera of this scene stays with the ship.");
 
-    public void LoadNextScene(string scene, string message, SceneLoad? operation = null)
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         AlertController.CloseAllAlertPanels();
         StopRoutines();
-        SharedManager.Instance.GoToSceneAsync(scene, message, operation: operation);
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
     /// <summary>Leaves, once. Whatever is still on its way isn't heard.</summary>

@@ -24,6 +24,13 @@ public static class GameController
 
     private static SceneObject Root => GameRun.Current.Stage.Scenes.Active;
 
+    /// <summary>Leaves the current scene for another one, as <see cref="SceneControllerInterface.LoadNextScene"/> does.</summary>
+    public static void LeaveFor(string scene, string message = "", Action<SceneObject>? tell = null)
+    {
+        if (CurrentSceneController is { } controller) controller.LoadNextScene(scene, message, tell);
+        else SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
+    }
+
     /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
     public static void ReloadGame(bool clearCache)
     {
@@ -45,8 +52,7 @@ public static class GameController
             TutorialManager.Instance.FadeOutTutorial();
             TutorialManager.tutorialing = false;
         }
-        if (CurrentSceneController is { } controller) controller.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
-        else SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.LoadingScene));
+        LeaveFor(nameof(GameSceneName.LoadingScene));
         TwDebugMethodCall.Clear();
         ChinaBroadcastManager.Instance.CloseMessage();
     }

@@ -9,8 +9,9 @@ public interface SceneControllerInterface : IScenePart
     /// <summary>The object of the canvas that holds the scene's menus.</summary>
     SceneObject? GetUICanvas();
 
-    /// <summary>Leaves for another scene, or for one that is being loaded already; the message is shown on the way.</summary>
-    void LoadNextScene(string scene, string message, SceneLoad? operation = null);
+    /// <summary>Leaves for another scene; the message is shown on the way.</summary>
+    /// <param name="tell">Tells the other scene what it has to know before anything there wakes.</param>
+    void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null);
 
     View? GetCamera(CameraType cameraType);
 

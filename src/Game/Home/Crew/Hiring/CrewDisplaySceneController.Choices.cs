@@ -11,7 +11,8 @@ public sealed partial class CrewDisplaySceneController
     public void RedrawCrew()
     {
         SoundManager.Click();
-        if (currentDrawDesign is not { } draw || !Recruiting.HasPlace()) return;
+        if (!Recruiting.HasPlace()) return;
+        DrawDesign draw = Subject.Draw;
         OvResourceGroup price = Recruiting.PriceOf(draw);
         string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity}</color>", price.GetRewardName());
         if (displayedCharacterEntity != null) question += $"\n<color=red>({"This does not fire the current drawn crew!".Translate()})</color>";
@@ -22,7 +23,8 @@ public sealed partial class CrewDisplaySceneController
     public void FireCrew()
     {
         SoundManager.Click();
-        if (PurchasedOvCharacter is not { } newcomer || displayedCharacterEntity == null) return;
+        if (displayedCharacterEntity == null) return;
+        OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
         AlertController.ShowOptionPanel("Fire Crew".Translate(),
             $"<color=orange>{"Would you like to fire \"{0}\" and get {1} {2} back?".Translate(newcomer.CharacterName, refund.quantity, refund.GetRewardName())}</color>",
@@ -44,7 +46,7 @@ public sealed partial class CrewDisplaySceneController
     private void Replace(OvMainCharacter newcomer)
     {
         AlertController.HideAlert();
-        PurchasedOvCharacter = newcomer;
+        Take(Subject with { Character = newcomer });
         if (displayedCharacterEntity == null) DisplayCrew(newcomer);
         else HidePurchasedCrew(() => DisplayCrew(newcomer));
     }
@@ -71,7 +73,7 @@ public sealed partial class CrewDisplaySceneController
         redrawCrewButton.Object.Active = isShown && MayChoose;
         fireCrewButton.Object.Active = redrawCrewButton.Object.Active && displayedCharacterEntity != null;
         redrawCrewButton.Interactable = SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0;
-        if (currentDrawDesign is { } draw) Recruiting.TellPromise(heroDrawText, draw);
+        Recruiting.TellPromise(heroDrawText, Subject.Draw);
         heroDrawText.Object.Active &= redrawCrewButton.Object.Active;
     }
 }

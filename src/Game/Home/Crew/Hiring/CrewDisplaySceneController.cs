@@ -14,12 +14,9 @@ using Orvane.Game.Visuals.Core;
 namespace Orvane.Game.Home.Crew.Hiring;
 
 /// <summary>Somebody new steps into the light. The player keeps them, sends them away, or draws again.</summary>
-public sealed partial class CrewDisplaySceneController : CanvasSceneController<CrewDisplaySceneController>
+public sealed partial class CrewDisplaySceneController : CanvasSceneController<CrewDisplaySceneController, Recruit>
 {
     private const float FadeSeconds = 0.5f, BadgeDelay = 2, StarPause = 0.5f, BadgeSize = 1.5f;
-
-    private static readonly PerRun<OvMainCharacter?> purchased = new();
-    private static readonly PerRun<DrawDesign?> lastDraw = new();
 
     public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!, crewPurchaseRarityPanel = null!;
     public SceneObject drawsRemainingPanel = null!, ridudivPanel = null!, mineralPanel = null!, gasPanel = null!, fadePanel = null!;
@@ -36,25 +33,16 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     /// <summary>Stars still appearing belong to whoever was there before.</summary>
     private Routine? rarityRoutine;
 
-    /// <summary>Who steps forward: set before the scene is entered.</summary>
-    public static OvMainCharacter? PurchasedOvCharacter { get => purchased.Value; set => purchased.Value = value; }
-
-    /// <summary>The last draw, which the scene offers again.</summary>
-    public static DrawDesign? currentDrawDesign { get => lastDraw.Value; set => lastDraw.Value = value; }
-
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    private static bool MayChoose => currentDrawDesign != null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.ExpMoreRoom);
+    protected override Recruit Sample => new(Ship.OvMainCharacters[^1], CharacterManager.Instance.GetAllDrawDesigns()[0]);
+
+    private static bool MayChoose => !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.ExpMoreRoom);
 
     protected override void Start()
     {
-        if (PurchasedOvCharacter is not { } newcomer)
-        {
-            LoadNextScene(HomeScene.Name, "");
-            return;
-        }
-        Follow(static () => (UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Recruiting.DrawsLeft, currentDrawDesign), _ => ShowPurse());
-        DisplayCrew(newcomer);
+        Follow(static () => (UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
+        DisplayCrew(Subject.Character);
     }
 
     /// <summary>The done button.</summary>
@@ -74,14 +62,14 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 
     private void ShowPurse()
     {
-        CurrencyType? currency = currentDrawDesign?.Cost?.resourceType;
+        CurrencyType? currency = Subject.Draw.Cost?.resourceType;
         ridudivPanel.Active = currency == CurrencyType.Ridudiv;
         mineralPanel.Active = currency == CurrencyType.Mineral;
         gasPanel.Active = currency == CurrencyType.Gas;
         ridudivText.Value = UserManager.Ridudiv.ToFormattedString();
         mineralText.Value = Ship.TotalMinerals.ToFormattedString();
         gasText.Value = Ship.TotalGas.ToFormattedString();
-        drawsRemainingPanel.Active = currentDrawDesign != null && SettingsManager.Instance.settings.MaxDailyDraws > 0;
+        drawsRemainingPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;
         drawsRemainingText.Value = "{0}/{1} draws left".Translate(Math.Max(Recruiting.DrawsLeft, 0), Recruiting.DrawsADay);
     }
 

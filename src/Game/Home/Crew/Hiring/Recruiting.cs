@@ -71,7 +71,6 @@ internal static class Recruiting
             }
             User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : User.HeroBonusChance + draw.BonusIncrease;
             if (!User.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId)) User.UnlockedCharacterDesignIds.Add(design.CharacterDesignId);
-            CrewDisplaySceneController.currentDrawDesign = draw;
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
         }));
     }

@@ -7,16 +7,12 @@ using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Two veterans give a farewell party, and somebody new will clean up. All three are set before the scene is entered.</summary>
-public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSceneController>
+/// <summary>Two veterans give a farewell party. Whoever will clean up is aboard already.</summary>
+public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSceneController, CrewMerge>
 {
     private const float FadeSeconds = 1, CurtainDelay = 1, LastLook = 3;
     private const int Hearts = 4;
     private const float HeartPause = 0.1f, HeartSeconds = 0.75f, HeartRise = 20;
-
-    private static readonly PerRun<OvMainCharacter?> left = new();
-    private static readonly PerRun<OvMainCharacter?> right = new();
-    private static readonly PerRun<OvMainCharacter?> merged = new();
 
     public SceneObject crewMergePanel = null!, characterLayer = null!, character1Target = null!, character2Target = null!;
     public Image background = null!;
@@ -24,20 +20,12 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
 
     private CharacterUIEntity? character1Entity, character2Entity;
 
-    public static OvMainCharacter? mergingCharacter1 { get => left.Value; set => left.Value = value; }
-    public static OvMainCharacter? mergingCharacter2 { get => right.Value; set => right.Value = value; }
-    public static OvMainCharacter? MergedOvCharacter { get => merged.Value; set => merged.Value = value; }
+    protected override CrewMerge Sample => new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[1]);
 
     protected override void Start()
     {
-        if (mergingCharacter1 is not { } first || mergingCharacter2 is not { } second || MergedOvCharacter == null)
-        {
-            LoadNextScene(HomeScene.Name, "");
-            return;
-        }
         if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
-        foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) ShipManager.Instance.PlayerShip.RemoveCharacterToShip(gone.CharacterId);
-        StartMergeAnimation(first, second);
+        StartMergeAnimation();
     }
 
     /// <summary>The skip button, and the end of the party.</summary>
@@ -52,10 +40,10 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
         if (crewMergeSkipButton.Object.IsShown && crewMergeSkipButton.Interactable) ReturnToMainScene();
     }
 
-    private void StartMergeAnimation(OvMainCharacter first, OvMainCharacter second)
+    private void StartMergeAnimation()
     {
         SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
-        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, first, -1), other = character2Entity = Walkers.Enter(characterLayer, second, 1);
+        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, Subject.consumingCharacter, -1), other = character2Entity = Walkers.Enter(characterLayer, Subject.consumedCharacter, 1);
         character1Target.Box.Position = new(-one.Object!.Box.Size.X / 2, 0);
         character2Target.Box.Position = new(other.Object!.Box.Size.X / 2, 0);
         Walkers.Walk(one, character1Target).Then(() => Walkers.Walk(other, character2Target).Then(StartHeartsAnimations));

@@ -50,7 +50,7 @@ public partial class ItemOptionsMenuPanel
     {
         if (IsRefused(ended)) return;
         UseUp();
-        LotterySceneController.Enter((OvMainItem)Item, ended.Value!);
+        LotterySceneController.BringCard((OvMainItem)Item, ended.Value!);
     }
 
     private void RearmCompleted(Outcome<List<OvResourceGroup>> ended)

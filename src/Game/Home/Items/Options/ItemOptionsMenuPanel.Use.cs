@@ -69,8 +69,7 @@ public partial class ItemOptionsMenuPanel
     public static void ActivateRewardCrate(OvItem crate)
     {
         MessageManager.BlockInboxAlertMessages = true;
-        CrateRewardSceneController.selectedItemCrate = crate;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.CrateRewardScene), "");
+        CrateRewardSceneController.Enter(crate);
     }
 
     public void TellOfModules()
@@ -100,6 +99,6 @@ public partial class ItemOptionsMenuPanel
     };
 
     /// <summary>The player may watch how it is opened.</summary>
-    private static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize
+    internal static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize
         && design is { Content.Length: > 1, ModuleArgument: <= 1, Metadata: null or { ShowPopupOnly: false } };
 }

@@ -34,21 +34,6 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         }
     }
 
-    /// <summary>The merge of two crew members, who are set before, is shown.</summary>
-    public void MergedCharacterAssetsDownloaded(OvMainCharacter character)
-    {
-        CrewMergeSceneController.MergedOvCharacter = character;
-        Departures.Instance!.GoToScene(nameof(GameSceneName.CrewMergeScene));
-    }
-
-    /// <summary>The crew member who was hired steps forward.</summary>
-    public void CrewDownloaded(OvMainCharacter character)
-    {
-        AlertController.HideAlert();
-        CrewDisplaySceneController.PurchasedOvCharacter = character;
-        Departures.Instance!.GoToScene(nameof(GameSceneName.CrewDisplayScene));
-    }
-
     private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(Object, paid =>
     {
         if (!paid.Succeeded) SimpleManager.ReloadAfter(paid);
@@ -59,14 +44,12 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     {
         Display.ToggleUIGreyScreen(true);
         price.Take();
-        CrewMergeSceneController.mergingCharacter1 = first;
-        CrewMergeSceneController.mergingCharacter2 = second;
         CharacterManager.Instance.PrestigeCharacters(first.CharacterId, second.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
         {
             if (ended.Value is { } merged)
             {
                 foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) PlayerShip.RemoveCharacterToShip(gone.CharacterId);
-                AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => MergedCharacterAssetsDownloaded(merged), showBlackOverlay: true);
+                AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => CrewMergeSceneController.Enter(new CrewMerge(first, second)), showBlackOverlay: true);
                 return;
             }
             price.Return();

@@ -33,13 +33,14 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, AssetDownloadComplete);
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
-    private static void AssetDownloadComplete(OvMainCharacter newcomer)
+    private static void Present(Recruit recruit)
     {
         TutorialManager.Instance.FadeOutTutorial();
         MenuPanelController.CloseAllMenuPanels();
-        CrewMerging.Instance?.CrewDownloaded(newcomer);
+        AlertController.HideAlert();
+        CrewDisplaySceneController.Enter(recruit);
     }
 }
