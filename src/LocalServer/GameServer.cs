@@ -186,15 +186,16 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         try
         {
             if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
-            else if (path == Hub.NoticeSocket) await dispatcher.Hub.Talk(socket, Reply, end.Token);
+            else if (path == Hub.NoticeSocket) await dispatcher.Hub.Talk(socket, message => Reply(message, context.Request.Query), end.Token);
             else
-                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message), end.Token);
+                // A heart goes on beating while its player signs in anew, so each message says whose it is.
+                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message, QueryCollection.Empty), end.Token);
         }
         catch (WebSocketException)
         {
             // The client left without a word.
         }
 
-        Task<string> Reply(string message) => dispatcher.Handle(new(path, context.Request.Query, message), clock);
+        Task<string> Reply(string message, IQueryCollection query) => dispatcher.Handle(new(path, query, message), clock);
     }
 }

@@ -40,8 +40,8 @@ public sealed class SettingTests
     }
 
     [Theory]
-    [InlineData(false, 1081536)]
-    [InlineData(true, 32832)]
+    [InlineData(false, 1081792)]
+    [InlineData(true, 33088)]
     public async Task Each_edition_has_its_flags(bool isRegional, long flags)
     {
         await using OwnServer server = new(isRegional);

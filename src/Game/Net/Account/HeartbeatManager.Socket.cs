@@ -9,14 +9,14 @@ namespace Orvane.Game.Net.Account;
 /// <summary>Beats as messages on a socket that stays open. When that fails, requests take their place until the game starts anew.</summary>
 public sealed partial class HeartbeatManager
 {
-    private const int MostSeconds = 15, LargestReply = 65536;
-    private const float LongestConnecting = 30;
+    private const int LargestReply = 65536;
+    private const float LongestConnecting = 30, LongestExchange = 15;
 
     private bool webSocketHeartbeatAttemptFailed;
 
     public ClientWebSocket? webSocket { get; private set; }
 
-    public IEnumerator StartHeartbeatConnection(bool delay)
+    private IEnumerator StartHeartbeatConnection()
     {
         lastRegisteredTime = DeviceTime;
         ClientWebSocket socket = webSocket = new();
@@ -30,7 +30,6 @@ public sealed partial class HeartbeatManager
         useOldHeartbeatApi = socket.State != WebSocketState.Open;
         if (useOldHeartbeatApi) Stage.Run.Log.Warning("Heartbeat Websocket Connection failed. Reverting to API method.");
         else OvsDebug.Log("Heartbeat Websocket Connected");
-        StartHeartbeatCheck(delay);
     }
 
     /// <summary>One beat. A session that is over ends in a panel, a socket without an answer is opened anew; otherwise the end action hears of it.</summary>
@@ -59,10 +58,10 @@ public sealed partial class HeartbeatManager
 
             IEnumerator Await(Func<bool> isOver)
             {
-                for (int seconds = 0; !isOver() && !isLate; isLate = ++seconds > MostSeconds)
+                for (float elapsed = 0; !isOver() && !isLate; isLate = (elapsed += Stage.Clock.Delta) > LongestExchange)
                 {
-                    yield return Yielders.Get(1);
                     if (socket.State is WebSocketState.CloseSent or WebSocketState.CloseReceived or WebSocketState.Closed) yield break;
+                    yield return null;
                 }
             }
         }
@@ -82,7 +81,7 @@ public sealed partial class HeartbeatManager
     {
         try
         {
-            using CancellationTokenSource patience = new(TimeSpan.FromSeconds(MostSeconds));
+            using CancellationTokenSource patience = new(TimeSpan.FromSeconds(LongestExchange));
             if (socket.State == WebSocketState.Open) await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "Connection Disconnect", patience.Token);
         }
         catch (Exception fault) when (fault is WebSocketException or OperationCanceledException)

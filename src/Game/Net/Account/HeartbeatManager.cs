@@ -18,15 +18,10 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
 
     private static readonly TimeSpan longestIdleness = TimeSpan.FromMinutes(45), longestSilence = TimeSpan.FromMinutes(3);
 
-    /// <summary>The timer runs; it was started and nobody disconnected it; a start is in progress.</summary>
-    private bool heartbeating, heartbeatInitialized, heartbeatAttempting;
-
     /// <summary>Beats are requests, not messages on a socket.</summary>
     private bool useOldHeartbeatApi;
 
-    /// <summary>The socket was closed because the player looks at something else.</summary>
-    private bool restsUnseen;
-
+    /// <summary>Runs from the start until somebody stops it.</summary>
     private Routine? heartbeatRoutine;
 
     public DateTime lastInputTime { get; private set; }
@@ -43,40 +38,25 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
     private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };
 
-    /// <summary>With a delay the first beat comes after half a minute.</summary>
+    /// <summary>With a delay the first beat comes after half a minute. A heart that beats already goes on as it does.</summary>
     public void InitializeHeartbeat(bool delay)
     {
-        if (heartbeating || heartbeatInitialized || heartbeatAttempting || IsTest) return;
-        heartbeatAttempting = true;
+        if (heartbeatRoutine != null || IsTest) return;
+        StopHeartbeatCheck();
         webSocketHeartbeatAttemptFailed = false;
-        StopHeartbeatCheck(true);
         useOldHeartbeatApi = !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket);
-        if (useOldHeartbeatApi) StartHeartbeatCheck(delay);
-        else heartbeatRoutine = StartRoutine(StartHeartbeatConnection(delay));
+        heartbeatRoutine = StartRoutine(HeartbeatCheckTimer(delay ? FirstDelay : 0));
     }
 
     public void ReinitializeHeartbeat()
     {
-        StopHeartbeatCheck(true);
+        StopHeartbeatCheck();
         InitializeHeartbeat(false);
     }
 
-    public void StartHeartbeatCheck(bool delay)
+    public void StopHeartbeatCheck()
     {
-        heartbeatAttempting = false;
-        if (heartbeating || IsTest) return;
-        StopHeartbeatCheck(false);
-        heartbeatRoutine?.Stop();
-        heartbeatRoutine = StartRoutine(HeartbeatCheckTimer(delay ? FirstDelay : 0));
-    }
-
-    /// <summary>Disconnected, it begins again only with <see cref="InitializeHeartbeat"/>.</summary>
-    public void StopHeartbeatCheck(bool disconnectHub)
-    {
-        heartbeating = false;
         lastInputTime = lastRegisteredTime = DeviceTime;
-        if (!disconnectHub) return;
-        heartbeatInitialized = false;
         heartbeatRoutine?.Stop();
         heartbeatRoutine = null;
         if (webSocket is { } socket) DisconnectClient(socket);
@@ -88,7 +68,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
 
     public void ForceRestart()
     {
-        StopHeartbeatCheck(true);
+        StopHeartbeatCheck();
         SharedManager.Instance.ForceRestart();
     }
 
@@ -97,35 +77,26 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         if (Stage.Pointer.IsDown() || Stage.Keyboard.IsAnyDown) lastInputTime = DeviceTime;
     }
 
+    /// <summary>A window that nobody looks at plays on, and so its heart goes on beating. Only a computer that slept falls silent.</summary>
     protected override void OnFocus(bool focused)
     {
         lostFocus = !focused;
         AlertController.ResetServerLoadQueue();
         AlertController.HideServerLoadIcon();
-        if (!focused)
-        {
-            restsUnseen |= heartbeatInitialized && !useOldHeartbeatApi;
-            if (restsUnseen) StopHeartbeatCheck(true);
-            return;
-        }
-        if (!restsUnseen || GameController.CurrentScene == GameSceneName.QuizScene) return;
-        restsUnseen = false;
-        if (ShouldForceReload()) ForceRestart();
-        else if (!IsLoading) InitializeHeartbeat(false);
     }
 
-    protected override void onDestroySingleton() => StopHeartbeatCheck(true);
+    protected override void onDestroySingleton() => StopHeartbeatCheck();
 
     private IEnumerator HeartbeatCheckTimer(float delay)
     {
-        heartbeating = heartbeatInitialized = true;
+        if (!useOldHeartbeatApi) yield return StartHeartbeatConnection();
         yield return Yielders.Get(0.1f);
         lastInputTime = lastRegisteredTime = DeviceTime;
         lastHeartbeatTime = DeviceTime.AddSeconds(-HEARTBEAT_INTERVAL);
         yield return Yielders.Get(delay);
         int failures = 0;
         bool isBeating = false;
-        while (heartbeating)
+        while (true)
         {
             yield return null;
             if (GameController.CurrentScene == GameSceneName.QuizScene) continue;
@@ -166,7 +137,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// </summary>
     private void Disconnect(string title = "TRY LOG IN AGAIN", string message = "", string button = "RECONNECT")
     {
-        StopHeartbeatCheck(true);
+        StopHeartbeatCheck();
         if (!IsLoading) AlertController.ShowDisconnectPanel(title, message, button);
     }
 }

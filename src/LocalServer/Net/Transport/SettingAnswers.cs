@@ -32,7 +32,7 @@ internal static class SettingAnswers
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
         setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
 
-        SettingFlags flags = SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague;
+        SettingFlags flags = SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague | SettingFlags.UseHeartbeatWebsocket;
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;

@@ -1,8 +1,11 @@
+using System.Net.WebSockets;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Widgets;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 
@@ -18,16 +21,42 @@ public sealed class HeartbeatTests
         game.Do(() => HeartbeatManager.Instance.InitializeHeartbeat(false));
     }
 
-    [Fact]
-    public void The_server_hears_every_minute_that_the_player_is_there()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_server_hears_every_minute_that_the_player_is_there(bool offersSocket)
     {
+        if (!offersSocket) BeatWithRequests();
         game.Run(1);
         DateTime first = player.Get<OvUser>().LastHeartBeatDate;
         game.Run(58);
         Assert.Equal(first, player.Get<OvUser>().LastHeartBeatDate);
         game.Run(3);
         Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
-        game.Do(() => Assert.Equal("2", HeartbeatManager.Instance.heartBeat?.number));
+        game.Do(() => Assert.Equal(("2", offersSocket), (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == WebSocketState.Open)));
+    }
+
+    [Fact]
+    public void Who_looks_at_another_window_for_ten_minutes_comes_back_to_the_same_game()
+    {
+        game.Run(1);
+        SceneObject home = game.Stage.Scenes.Active;
+        game.Stage.SetFocus(false);
+        for (int minute = 0; minute < 10; minute++) game.Run(60);
+        Assert.Equal(player.Now, player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(61));
+        game.Stage.SetFocus(true);
+        game.Run(2);
+        Assert.Same(home, game.Stage.Scenes.Active);
+    }
+
+    [Fact]
+    public void The_heart_beats_for_whoever_signed_in_last()
+    {
+        game.Run(1);
+        Player next = Player.AtHome();
+        game.Do(() => UserManager.Instance.userLogin.accessToken = next.Token);
+        game.Run(61);
+        Assert.Equal(player.Now, next.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(5));
     }
 
     [Fact]
@@ -36,7 +65,7 @@ public sealed class HeartbeatTests
         HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object).Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
         for (int minute = 0; minute < 3; minute++) game.Run(60);
         Assert.False(sign.connectionProblems);
-        game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck(true));
+        game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck());
         game.Skip(TimeSpan.FromMinutes(2));
         Assert.True(sign.connectionProblems);
     }
@@ -47,7 +76,7 @@ public sealed class HeartbeatTests
         game.Run(1);
         player.SignInElsewhere();
         game.Run(61);
-        Assert.Equal(("TRY LOG IN AGAIN", "Please sign in again."), Panel);
+        Assert.Equal(("Please sign in again.", ""), Panel);
         game.Skip(TimeSpan.FromMinutes(10));
         game.Run(5);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
@@ -57,6 +86,7 @@ public sealed class HeartbeatTests
     [Fact]
     public void Three_lost_beats_are_made_up_for_and_the_fourth_ends_the_session()
     {
+        BeatWithRequests();
         game.Run(1);
         game.Do(() => FeatureManager.ApiUrl = "http://127.0.0.1:1");
         game.Run(60 + 2 * 5 + 3);
@@ -89,6 +119,13 @@ public sealed class HeartbeatTests
         game.Run(10);
         Assert.NotSame(home, game.Stage.Scenes.Active);
     }
+
+    /// <summary>As with a server that offers no socket.</summary>
+    private void BeatWithRequests() => game.Do(static () =>
+    {
+        SettingsManager.Instance.settings.Flags &= ~(long)SettingFlags.UseHeartbeatWebsocket;
+        HeartbeatManager.Instance.ReinitializeHeartbeat();
+    });
 
     private (string Title, string Message) Panel => (game.TextOf("DisconnectionPanel(Clone)/titleText"), game.TextOf("DisconnectionPanel(Clone)/messageText"));
 }
