@@ -21,7 +21,7 @@ public sealed class UnseenShipTests
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
         ship.OvShip = ShipManager.Instance.PlayerShip;
         ship.CreateGridsNew(null, false, false);
-        RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, null, false, true);
+        RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, false, true);
         ship.InitializeShip();
         ship.InitializeCrew(null, null, null);
         if (ship is ShipBattleEntity fighter) fighter.battle = new();

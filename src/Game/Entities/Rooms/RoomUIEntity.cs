@@ -1,10 +1,6 @@
 using System.Globalization;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Entities.Rooms;
 
@@ -21,27 +17,11 @@ public sealed class RoomUIEntity : RoomEntity
     /// <summary>Nobody stands in a card.</summary>
     public override IReadOnlyList<CharacterEntity> friendlyCharactersInRoom => [];
 
-    /// <summary>The design's id, despite the name.</summary>
-    public int _roomId;
-
     public int skinId;
 
     /// <summary>One of the stored rooms that the card stands for.</summary>
     public override OvRoom? MovingRoom => shipEntity?.OvShip?.Rooms
-        .FirstOrDefault(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == _roomId && room.CurrentSkinId == skinId);
-
-    /// <summary>Under which the home scene's inventory knows the card.</summary>
-    public string Key => string.Create(CultureInfo.InvariantCulture, $"{_roomId}-{skinId}");
-
-    /// <summary>Counts the rooms; without one the card goes.</summary>
-    public override void CheckNotifications()
-    {
-        if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own || own.ShipId != ship.ShipId || BattleManager.Instance.currentBattle != null) return;
-        if (inventoryRoomDesign is not { } design) return;
-        int stored = own.GetNumberOfRoomsOfSameDesignInInventory(design.RoomDesignId, skinId);
-        if (stored > 0) ShowQuantity(stored);
-        else Remove();
-    }
+        .FirstOrDefault(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == inventoryRoomDesign?.RoomDesignId && room.CurrentSkinId == skinId);
 
     public void EnableStackEffect(bool enable)
     {
@@ -77,8 +57,6 @@ public sealed class RoomUIEntity : RoomEntity
             if (part.Exists() && part.Get<Image>() is { } image) image.Material = ghost;
     }
 
-    public override void Appear() => Figure?.HearOfFleet();
-
     /// <summary>Each further room lies a little behind and below the one before.</summary>
     private void RefreshStackRoomUI(RoomFigure figure)
     {
@@ -91,12 +69,5 @@ public sealed class RoomUIEntity : RoomEntity
             stackRooms.Add(copy.Object);
         }
         for (int i = 0; i < stackRooms.Count; i++) stackRooms[i].Active = i < shown;
-    }
-
-    private void Remove()
-    {
-        shipEntity!.roomEntities.Remove(this);
-        if (GameController.CurrentUIManager is MainSceneUIManager) InventoryBar.Instance!.dictRoomInventory.Remove(Key);
-        Object?.Destroy();
     }
 }

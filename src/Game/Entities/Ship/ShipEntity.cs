@@ -20,7 +20,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>The cells and the ways over them; made anew by <see cref="CreateGridsNew"/>.</summary>
     public GridMap? gridMap;
 
-    /// <summary>All rooms, stored ones included, in the order in which they came.</summary>
+    /// <summary>All rooms that stand on it, in the order in which they came.</summary>
     public List<RoomEntity> roomEntities = [];
 
     public List<CharacterEntity> characterEntities = [];

@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
@@ -5,8 +6,6 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Rooms;
@@ -14,26 +13,13 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Rooms that stand on no ship: cards of the inventory, pictures in menus, and what the pointer carries to its place.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>Makes a stored room a card of the inventory, or adds it to the card of its design and skin.</summary>
-    public void CreateRoomInInventory(ShipEntity shipEntity, OvRoom thisOvRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
-        SceneObject? roomInventory, bool setAsFirstSibling = false)
+    /// <summary>Shows the stored rooms of a design and a skin as one.</summary>
+    public RoomUIEntity CreateRoomInInventory(ShipEntity shipEntity, RoomDesign roomDesign, int skinId, SceneObject place)
     {
-        if (!roomInventory.Exists()) return;
-        RoomUIEntity? known = roomInventory.Children.Select(EntityPicture.Of<RoomUIEntity>)
-            .FirstOrDefault(card => card?.inventoryRoomDesign?.RoomDesignId == thisOvRoom.RoomDesignId && card.skinId == thisOvRoom.CurrentSkinId);
-        if (known != null)
-        {
-            known.CheckNotifications();
-            return;
-        }
-        RoomUIEntity card = ShowCard(roomInventory, roomDesign, thisOvRoom.CurrentSkin, shipEntity, $"{shipEntity.Object?.Name}-Inventory{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
-        card._roomId = thisOvRoom.RoomDesignId;
-        card.skinId = thisOvRoom.CurrentSkinId;
-        AddRoomEventTriggers(card.Object!, del);
-        if (setAsFirstSibling) card.Object!.SendToBack();
-        shipEntity.roomEntities.Add(card);
-        if (GameController.CurrentUIManager is MainSceneUIManager) InventoryBar.Instance!.dictRoomInventory[card.Key] = card;
-        card.CheckNotifications();
+        RoomUIEntity card = ShowCard(place, roomDesign, SkinManager.Instance.GetSkinBySkinId(skinId), shipEntity, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
+        card.skinId = skinId;
+        card.Object!.Get<Image>()!.BlocksPointer = true;
+        return card;
     }
 
     /// <summary>A room of a design alone. A ghost can be seen through; a view for menus is made of images.</summary>

@@ -24,20 +24,13 @@ public sealed partial class RoomManager
         return [.. orderByDescending ? sprites.OrderByDescending(sprite => sprite.RaceId) : sprites.OrderBy(sprite => sprite.RaceId)];
     }
 
-    /// <summary>
-    /// Builds all rooms of a ship; stored ones only where an inventory is given. Then the action gets the ship, before this
-    /// returns.
-    /// </summary>
+    /// <summary>Builds all rooms that stand on a ship. Then the action gets the ship, before this returns.</summary>
     public void CreateRendererRooms(bool isBattle, ShipEntity shipEntity, Action<ShipEntity>? del, RoomButtonClickDelegate? buttonDel,
-        SceneObject? roomInventory, bool createSmoke, bool isMainSceneEntity)
+        bool createSmoke, bool isMainSceneEntity)
     {
         foreach (OvRoom room in shipEntity.OvShip?.Rooms ?? [])
-        {
-            if (room.RoomDesign is not { } design) continue;
-            if (room.RoomStatus != RoomStatus.Inventory)
+            if (room is { RoomDesign: { } design, RoomStatus: not RoomStatus.Inventory })
                 CreateRoom(isBattle, shipEntity, room, design, buttonDel, IsBeingBuilt(room), createSmoke, isMainSceneEntity);
-            else if (roomInventory != null) CreateRoomInInventory(shipEntity, room, design, buttonDel, roomInventory);
-        }
         shipEntity.Figure?.SortRoomsSiblingOrder();
         del?.Invoke(shipEntity);
     }

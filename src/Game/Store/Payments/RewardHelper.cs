@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Inventory;
@@ -81,12 +80,7 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvRoom> rooms)
     {
-        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId)))
-        {
-            Ship.AddRoom(room);
-            if (Home is { playerShipEntity: { } entity, uiManager: var display } && room.RoomDesign is { } design)
-                RoomManager.Instance.CreateRoomInInventory(entity, room, design, display.RoomInputEvent, InventoryBar.Instance!.inventoryRoomList);
-        }
+        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId))) Ship.AddRoom(room);
     }
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)

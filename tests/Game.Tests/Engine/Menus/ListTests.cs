@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Menus;
@@ -67,6 +68,20 @@ public sealed class ListTests
             bench.Run(0.05f);
         }
         Assert.True(bench.IsShown("emptyUi"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whichever_way_a_list_leads_its_records_have_their_own_sizes(bool isVertical)
+    {
+        ScrollList list = bench.Open("NumberList").GetBelow<ScrollList>()!;
+        list.Vertical = isVertical;
+        list.Horizontal = !isVertical;
+        list.Show([30, 50, 40], sizeOf: size => isVertical ? new Vector2(0, size) : new Vector2(size, 0));
+        bench.Run(0.2f);
+        Assert.Equal([0, 30, 80], Enumerable.Range(0, 3).Select(list.StartOf));
+        Assert.Equal(isVertical ? new Vector2(200, 40) : new Vector2(40, 300), list.RowOf(2)!.Box.Size);
     }
 
     /// <summary>The row below the last letter.</summary>

@@ -29,7 +29,7 @@ internal sealed class HomeShip
         {
             ShipMainEntity entity = new() { OvShip = ShipManager.Instance.PlayerShip };
             entity.CreateGridsNew(null, false, false);
-            RoomManager.Instance.CreateRendererRooms(false, entity, null, null, null, false, true);
+            RoomManager.Instance.CreateRendererRooms(false, entity, null, null, false, true);
             entity.InitializeShip();
             entity.InitializeCrew(null, null, null);
             return entity;

@@ -54,9 +54,9 @@ public sealed class HandTests
         hands.Choose(laser, "roomRemoveButton");
         hands.Game.Run(2);
         hands.Agree();
-        hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.Single().Object!);
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
         hands.PutDown(hands.Place(design).Pixel);
-        Assert.Empty(hands.Inventory.dictRoomInventory);
+        Assert.Null(hands.StoredRoom);
         hands.Agree();
 
         hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
@@ -88,7 +88,7 @@ public sealed class HandTests
         [
             ("room", () => hands.Take(hands.Room(room => room is { RoomType: RoomType.Shield }))),
             ("crew", () => hands.Take(hands.Somebody)),
-            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.First().Object!)),
+            ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.StoredRoom)),
             ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory.Values.First().Object!)),
             ("gear", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler))),
             ("module", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline))),
@@ -176,7 +176,7 @@ public sealed class HandTests
         (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
         hands.Choose(medical, "roomRemoveButton");
         hands.Game.Run(2);
-        hands.TakeOut("roomInventoryButton", () => hands.Inventory.dictRoomInventory.Values.Single().Object!);
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
         hands.PutDown(ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(RoomStatus.Inventory, gym.Room.RoomStatus);
         Assert.Equal(place, (medical.Room!.Column, medical.Room.Row));

@@ -41,6 +41,9 @@ internal sealed class ShipHands(HomeVisit visit)
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
         member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
+    /// <summary>The first one's card; none while the list is closed.</summary>
+    public SceneObject? StoredRoom => Game.Stage.FindAll<StoredRoomCard>().MinBy(card => card.Object.Box.Offset.X)?.Object;
+
     /// <summary>None while the list is closed.</summary>
     public SceneObject? CardOf(int item) => Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 
@@ -150,8 +153,6 @@ internal sealed class ShipHands(HomeVisit visit)
             visit.Ask(() => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
-        Assert.Equal(Ship.OvShip.Rooms.Where(room => room.RoomStatus == RoomStatus.Inventory).Select(room => $"{room.RoomDesignId}-{room.CurrentSkinId}").Distinct().Order(),
-            Inventory.dictRoomInventory.Keys.Order());
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.mouseAttached, AlertController.IsAnyAlertOpen)));
         Assert.True(Game.Named("uiLayer").Interactable);
         Assert.Empty(Display.hand.mouseAttachment.Children);

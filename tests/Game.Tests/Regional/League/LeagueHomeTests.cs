@@ -10,8 +10,10 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -232,9 +234,9 @@ public sealed class LeagueHomeTests
         visit.Game.Run(12);
         Assert.Equal((rooms, 0), visit.Ask(static () => (ShipManager.Instance.PlayerShip.Rooms.Length, ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
         hands.Press("roomInventoryButton");
-        RoomUIEntity first = hands.Inventory.dictRoomInventory.Values.MinBy(static card => card.Object!.Index)!;
-        hands.TakeOut("roomInventoryButton", () => first.Object!);
-        hands.PutDown(hands.Place(first.inventoryRoomDesign!).Pixel);
+        RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        hands.PutDown(hands.Place(first).Pixel);
         Assert.Single(hands.Ship.roomEntities.OfType<RoomMainEntity>());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }

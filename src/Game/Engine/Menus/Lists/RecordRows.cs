@@ -5,7 +5,7 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
 {
     private readonly List<Entry> entries = [];
 
-    /// <summary>For records whose cells aren't all as large as the list says.</summary>
+    /// <summary>For records whose cells aren't all as large as the list says. Across the list 0 stands for all of it.</summary>
     public Func<T, Vector2>? SizeOf { get; init; }
 
     public int Count => entries.Count;
@@ -15,9 +15,9 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
     /// <summary>A line made from a template of its own.</summary>
     public void AddLine(Template template, Action<SceneObject> fill) => entries.Add(new(default!, template, fill));
 
-    float IListSource.LengthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record).Y ?? list.LengthOfRows;
+    float IListSource.LengthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 1 : 0] ?? list.LengthOfRows;
 
-    float IListSource.BreadthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record).X ?? list.BreadthOfRows;
+    float IListSource.BreadthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 0 : 1] ?? list.BreadthOfRows;
 
     object? IListSource.RecordOf(int index) => entries[index].Record;
 

@@ -64,7 +64,6 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();
         Ship.UpdateWays(record);
         room.Figure?.CreateBuildSmokeParticles();
-        card.CheckNotifications();
         TellTutorial();
     }
 

@@ -33,16 +33,10 @@ public partial class MainSceneUIManager
     public static bool IsLessonRunning => TutorialManager.Instance.ScreenLock
         && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
 
-    /// <summary>For all rooms at home, on the ship and in the inventory.</summary>
+    /// <summary>For all rooms of the ship.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
-        RoomEntity? entity = EntityPicture.Of<RoomEntity>(room);
-        if (entity is RoomUIEntity card)
-        {
-            InventoryBar.Instance?.RoomCardInputEvent(card, type, data);
-            return;
-        }
-        if (IsLessonRunning || entity is not RoomMainEntity { Room.Locked: false } placed || !IsForSelection(room, type)) return;
+        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type)) return;
         if (selectedObject != room) RoomSelected(placed);
         else if (FleetRights.Has(static rights => rights.canMoveRoom)) hand.Take(new PlacedRoomLoad(placed));
     }
@@ -71,9 +65,9 @@ public partial class MainSceneUIManager
         if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
-    /// <summary>Builds the rooms of the player's ship, and the cards of those that are stored.</summary>
-    public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) => RoomManager.Instance.CreateRendererRooms(
-        false, playerShipEntity, del, RoomInputEvent, InventoryBar.Instance!.inventoryRoomList, createSmoke, true);
+    /// <summary>Builds the rooms of the player's ship.</summary>
+    public void CreateRooms(ShipEntity playerShipEntity, Action<ShipEntity> del, bool createSmoke) =>
+        RoomManager.Instance.CreateRendererRooms(false, playerShipEntity, del, RoomInputEvent, createSmoke, isMainSceneEntity: true);
 
     /// <summary>The first cell whose middle is near a point of the ship.</summary>
     public static Grid? GetNearestGridAtPoint(Vector2 point, ShipEntity shipEntity)

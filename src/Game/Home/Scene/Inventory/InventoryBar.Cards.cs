@@ -23,9 +23,9 @@ public sealed partial class InventoryBar
     private Vector2 initDragPos;
 
     /// <summary>For the cells of items, in the bar and in the full-screen grid.</summary>
-    public void EquipmentInputEvent(SceneObject item, PointerMoment type, PointerEvent data)
+    public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
-        if (item.Get<EquipmentInventoryItem>() is not { item: { ItemDesign: { } design } stack }) return;
+        if (stack.ItemDesign is not { } design) return;
         CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemOrders.Instance!.OpenItemOptionsMenu(stack), () =>
         {
             if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Payments;
 
@@ -18,8 +17,8 @@ public sealed partial class InventoryBar
     /// <summary>Where things fly that come into the inventory.</summary>
     public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
 
-    /// <summary>Hold the cards of the crew and of the rooms, in the order in which they are seen.</summary>
-    public SceneObject inventoryCharacterList = null!, inventoryRoomList = null!;
+    /// <summary>Holds the cards of the crew, in the order in which they are seen.</summary>
+    public SceneObject inventoryCharacterList = null!;
 
     public Text characterInventoryCrewLimitText = null!;
 
@@ -28,9 +27,6 @@ public sealed partial class InventoryBar
 
     public Dictionary<int, CharacterUIEntity> dictCharacterInventory { get; } = [];
 
-    /// <summary>One card for all rooms of a design and a skin, whose ids with a hyphen between them are the key.</summary>
-    public Dictionary<string, RoomUIEntity> dictRoomInventory { get; } = [];
-
     private static IEnumerable<OvMainItem> StoredItems =>
         PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
 
@@ -38,7 +34,7 @@ public sealed partial class InventoryBar
     {
         FollowStore(MarkOfItems, FilterInventoryItems);
         FollowStore(MarkOfCrew, UpdateCrew);
-        FollowStore(MarkOfRooms, UpdateRooms);
+        FollowStore(MarkOfRooms, FilterInventoryRooms);
     }
 
     /// <summary>What flies into the bar isn't there yet.</summary>
@@ -96,18 +92,6 @@ public sealed partial class InventoryBar
         if (!UserManager.stationLogin) RewardHelper.ProcessRewards(PlayerShip.CharactersInInventory.FindAll(member =>
             dictCharacterInventory.GetValueOrDefault(member.CharacterId)?.Object == null));
         SortCrewList();
-    }
-
-    private void UpdateRooms()
-    {
-        List<OvRoom> newcomers = [];
-        foreach (OvRoom room in PlayerShip.Rooms.Where(static room => room.RoomStatus == RoomStatus.Inventory))
-        {
-            if (dictRoomInventory.Values.FirstOrDefault(card => card._roomId == room.RoomDesignId && card.skinId == room.CurrentSkinId) is { } known) known.CheckNotifications();
-            else newcomers.Add(room);
-        }
-        RewardHelper.ProcessRewards(newcomers);
-        FilterInventoryRooms();
     }
 
     /// <summary>A tab with nothing behind it takes no room.</summary>

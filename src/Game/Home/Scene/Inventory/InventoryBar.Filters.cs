@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Widgets;
 
@@ -21,7 +20,7 @@ public sealed partial class InventoryBar
     public bool crewSortByDescending, itemSortByDescending, roomSortByDescending;
 
     private List<OvMainItem> activeInventoryItems = [];
-    private List<RoomUIEntity> activeInventoryRooms = [];
+    private List<StoredRooms> activeInventoryRooms = [];
 
     /// <summary>How the lists are sorted and what they show. What the lists don't know counts as the first choice.</summary>
     public SortType CrewSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
@@ -63,9 +62,8 @@ public sealed partial class InventoryBar
 
     public void FilterInventoryRooms()
     {
-        activeInventoryRooms = InventoryOrder.SortInventoryRooms(Filter(inventoryRoomList, EntityPicture.Of<RoomUIEntity>,
-            card => InventoryOrder.Shows(RoomFilter, card.inventoryRoomDesign)), roomSortByDescending);
-        Arrange(activeInventoryRooms.Select(static card => card.Object!));
+        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(PlayerShip).Where(rooms => InventoryOrder.Shows(RoomFilter, rooms.Design)), roomSortByDescending);
+        inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
         if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
     }
 
@@ -147,22 +145,5 @@ public sealed partial class InventoryBar
         roomFilterTypeText.Value = InventoryFilterDropdownMenu.TitleOf(InventoryFilterType.Room, (int)RoomFilter);
         foreach ((Text text, bool isDescending) in ((Text, bool)[])[(characterSortOrderText, crewSortByDescending), (itemSortOrderText, itemSortByDescending), (roomSortOrderText, roomSortByDescending)])
             text.Value = (isDescending ? "DSC" : "ASC").Translate();
-    }
-
-    private static List<T> Filter<T>(SceneObject list, Func<SceneObject, T?> read, Func<T, bool> isWanted) where T : class
-    {
-        List<T> shown = [];
-        foreach (SceneObject card in list.Children)
-        {
-            if (card.IsDestroyed || read(card) is not { } entry) continue;
-            card.Active = isWanted(entry);
-            if (card.Active) shown.Add(entry);
-        }
-        return shown;
-    }
-
-    private static void Arrange(IEnumerable<SceneObject> cards)
-    {
-        foreach (SceneObject card in cards.ToArray()) card.BringToFront();
     }
 }

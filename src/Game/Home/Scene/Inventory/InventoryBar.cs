@@ -16,10 +16,8 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 {
     private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
 
-    public ScrollArea inventoryCharacterScroller = null!, inventoryRoomScroller = null!;
-
-    /// <summary>The player can have any number of items, so only those in view have a cell.</summary>
-    public ScrollList inventoryEquipmentScroller = null!;
+    public ScrollArea inventoryCharacterScroller = null!;
+    public ScrollList inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
 
     public SceneObject characterInventoryButtonsPanel = null!, roomInventoryButtonsPanel = null!, itemInventoryButtonsPanel = null!;
 

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -52,8 +51,8 @@ internal static class InventoryOrder
     public static List<OvMainItem> SortInventoryItems(IEnumerable<OvMainItem> items, bool isDescending) => Turned(items.OrderBy(static item =>
         item.ItemDesign is { } design ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
 
-    public static List<RoomUIEntity> SortInventoryRooms(List<RoomUIEntity> cards, bool isDescending) =>
-        Turned(cards.OrderBy(static card => (card.inventoryRoomDesign?.CategoryType, card.inventoryRoomDesign?.RoomType)), isDescending);
+    public static List<StoredRooms> SortInventoryRooms(IEnumerable<StoredRooms> cards, bool isDescending) =>
+        Turned(cards.OrderBy(static card => (card.Design.CategoryType, card.Design.RoomType)), isDescending);
 
     /// <summary>Among equals, names and numbers always go up.</summary>
     public static List<CharacterEntity> Sort(List<CharacterEntity> cards, SortType by, bool isDescending)

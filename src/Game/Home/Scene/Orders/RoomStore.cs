@@ -34,22 +34,15 @@ public sealed partial class RoomStore : HomePart<RoomStore>
     {
         if (room.Room is not OvMainRoom record || Home?.playerShipEntity is not { } ship) return;
         foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member);
-        List<OvItem> modules = [.. record.ModuleItems];
         record.ModuleItems = [];
         RoomManager.Instance.StoreRoom(room, ship);
         if (animateRoomRemoval && room.Object is { } picture)
         {
             if (room.Figure?.frame is { } frame && frame.Exists()) frame.MoveTo(picture, keepsWorldPlace: true);
-            Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, Store);
+            Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, () => RoomManager.Instance.TakeDownRoom(room, ship));
         }
-        else Store();
+        else RoomManager.Instance.TakeDownRoom(room, ship);
         InventoryBar.Instance?.SortCrewList();
-
-        void Store()
-        {
-            RoomManager.Instance.TakeDownRoom(room, ship);
-            RoomManager.Instance.CreateRoomInInventory(ship, record, record.RoomDesign!, Display.RoomInputEvent, InventoryBar.Instance!.inventoryRoomList, setAsFirstSibling: true);
-        }
     }
 
     private void CheckRemoval(RoomMainEntity room, OvMainRoom? replacement, Action goOn)
