@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Store;
@@ -57,7 +58,7 @@ public static class RidudivExchange
         string name = cost.GetRawRewardName();
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
             "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity - UserManager.Ridudiv, name),
-            static () => GameController.CurrentUIManager?.OpenMenuPanel("BankMenuPanel"));
+            static () => BankMenuPanel.Open());
     }
 
     private static void Wait(Action<Action> request)

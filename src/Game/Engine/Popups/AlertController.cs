@@ -26,6 +26,9 @@ public static partial class AlertController
     /// <summary>No popup is open, and none has just answered to a key.</summary>
     public static bool IsInputAvailable => !IsAnyAlertOpen && (Now - inputDelayDate.Value).TotalSeconds > SecondsAfterKey;
 
+    /// <summary>Any popup at all: also those that leave the keys to the screen beneath.</summary>
+    public static bool CoversScreen => IsAnyAlertOpen || popups.Value.Any(static popup => popup is { DimsScreen: true, IsOpen: true });
+
     private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
 
     private static AlertCanvas Canvas

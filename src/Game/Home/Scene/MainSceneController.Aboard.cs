@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 
@@ -48,11 +49,7 @@ public partial class MainSceneController
         UserManager.loginRewardsString = "";
         HashSet<int> pictures = [];
         foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(pictures, reward);
-        AlertController.StartAssetDownload(pictures, endAction: _ => LoginRewardAssetsLoaded(rewards));
-    }
-
-    private void LoginRewardAssetsLoaded(OvResourceGroup[] rewards)
-    {
-        AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), [.. rewards]);
+        AlertController.StartAssetDownload(pictures, endAction: _ => VisitQueue.Instance?.Add(() =>
+            AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), [.. rewards])));
     }
 }

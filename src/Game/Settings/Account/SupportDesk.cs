@@ -22,11 +22,7 @@ public static class SupportDesk
 
     public static void RequestRegisterAccount() => AlertController.ShowFeatureLockedPanel("Feature Locked".Translate(),
         "Please register your account to unlock all features.".Translate(), "Register".Translate(),
-        static () =>
-        {
-            if (MenuPanelController.OpenMenuPanel("OptionsMenuPanel", GameController.CurrentSceneController?.GetMenuPanel()) is { } item)
-                item.Get<OptionsMenuPanel>()?.ShowRegisterMenu();
-        }, isCodeVerification: false);
+        static () => OptionsMenuPanel.Open()?.ShowRegisterMenu(), isCodeVerification: false);
 
     public static void RequestVerificationEmail()
     {

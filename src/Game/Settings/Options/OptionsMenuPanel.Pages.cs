@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.News;
 
 namespace Orvane.Game.Settings.Options;
@@ -57,7 +58,7 @@ public sealed partial class OptionsMenuPanel
     }
 
     public void JoinQQGroupClicked() => Channel.joinQQGroup();
-    public void OnClickOpenWebView() => CloseMenu(static () => GameController.CurrentUIManager?.OpenMenuPanel("WebViewPanel"));
+    public void OnClickOpenWebView() => CloseMenu(static () => WebViewPanel.Open());
 
     private static string SocialPage(int type) =>
         type == socialPages.Length ? Configuration.Instance.GetDiscordLink() : WebPages.AddressOf(socialPages[type]);

@@ -24,13 +24,10 @@ internal static class GiftRules
         if (rule == null) return false;
         ActivityManager.Instance.isShowGiftPackageCombination = false;
         Report(rule, source);
-        Open(nameof(ChinaGiftPackageCombination), panel =>
-        {
-            AlertController.HideWaitPanel();
-            if (panel?.Get<ChinaGiftPackageCombination>() is not { } gifts) return;
-            gifts.giftPopupConfigDesign = rule;
-            gifts.panelEnum = place;
-        });
+        AlertController.HideWaitPanel();
+        if (ChinaGiftPackageCombination.Open() is not { } gifts) return true;
+        gifts.giftPopupConfigDesign = rule;
+        gifts.panelEnum = place;
         return true;
     }
 
@@ -38,7 +35,7 @@ internal static class GiftRules
     public static void GreetAtBank()
     {
         if (!Configuration.isChinaBuild || UserManager.stationLogin || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
-        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) Open(nameof(ChinaPromoMenuPanel));
+        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) ChinaPromoMenuPanel.Open();
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>
@@ -51,9 +48,6 @@ internal static class GiftRules
         "<" => ShipLevel < level,
         _ => true,
     };
-
-    private static void Open(string panel, Action<SceneObject?>? action = null) =>
-        MenuPanelController.OpenChinaMenuPanel(panel, GameController.CurrentSceneController?.GetMenuPanel(), action);
 
     /// <summary>Such as "p&gt;3&amp;&amp;l&gt;=10" for a player of more than three days and a ship from level 10 on.</summary>
     public static string ConditionOf(GiftPopupConfigDesign rule) => rule.conditionList.Length == 0 ? $"p<={rule.joinGameDays}"

@@ -47,6 +47,19 @@ public sealed class ArrivalTests
     }
 
     [Fact]
+    public void Rewards_and_a_welcome_come_one_after_the_other()
+    {
+        Player player = Player.AtHome(6);
+        player.Clock.Move(TimeSpan.FromDays(5));
+        Bench game = new HomeVisit(player).Game;
+        game.Run(2);
+        Assert.Equal((true, false), (game.IsShown("RewardsAlertPanel(Clone)"), game.IsShown("LoginSummaryMenuPanel(Clone)")));
+        game.Click("RewardsAlertPanel(Clone)/button");
+        game.Run(1);
+        Assert.Equal((false, true), (game.IsShown("RewardsAlertPanel(Clone)"), game.IsShown("LoginSummaryMenuPanel(Clone)")));
+    }
+
+    [Fact]
     public void Escape_asks_whether_to_quit_and_the_next_press_takes_the_question_away()
     {
         Game.Press(Key.Escape);

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Home.Scene;
@@ -26,6 +27,12 @@ public sealed class HandbookTests
                 VisitPrompts.Instance!.ShowAnnouncementsMenuPanel();
             });
             visit.Game.Settle(1);
+            // Offers may come first.
+            while (visit.Game.Stage.Find<WebViewPanel>() == null && visit.Ask(static () => MenuPanelController.IsMenuPanelOpen))
+            {
+                visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
+                visit.Game.Run(1);
+            }
             return visit.Game.Stage.Find<WebViewPanel>() != null;
         }
     }

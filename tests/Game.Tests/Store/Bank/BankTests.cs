@@ -89,7 +89,7 @@ public sealed class BankTests
         far.Do(() =>
         {
             QQPayment.Aggregator = new Purse();
-            far.Home.uiManager.OpenMenuPanel("BankMenuPanel");
+            far.Home.uiManager.Open<BankMenuPanel>();
         });
         far.Game.Run(1);
         Assert.False(far.Game.IsShown("priceButton"));

@@ -3,21 +3,6 @@ namespace Orvane.Game.Engine.Core.SceneRegistry;
 /// <summary>What panels, popups and keys may ask of the display of the current scene. Most displays answer only a few of these.</summary>
 public interface UIManagerInterface : IScenePart
 {
-    /// <summary>The action fills a panel that has been opened.</summary>
-    SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
-    /// <summary>The same for templates that are loaded in the background.</summary>
-    void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
-        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
-        {
-            if (panel != null) action?.Invoke(panel);
-        });
-
     /// <summary>Told of each change of the panel stack, with the panel that was shown, closed or came back to the top.</summary>
     void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) { }
 

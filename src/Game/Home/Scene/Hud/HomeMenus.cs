@@ -8,6 +8,7 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Diagnostics;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Settings.Players;
@@ -53,9 +54,9 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
 
     public void OpenDebugMenuPanel() => Display.Open<DebugMenuPanel>();
 
-    public void OnClickPaddingControlButton() => Display.OpenChinaMenuPanel("AdaptationPanel");
+    public void OnClickPaddingControlButton() => Display.Open<AdaptationPanel>();
 
-    public void OnClickRookieManual() => Display.OpenChinaMenuPanel("WebViewPanel");
+    public void OnClickRookieManual() => Display.Open<WebViewPanel>();
 
     public void OpenUserProfileMenu() => UserProfileMenuPanel.Open(User);
 

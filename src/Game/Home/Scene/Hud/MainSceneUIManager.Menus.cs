@@ -14,23 +14,6 @@ public partial class MainSceneUIManager
         return panel;
     }
 
-    /// <summary>The same for others, who know it only by its template.</summary>
-    public SceneObject? OpenMenuPanel(string templateName, Action<SceneObject?>? action = null)
-    {
-        SceneObject? panel = MenuPanelController.OpenMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel());
-        PutEverythingDown();
-        if (panel != null) action?.Invoke(panel);
-        return panel;
-    }
-
-    public void OpenChinaMenuPanel(string templateName, Action<SceneObject?>? action = null) =>
-        MenuPanelController.OpenChinaMenuPanel(templateName, GameController.CurrentSceneController?.GetMenuPanel(), panel =>
-        {
-            if (panel == null) return;
-            PutEverythingDown();
-            action?.Invoke(panel);
-        });
-
     public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
         if (panel != null)

@@ -24,6 +24,7 @@ public sealed class ShopButton : HomePart<ShopButton>
     public void ShopButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(25);
-        Display.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar) ? "ShopTabbedMenuPanel" : "ShopMenuPanel");
+        MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar) ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
+        Display.PutEverythingDown();
     }
 }

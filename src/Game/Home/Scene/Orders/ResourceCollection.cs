@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Shop;
@@ -139,6 +140,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             return;
         }
         ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
-        Display.OpenChinaMenuPanel("PurchaseActivityPanel");
+        Display.Open<PurchaseActivityPanel>();
     }
 }

@@ -54,7 +54,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             if (Configuration.isChinaBuild) activities.RequestMonthCardData(success =>
             {
                 // One offer a visit is enough.
-                if (success && !hasOffer && this.Exists()) CheckGiftPackageCombination();
+                if (success && !hasOffer && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
             });
             if (hasOffer) return;
         }
@@ -66,14 +66,14 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         if (PromoPanel.HasSeen(PromotionManager.Instance.GetValidSplashFirstPurchasePromotion())) activities.isShowFirstPurchase = false;
         if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !VisitPrompts.IsVisitorOfNews) return false;
-        VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
+        VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;
     }
 
     private bool ShowSplash()
     {
         if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
-        VisitPrompts.Instance?.Prompt("ChinaPromoMenuPanel");
+        VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;
     }
 
@@ -85,17 +85,13 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     private void ShowMonthCard()
     {
         ActivityManager.Instance.isShowMonthCard = false;
-        VisitPrompts.Instance?.Prompt("ChinaMonthCardMenuPanel", static panel =>
-        {
-            AlertController.HideWaitPanel();
-            panel?.Get<ChinaMonthCardMenuPanel>()?.panelEnum = GiftPopUpSourceEnum.LevelReached;
-        });
+        VisitPrompts.Instance?.Prompt<ChinaMonthCardMenuPanel>(static panel => panel.panelEnum = GiftPopUpSourceEnum.LevelReached);
     }
 
     private void CheckSeasonDesign()
     {
         if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
-        VisitPrompts.Instance?.Prompt("BattlePass/BPIntroMenuPanel", panel => panel!.Get<BPIntroMenuPanel>()!.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
+        VisitPrompts.Instance?.Prompt<BPIntroMenuPanel>(static panel => panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
     }
 }

@@ -31,8 +31,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private int secondsSinceLastAction;
 
-    /// <summary>The captain's log is on its way, and has all that a welcome would say.</summary>
-    private bool opensLog;
+    /// <summary>Something else speaks to the player on this visit, so a welcome would be too much.</summary>
+    private bool hasPrompted;
 
     /// <summary>Once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
@@ -78,13 +78,17 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         PlayerPrefsHelper.Save();
         if (!Configuration.isChinaBuild && Prefs.GetInt("HasReviewed") == 0 && ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS) ReviewRequestAnswered(true);
-        else WelcomeBack();
+        else VisitQueue.Instance?.Add(WelcomeBack);
     }
 
-    /// <summary>What comes by itself is only shown when there is something to show.</summary>
-    public void Prompt(string panel, Action<SceneObject?>? action = null)
+    /// <summary>Opens a panel by itself as soon as the player is free for it.</summary>
+    public void Prompt<T>(Action<T>? tell = null) where T : MenuPanel
     {
-        if (Stage.Templates.Has(panel)) Display.OpenChinaMenuPanel(panel, action);
+        hasPrompted = true;
+        VisitQueue.Instance?.Add(() =>
+        {
+            if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
+        });
     }
 
     /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
@@ -107,7 +111,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
     private void WelcomeBack()
     {
-        if (opensLog || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession || MenuPanelController.IsMenuPanelOpen || AlertController.IsAnyAlertOpen) return;
+        if (hasPrompted || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession) return;
         if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
@@ -116,7 +120,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (BaseChannelSDK.Instance.GetPlatformType() != PlatformType.QuickSDK || !ActivityManager.Instance.isShowFirstAlertReward
             || !MessageManager.Instance.DoseUserHaveRewardMessages()) return;
         ActivityManager.Instance.isShowFirstAlertReward = false;
-        Prompt("ChinaAlertPanel", static panel => panel!.Get<ChinaAlertPanel>()!.ShowAlertPanel("有未领取奖励".Translate(), "请及时到邮箱领取奖励".Translate()));
+        Prompt<ChinaAlertPanel>(static panel => panel.ShowAlertPanel("有未领取奖励".Translate(), "请及时到邮箱领取奖励".Translate()));
     }
 
     private void CheckNews()
@@ -135,9 +139,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, true, MostBattles).Count > 0;
         if (hasNews)
         {
-            opensLog = true;
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
-            Prompt("AnnouncementsMenuPanel");
+            Prompt<AnnouncementsMenuPanel>();
             Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(SharedManager.Instance.CurrentTime()));
         }
         else SummariseSales();
@@ -150,7 +153,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries) Prompt("AnnouncementsMenuPanel");
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
         });
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
@@ -164,7 +167,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
             || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
         activities.isShowFirstXinShouPanel = false;
-        Prompt(nameof(WebViewPanel));
+        Prompt<WebViewPanel>();
     }
 
     /// <summary>Asks for a review in the store, or for a letter about what is wrong.</summary>

@@ -1,0 +1,19 @@
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Visit;
+
+/// <summary>What the player finds on arrival comes one after the other: each waits until nothing else lies over the ship.</summary>
+public sealed class VisitQueue : HomePart<VisitQueue>
+{
+    private readonly Queue<Action> waiting = [];
+
+    private static bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
+        && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen;
+
+    public void Add(Action show) => waiting.Enqueue(show);
+
+    protected override void Update()
+    {
+        if (waiting.Count > 0 && IsShipInView) waiting.Dequeue()();
+    }
+}
