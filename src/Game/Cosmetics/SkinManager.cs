@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Designs;

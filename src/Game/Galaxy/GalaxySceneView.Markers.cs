@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Galaxy;

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social.Friends;
+using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Social;

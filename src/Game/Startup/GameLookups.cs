@@ -29,6 +29,7 @@ namespace Orvane.Game.Startup;
 public sealed class GameLookups : Lookups
 {
     private static readonly GameLookups shared = new();
+    private static readonly SubjectHooks hooks = new();
     private static readonly PerRun<int> creations = new();
 
     private static readonly FrozenDictionary<Type, Source> sources = new Source[]
@@ -87,7 +88,11 @@ public sealed class GameLookups : Lookups
     public override bool ShowsAllOffers => Configuration.showAllBankOffers;
 
     /// <summary>For a <see cref="GameRun"/>, which calls it whenever its code begins to run.</summary>
-    public static void Enter() => Current = shared;
+    public static void Enter()
+    {
+        Current = shared;
+        GameHooks.Current = hooks;
+    }
 
     public override T? Find<T>(int id) where T : class => id == 0 ? null : For<T>().Find?.Invoke(id);
     public override IReadOnlyCollection<T> ListOf<T>() => For<T>().List?.Invoke() ?? [];

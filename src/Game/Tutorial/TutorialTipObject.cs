@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Battle.Service;
 
 namespace Orvane.Game.Tutorial;
 

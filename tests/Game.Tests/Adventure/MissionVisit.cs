@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Shared;

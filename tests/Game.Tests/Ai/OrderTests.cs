@@ -2,6 +2,7 @@ using Orvane.Game.Ai;
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Json;
 using Orvane.Model.Shared.Payloads;
 using Orvane.Model.Shared.Wire;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
@@ -27,19 +25,16 @@ public sealed partial class Configuration
     /// <summary>The account with which the server has battles replayed. It sees no popups and hears nothing.</summary>
     public bool IsBattleVerificationUser => User.UserType == UserType.SyncUser;
 
-    /// <summary>The same, or a battle that was interrupted is being finished.</summary>
-    public bool BattleVerificationMode => IsBattleVerificationUser || BattleManager.unfinalizedBattle != null;
-
     public bool IsSyncTestBuild => IsBattleVerificationUser && syncTestBuild;
     public bool LightingFeatureEnabled => FeatureManager.enableLighting && LightingSettingEnabled;
     public bool DeveloperMode => User.UserType == UserType.Mission || (Server == "Dev" && Stored("DeveloperMode") == 1);
-    public bool ShouldHideBank => UserManager.stationLogin;
+    public bool ShouldHideBank => GameHooks.Current.IsAtStarbase;
     public bool ShouldShowAds =>
-        !UserManager.stationLogin && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
+        !GameHooks.Current.IsAtStarbase && !isChinaBuild && (User.UserStatus & (int)UserStatus.DisableAds) == 0;
     public bool PEventMarketingDisabled => FeatureManager.peventMarketing && !User.PEvent;
     public bool GalaxyMapIsEnabled => User.IsAdmin
         ? (User.UserStatus & (int)UserStatus.DisableGalaxyMap) == 0 : FeatureManager.galaxyMapEnabled || FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagGalaxy);
     public int MaxNumberOfCharactersOwned => Settings.MaxCrews < 1 ? UsualCrewLimit : Settings.MaxCrews;
 
-    private static OvUser User => UserManager.Instance.user;
+    private static OvUser User => GameHooks.Current.User;
 }

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
@@ -87,11 +86,7 @@ public sealed partial class Configuration
 
     public string ChecksumKey => Deployment.Keys.Key;
 
-    private static Setting Settings => SettingsManager.Instance.settings;
-
-    /// <summary>The page of the game's community; the regional edition has the one of its channel.</summary>
-    public string GetDiscordLink() => isChinaBuild ? BaseChannelSDK.Instance.officialUrl
-        : Deployment.CommunityPages.GetValueOrDefault(LocalizationManager.Instance.CurrentServerLanguage, Deployment.CommunityPages["en"]);
+    private static Setting Settings => GameHooks.Current.Settings;
 
     public ServerEnum GetServerType()
     {

@@ -1,6 +1,4 @@
 using System.Collections;
-using Orvane.Game.Tutorial;
-using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Engine.Menus;
 
@@ -75,7 +73,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public virtual void ShowMenu()
     {
         Object.Active = true;
-        GuideController.Instance.HideGuide();
+        GameHooks.Current.MenuOpens();
         Stage.Selection.Select(null);
         ResizePanel();
         isShown = true;
@@ -101,7 +99,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     public virtual void CloseMenu()
     {
-        TutorialManager.Instance.StepComplete(TutorialStep.CloseAchievementPanel);
+        GameHooks.Current.MenuCloses();
         CloseMenu(null);
     }
 

@@ -14,13 +14,11 @@ public static partial class AlertController
             AppearsAtOnce = true,
             Seen = static item => item.Get<DisconnectionPanel>()!.panel,
         },
-        assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true },
-        aaDownloadPanel = new("AADownloadPanel"),
         featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true, LeaveUnasked = HideFeatureLockPanel };
 
     /// <summary>Those of other subjects come with their first use. The first that is open is the first that a key closes.</summary>
     private static readonly PerRun<List<Popup>> popups = new(static () =>
-        [alertPanel, optionPanel, waitPanel, disconnectPanel, assetDownloadPanel, aaDownloadPanel, rewardsAlertPanel, featureLockedPanel]);
+        [alertPanel, optionPanel, waitPanel, disconnectPanel, rewardsAlertPanel, featureLockedPanel]);
 
     private static readonly PerRun<bool> isGreyAlone = new();
 

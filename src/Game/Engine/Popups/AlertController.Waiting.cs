@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>While the game waits for the server, or has lost it.</summary>
@@ -77,9 +75,7 @@ public static partial class AlertController
     public static void ShowDisconnectPanel(string titleText = "TRY LOG IN AGAIN", string messageText = "",
         string reconnectText = "RECONNECT")
     {
-        // The game that starts next is the player's own, not the starbase's.
-        UserManager.stationLogin = false;
-        UserManager.OriginalOvUser = null;
+        GameHooks.Current.ConnectionEnds();
         if (Host<DisconnectionPanel>(disconnectPanel) is not { } panel) return;
         panel.titleText.Value = (titleText.Length > 0 ? titleText : "Disconnected").Translate();
         panel.messageText.Value = messageText;

@@ -1,5 +1,3 @@
-using Orvane.Game.Regional.LiveOps;
-
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>
@@ -47,10 +45,9 @@ public static partial class AlertController
     /// <summary>One that the player can leave.</summary>
     public static bool IsOptionalAlertOpen() => FocusedAlert is { UserDismissible: true } || popups.Value.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
-    /// <summary>What is about to appear there must be seen, so the regional edition's browser closes.</summary>
     public static void SetupAlertCanvas()
     {
-        if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();
+        GameHooks.Current.PopupAppears();
         _ = Canvas;
     }
 
@@ -62,11 +59,7 @@ public static partial class AlertController
     }
 
     /// <summary>An open popup keeps its own.</summary>
-    public static void HideGreyScreen()
-    {
-        SetupAlertCanvas();
-        isGreyAlone.Value = false;
-    }
+    public static void HideGreyScreen() => isGreyAlone.Value = false;
 
     /// <summary>A popup has used a key: nobody else hears of it, and for half a second screens do not react to keys.</summary>
     public static void UpdateInputDelayDate()

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Shared;
@@ -12,7 +11,7 @@ public sealed partial class SharedManager
     public DateTime CurrentTime(bool checkBattleTime = false)
     {
         if (checkBattleTime) return Lookups.Current.BattleTime;
-        return GameRun.Current.Time.GetUtcNow().UtcDateTime + UserManager.Instance.user.serverTimeDiff;
+        return GameRun.Current.Time.GetUtcNow().UtcDateTime + GameHooks.Current.User.serverTimeDiff;
     }
 
     /// <summary>Without seconds, a duration has at least one minute.</summary>

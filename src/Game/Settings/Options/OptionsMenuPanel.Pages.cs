@@ -61,7 +61,7 @@ public sealed partial class OptionsMenuPanel
     public void OnClickOpenWebView() => CloseMenu(static () => WebViewPanel.Open());
 
     private static string SocialPage(int type) =>
-        type == socialPages.Length ? Configuration.Instance.GetDiscordLink() : WebPages.AddressOf(socialPages[type]);
+        type == socialPages.Length ? Configuration.GetDiscordLink() : WebPages.AddressOf(socialPages[type]);
 
     /// <summary>Only to those that there are.</summary>
     private void ShowSocialButtons()

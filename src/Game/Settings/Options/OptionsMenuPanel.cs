@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
@@ -103,10 +104,10 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void SendSupportEmail(int type)
     {
-        if (type != 1 || Configuration.Instance.GetDiscordLink().Length == 0) SupportDesk.UserSendEmail(type);
+        if (type != 1 || Configuration.GetDiscordLink().Length == 0) SupportDesk.UserSendEmail(type);
         else AlertController.ShowOptionPanel("Game Feedback".Translate(),
             "Please join our discord community to provide any feedback or suggestions you may have. Would you like to go there now?".Translate(),
-            static () => WebPages.Open(Configuration.Instance.GetDiscordLink()));
+            static () => WebPages.Open(Configuration.GetDiscordLink()));
     }
 
     /// <summary>First leaves the form, then the menu.</summary>

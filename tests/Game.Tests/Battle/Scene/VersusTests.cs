@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
@@ -12,8 +13,9 @@ public sealed class VersusTests
     private readonly List<string> heard = [];
 
     [Theory]
-    [InlineData(BattleType.PVP, "vsTransitionScreen")]
-    [InlineData(BattleType.NewLeague, "newVSTransitionScreen")]
+    [InlineData(BattleType.PVP, "VSTransitionScreen(Clone)")]
+    [InlineData(BattleType.NewLeague, "NewVSTransitionScreen(Clone)")]
+    [InlineData(BattleType.NewLeagueBrawl, "VSTransitionScreen(Clone)")]
     public void Both_ships_are_there_until_the_screen_has_gone_and_each_battle_brings_its_own(BattleType type, string screen)
     {
         for (int battle = 0; battle < 2; battle++)
@@ -21,11 +23,12 @@ public sealed class VersusTests
             game.Do(() =>
             {
                 string ship = ShipManager.Instance.playerOvShip!.Serialize();
-                OvBattle record = new() { BattleType = type, AttackingShipXml = ship, DefendingShipXml = ship };
+                OvBattle record = new() { BattleType = type, AttackingShipName = "Heron", AttackingShipXml = ship, DefendingShipXml = ship };
                 AlertController.ToggleVSTransitionScreen(true, record, () => heard.Add("there"));
             });
             game.Run(1);
             Assert.Equal([1, 1], ShipsShown(screen));
+            Assert.Equal("Heron", game.TextOf($"{screen}/_lhsUsernameText"));
             game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
             game.Run(1);
             Assert.Equal([0, 0], ShipsShown(screen));

@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;

@@ -1,7 +1,5 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
-using Orvane.Model.Records.Battle;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Popups;
 
@@ -55,22 +53,6 @@ public sealed class TransitionTests
         AlertController.TriggerQuickTransitionScreen(true, () => heard.Add("closed"));
         bench.Run(0.5f);
         Assert.Equal(["closed"], heard);
-    }
-
-    [Theory]
-    [InlineData(BattleType.NewLeague, "newVSTransitionScreen")]
-    [InlineData(BattleType.NewLeagueBrawl, "vsTransitionScreen")]
-    public void Leagues_have_a_versus_screen_of_their_own(BattleType type, string shown)
-    {
-        OvBattle battle = new() { BattleType = type, AttackingShipName = "Heron", DefendingShipName = "Mule" };
-        AlertController.ToggleVSTransitionScreen(true, battle, () => heard.Add("there"));
-        bench.Run(1);
-        Assert.Equal(1, bench.Named(shown).Alpha);
-        Assert.Equal("Heron", bench.TextOf($"{shown}/_lhsUsernameText"));
-        AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone"));
-        bench.Run(1);
-        Assert.Equal(0, bench.Named(shown).Alpha);
-        Assert.Equal(["there", "gone"], heard);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net.WebSockets;
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Widgets;

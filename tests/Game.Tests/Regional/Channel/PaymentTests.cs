@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup;
 using Orvane.Game.Store.Payments;

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;

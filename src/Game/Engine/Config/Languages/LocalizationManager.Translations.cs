@@ -18,7 +18,7 @@ public sealed partial class LocalizationManager
         ReadFromContainer(TranslationContainer.LoadFromText(xml));
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
-            StoredData.SaveDesignVersionPlayerPref(VersionName, SettingsManager.Instance.settings.ClientTranslationVersion);
+            StoredData.SaveDesignVersionPlayerPref(VersionName, GameHooks.Current.Settings.ClientTranslationVersion);
             hasLoadedDesignsDict[TableName] = true;
         });
     }
@@ -37,7 +37,7 @@ public sealed partial class LocalizationManager
         const string Source = "LocalizationManager:DownloadTranslations";
         string server = Configuration.Instance.ServerName;
         string file = ConvertServerLanguageKeyToCrowdinLanguageKey(CurrentServerLanguage);
-        int version = SettingsManager.Instance.settings.ClientTranslationVersion;
+        int version = GameHooks.Current.Settings.ClientTranslationVersion;
         string url = $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
         return ServerRequestRoutine(null, Source, url,
             request => handler?.Invoke($"({request.responseCode}) {request.error}", false, source: Source),

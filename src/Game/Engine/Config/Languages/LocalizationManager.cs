@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
 
@@ -85,9 +83,9 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     private string FindLanguage()
     {
         string chosen = Stage.Platform.Prefs.GetText("LastServerLanguage");
-        bool isForced = (SettingsManager.Instance.settings.Flags & (long)SettingFlags.ForceClientLanguageKey) != 0;
+        bool isForced = GameHooks.Current.Settings.IsFlagEnabled(SettingFlags.ForceClientLanguageKey);
         if (!isForced && chosen.Length > 0) return chosen;
-        string known = UserManager.Instance.user.LanguageKey;
+        string known = GameHooks.Current.User.LanguageKey;
         return isForced || known.Length == 0 ? ConvertLanguageStringToServerLanguageKey(Runtime.Languages.NameOf(Stage.Platform.Device.Locale)) : known;
     }
 }

@@ -1,9 +1,5 @@
 using System.Collections.Frozen;
-using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Novice;
-using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
@@ -34,27 +30,16 @@ public static class GameController
     /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
     public static void ReloadGame(bool clearCache)
     {
-        MessageManager.Instance.ResetInboxClaimQueue();
-        MessageManager.Instance.ResetInboxNotificationQueue();
-        UserManager.stationLogin = false;
-        UserManager.leagueLogin = false;
-        UserManager.OriginalOvUser = null;
+        GameHooks.Current.GameReloads();
         // First the downloads end: they would write what is being cleared.
         AssetFileManager.Instance.StopRoutines();
-        AlertController.HideAssetDownloadPanel();
         if (clearCache)
         {
             StoredData.ClearPlayerPrefVersionNumbers();
             StoredData.DeleteTempFiles();
         }
-        if (TutorialManager.tutorialing)
-        {
-            TutorialManager.Instance.FadeOutTutorial();
-            TutorialManager.tutorialing = false;
-        }
         LeaveFor(nameof(GameSceneName.LoadingScene));
         TwDebugMethodCall.Clear();
-        ChinaBroadcastManager.Instance.CloseMessage();
     }
 
     private static T? Find<T>() where T : class, IScenePart

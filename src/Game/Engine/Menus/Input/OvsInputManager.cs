@@ -1,5 +1,3 @@
-using Orvane.Game.Tutorial;
-
 namespace Orvane.Game.Engine.Menus.Input;
 
 /// <summary>Leads the keys of each frame to whoever is on top: a popup, a menu or the scene.</summary>
@@ -37,7 +35,7 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         if (Stage.Selection.TakesLetters) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
-        else if (TutorialManager.Instance.ShortcutsDisabled) Scene?.HandleEscapeButtonPress();
+        else if (GameHooks.Current.AreShortcutsDisabled) Scene?.HandleEscapeButtonPress();
         else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
         else Scene?.HandleEscapeButtonPress();

@@ -1,5 +1,3 @@
-using Orvane.Game.Battle.Scene;
-
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The canvas of all popups, with the backdrop beneath them and what covers the whole screen.</summary>
@@ -7,10 +5,6 @@ public sealed class AlertCanvas : Component
 {
     public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, logo = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
-    public VSTransitionScreen vsTransitionScreen = null!;
-    public NewVSTransitionScreen newVSTransitionScreen = null!;
-
-    public bool IsVersusScreenUp => IsUp(vsTransitionScreen) || IsUp(newVSTransitionScreen);
 
     /// <summary>No touch reaches what lies beneath the popups.</summary>
     public void ShowScreenBlocker() => ToggleScreenBlocker(true);
@@ -45,8 +39,6 @@ public sealed class AlertCanvas : Component
         line.Object.Active = text != "";
         line.Value = text;
     }
-
-    private static bool IsUp(Component screen) => screen.Object is { IsShown: true, Alpha: > 0 };
 
     private void ToggleScreenBlocker(bool isOn)
     {

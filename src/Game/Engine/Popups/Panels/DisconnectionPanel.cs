@@ -1,5 +1,3 @@
-using Orvane.Game.Tutorial;
-
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>Tells that the game server is lost. Its one button starts the game again.</summary>
@@ -19,7 +17,6 @@ public sealed class DisconnectionPanel : Component, IKeyListener
     public void ReconnectClicked()
     {
         SoundManager.Click();
-        TutorialController.BlockerSceneObject?.AppResumed();
         AlertController.HideDisconnectPanel();
         GameController.ReloadGame(false);
     }

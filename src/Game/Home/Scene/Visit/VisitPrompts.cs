@@ -187,7 +187,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         "We have a growing and vibrant official Discord community that you can participate in. Would you like to go there now?".Translate(),
         isYes =>
         {
-            if (isYes) WebPages.Open(Configuration.Instance.GetDiscordLink());
+            if (isYes) WebPages.Open(Configuration.GetDiscordLink());
         }, "Yes".Translate(), "No".Translate());
 
     private static int SecondsSinceOrigin(DateTime date) => (int)(date - Configuration.Instance.OriginDate).TotalSeconds;

@@ -1,3 +1,5 @@
+using Orvane.Game.Startup.Files;
+
 namespace Orvane.Game.Visuals.Ship.Skins;
 
 internal static class SkinPictures

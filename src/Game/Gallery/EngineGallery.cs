@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 /// <summary>
 /// Shows every popup, panel and list of the engine's folders with believable content, for those who look at them: "tools/view

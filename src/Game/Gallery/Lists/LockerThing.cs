@@ -1,3 +1,3 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 public sealed record LockerThing(string Name, int Place);

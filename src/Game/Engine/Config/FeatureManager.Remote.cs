@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Engine.Config;
 
 /// <summary>The switches that were set from outside: by a file among the player's data, in place of a hosted service.</summary>
 public static partial class FeatureManager

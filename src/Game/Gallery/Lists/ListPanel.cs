@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 /// <summary>The window around a list.</summary>
 public sealed class ListPanel : MenuPanel;

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 /// <summary>A cell of the gallery's grid.</summary>
 internal sealed class KitCell : ListRow<KitThing>

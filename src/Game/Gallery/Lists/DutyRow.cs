@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 public sealed class DutyRow : ListRow<Duty>
 {

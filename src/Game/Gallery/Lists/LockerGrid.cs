@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 /// <summary>So many things that only those in view can exist.</summary>
 public sealed class LockerGrid : GridScrollPanelController<LockerThing>, IScrollPanelDataSource<LockerThing>

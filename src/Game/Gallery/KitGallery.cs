@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 /// <summary>Shows the pieces that panels are made of, for those who write one.</summary>
 public sealed class KitGallery : TabbedMenuPanel

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Startup;
+namespace Orvane.Game.Engine.Config;
 
 /// <summary>
 /// What this build of the game offers, and where its server is. A switch with a key can be set from outside while the game

@@ -1,6 +1,6 @@
-using Orvane.Game.Engine.Gallery.Lists;
+using Orvane.Game.Gallery.Lists;
 
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 public sealed partial class EngineGallery
 {

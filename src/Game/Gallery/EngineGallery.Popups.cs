@@ -1,8 +1,10 @@
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Startup.Files;
 using Orvane.Model.Shared.Wire;
 
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 public sealed partial class EngineGallery
 {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 /// <summary>A row of the gallery's list.</summary>
 internal sealed class KitRow : ListRow<KitMember>

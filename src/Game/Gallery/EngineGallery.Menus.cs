@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery;
+namespace Orvane.Game.Gallery;
 
 public sealed partial class EngineGallery
 {

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 /// <summary>Below the last letter: more are on their way, or that was all.</summary>
 public sealed class LettersComing : LoadMoreCellBase

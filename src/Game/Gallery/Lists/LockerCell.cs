@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 public sealed class LockerCell : ListRow<LockerThing>
 {

@@ -1,6 +1,6 @@
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Engine;
+namespace Orvane.Game.Tests.Gallery;
 
 public sealed class EngineGalleryTests
 {

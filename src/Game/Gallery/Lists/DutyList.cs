@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 /// <summary>Rows in sections. A click gets one done, until nothing is left.</summary>
 public sealed class DutyList : SectionScrollPanelController<Duty>, IScrollPanelDataSource<Duty>

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Engine.Gallery.Lists;
+namespace Orvane.Game.Gallery.Lists;
 
 /// <summary>Rows as high as their letters, and more of them at the end.</summary>
 public sealed class LetterList : EnhancedScrollPanelController<Letter>, IScrollPanelDataSource<Letter>

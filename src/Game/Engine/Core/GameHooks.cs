@@ -1,0 +1,40 @@
+namespace Orvane.Game.Engine.Core;
+
+/// <summary>
+/// What the engine asks the game that stands on it, and tells it. The engine knows none of the game's subjects: one class there answers for all
+/// of them.
+/// </summary>
+public abstract class GameHooks
+{
+    private static readonly PerRun<GameHooks?> current = new();
+
+    /// <summary>Set by the game whenever its code begins to run.</summary>
+    public static GameHooks Current
+    {
+        get => current.Value ?? throw new InvalidOperationException("No game stands on the engine here.");
+        set => current.Value = value;
+    }
+
+    /// <summary>Who is signed in. Unlike that of the lookups it is the same during a battle.</summary>
+    public abstract OvUser User { get; }
+
+    public abstract Setting Settings { get; }
+
+    /// <summary>The player visits the fleet's starbase, with its account.</summary>
+    public abstract bool IsAtStarbase { get; }
+
+    /// <summary>Keys would lead away from what the player is being shown.</summary>
+    public abstract bool AreShortcutsDisabled { get; }
+
+    /// <summary>The game is about to start again.</summary>
+    public abstract void GameReloads();
+
+    /// <summary>The server is lost. Once the player has read so, the game starts again.</summary>
+    public abstract void ConnectionEnds();
+
+    /// <summary>Something is about to appear above all menus.</summary>
+    public abstract void PopupAppears();
+
+    public abstract void MenuOpens();
+    public abstract void MenuCloses();
+}

@@ -1,0 +1,61 @@
+namespace Orvane.Game.Startup.Files;
+
+/// <summary>The files that a screen needs, fetched behind a panel that shows how far they are.</summary>
+public static class DownloadPopups
+{
+    private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true }, aaDownloadPanel = new("AADownloadPanel");
+
+    extension(AlertController)
+    {
+        /// <summary>
+        /// Fetches those of the files that the device lacks, so many at a time, and tells whether all are there. Without any id it says
+        /// so at once.
+        /// </summary>
+        public static AssetFileManager.DownloadPayload? StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
+            DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+            Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
+
+        public static void StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit, DownloadAssetsCompletionHandler? downloadDel,
+            OvsTypedActionCompletionHandler<bool>? ovsTypedEndAction, bool showBlackOverlay = true) =>
+            Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, success => ovsTypedEndAction?.Invoke(success), showBlackOverlay);
+
+        /// <summary>The same for packages of files.</summary>
+        public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
+            DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+            Download(aaDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
+
+        /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
+        public static void PreshowDownloadOverlay()
+        {
+            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel);
+            AlertController.ShowGreyScreen();
+        }
+
+        /// <summary>The panel as a sign that something takes a while.</summary>
+        public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) =>
+            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel)?.ToggleStaticLoadingIndicator(shouldShow, text);
+
+        public static void HideAssetDownloadPanel()
+        {
+            assetDownloadPanel.Hide();
+            AlertController.HideGreyScreen();
+        }
+
+        public static void HideAADownloadPanel() => aaDownloadPanel.Hide();
+    }
+
+    private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,
+        DownloadAssetsCompletionHandler? downloadDel, Action<bool>? endAction, bool dimsScreen)
+    {
+        if (requiredFileIDs.Count > 0 && AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen) is { } panel)
+            return panel.StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
+        End(requiredFileIDs.Count == 0);
+        return null;
+
+        void End(bool success)
+        {
+            AlertController.HideGreyScreen();
+            endAction?.Invoke(success);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.Novice;
+using Orvane.Game.Social;
+using Orvane.Game.Startup.Files;
+using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
+
+namespace Orvane.Game.Startup;
+
+/// <summary>What the subjects answer the engine below them, and do when it tells them something.</summary>
+internal sealed class SubjectHooks : GameHooks
+{
+    public override OvUser User => UserManager.Instance.user;
+    public override Setting Settings => SettingsManager.Instance.settings;
+    public override bool IsAtStarbase => UserManager.stationLogin;
+    public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
+
+    public override void GameReloads()
+    {
+        AlertController.HideAssetDownloadPanel();
+        MessageManager.Instance.ResetInboxClaimQueue();
+        MessageManager.Instance.ResetInboxNotificationQueue();
+        UserManager.leagueLogin = false;
+        LeaveStarbase();
+        TutorialController.BlockerSceneObject?.AppResumed();
+        if (TutorialManager.tutorialing)
+        {
+            TutorialManager.Instance.FadeOutTutorial();
+            TutorialManager.tutorialing = false;
+        }
+        ChinaBroadcastManager.Instance.CloseMessage();
+    }
+
+    public override void ConnectionEnds() => LeaveStarbase();
+
+    /// <summary>It must be seen, so the regional edition's browser closes.</summary>
+    public override void PopupAppears()
+    {
+        if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();
+    }
+
+    public override void MenuOpens() => GuideController.Instance.HideGuide();
+    public override void MenuCloses() => TutorialManager.Instance.StepComplete(TutorialStep.CloseAchievementPanel);
+
+    /// <summary>The game that starts next is the player's own.</summary>
+    private static void LeaveStarbase()
+    {
+        UserManager.stationLogin = false;
+        UserManager.OriginalOvUser = null;
+    }
+}
