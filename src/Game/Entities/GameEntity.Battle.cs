@@ -74,9 +74,6 @@ public abstract partial class GameEntity
 
     public virtual int CategoryInt => 0;
 
-    /// <summary>Its display is drawn anew after the frame.</summary>
-    public virtual bool ShouldUpdateUI { get; set; }
-
     /// <summary>Adds all that later frames read of it. Whoever has values of its own adds them after these.</summary>
     public virtual void AddTo(ref StateHash state)
     {
@@ -120,7 +117,6 @@ public abstract partial class GameEntity
     public virtual void RunCommands() { }
 
     public virtual void SetHP(double newHP) { }
-    public virtual void UpdateUI() { }
 
     /// <summary>How many of the asker's side, besides itself, are here or on their way. Counting may end at the stop value.</summary>
     public virtual int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => 0;

@@ -8,12 +8,15 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Entities;
@@ -44,27 +47,58 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void A_figure_follows_what_the_server_tells_of_its_member_and_keeps_what_a_menu_made_of_it()
+    {
+        const int PimOstler = 101, Stapler = 1401, Blade = 1431, Hat = 1101;
+        Player player = Player.AtHome(3);
+        OvMainCharacter member = player.See(static owner => owner.All<OvMainCharacter>().Find(static member => !member.IsCaptain)!);
+        OvMainItem weapon = player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = member.ShipId });
+        member.CharacterDesignId = PimOstler;
+        member.Level = 3;
+        member.Xp = CrewLevels.ExperienceFor(4, Rarity.Common);
+        member.EquippedItemIds = [weapon.ItemId];
+        player.Save(member);
+        HomeShip ship = new(player, isShown: true);
+        CharacterEntity aboard = ship.Entity.characterEntities.Find(aboard => aboard.Id == member.CharacterId)!;
+        CrewFigure card = ship.Do(() => CharacterManager.Instance.CreateNonStandardCrew(null, aboard.Object!.Stage.Create("place"), aboard.Character!).Figure!);
+        ship.Do(() =>
+        {
+            card.WearView(ItemManager.Instance.GetItemDesignByID(Hat), ItemSubType.EquipmentHead);
+            card.SetPartsColor(Color.Black);
+        });
+
+        ship.Do(() => CharacterManager.Instance.UpgradeCharacter(aboard, null));
+        ship.Wait(default);
+        Assert.Equal(("4", "4"), (aboard.Figure!.crewLevelText!.Value, card.crewLevelText!.Value));
+        Assert.Equal((true, Color.Black), (card.parts[0].subPart.Exists(), card.parts[0].Object.Get<Image>()!.Color));
+
+        weapon.ItemDesignId = Blade;
+        ship.Do(() => SettingsManager.ParseMessageXML($"<Push>{weapon.Serialize()}</Push>"));
+        ship.Wait(default);
+        Assert.All([aboard.Figure, card], static figure => Assert.Equal(ItemManager.Instance.GetItemDesignByID(Blade)!.ImageSprite!.SpriteKey, figure.parts[1].subPart!.Name));
+    }
+
+    [Fact]
     public void Who_can_use_their_power_in_a_battle_shines_until_it_is_used()
     {
         Bench game = Player.AtHome().PlayAboard();
+        CharacterEntity member = null!;
         game.Do(() =>
         {
             OvBattleCharacter record = new();
             record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member => member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
             record.Level = 10;
-            CharacterEntity member = CharacterManager.Instance.CreateCrew(EntityCategory.Battle, null, null, record, null, showsStats: false);
-            CrewFigure figure = member.Figure!;
-            Assert.Equal((true, "PowerReady"), Signs());
-            member.usePowerFrame = 1;
-            Assert.Equal((false, "Border"), Signs());
-
-            (bool, string) Signs()
-            {
-                member.UpdateUI();
-                figure.UpdateFlashyBorder();
-                return (figure.superPowerIcon!.Active, figure.parts[0].Object.Get<Image>()!.Material!.Name);
-            }
+            member = CharacterManager.Instance.CreateCrew(EntityCategory.Battle, null, null, record, null, showsStats: false);
         });
+        Assert.Equal((true, "PowerReady"), Signs());
+        member.usePowerFrame = 1;
+        Assert.Equal((false, "Border"), Signs());
+
+        (bool, string) Signs()
+        {
+            game.Game.Tick(0);
+            return (member.Figure!.superPowerIcon!.Active, member.Figure.parts[0].Object.Get<Image>()!.Material!.Name);
+        }
     }
 
     [Fact]

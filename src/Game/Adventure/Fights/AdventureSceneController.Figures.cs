@@ -40,7 +40,6 @@ public sealed partial class AdventureSceneController
         figure.Object.MoveTo(uiManager.inventoryCharacterList);
         figure.Box.Scale = Vector2.One;
         ScaleSigns(figure, 1);
-        member.UpdateUI();
         for (int i = 0; i < battleLines.Length; i++)
             if (Fight.Lines[i].playerSlotEntity is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
         ShowLineNumbers();
@@ -52,7 +51,7 @@ public sealed partial class AdventureSceneController
         enemiesScanned = true;
         if (preview?.AdventureFigure is not { } figure) return;
         figure.SetPartsColor(Color.White, true, true);
-        figure.crewLevelText?.Value = $"{preview.Character!.Level}";
+        figure.IsSecret = false;
         if (uiManager.enemyCrewProfilePanel.Object.IsShown) uiManager.ShowCard(preview);
     }
 
@@ -71,8 +70,7 @@ public sealed partial class AdventureSceneController
         CrewAdventureFigure figure = preview.AdventureFigure!;
         figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();
         figure.SetPartsColor(Color.Black, true, true);
-        figure.crewLevelText?.Value = "??";
-        figure.barText?.Value = "";
+        figure.IsSecret = true;
     }
 
     private CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss, SceneObject slot)
@@ -102,11 +100,8 @@ public sealed partial class AdventureSceneController
         member.InBattle = true;
         member.Hp = member.MaxHp;
         figure.groundCircle!.Active = true;
-        figure.SetLevelUpIconState(false);
-        figure.SetBarColor(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? new(0, 1, 0) : new(1, 0, 0));
         figure.ResetColors();
         member.Status = CharacterStatus.Stand;
-        member.UpdateUI();
     }
 
     private static void Place(CharacterAdventureEntity member, SceneObject slot, float scale)

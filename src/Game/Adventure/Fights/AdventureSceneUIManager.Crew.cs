@@ -50,7 +50,6 @@ public sealed partial class AdventureSceneUIManager
         {
             member.Object!.BringToFront();
             member.Figure!.sortType = CurrentSort;
-            member.UpdateUI();
         }
     }
 

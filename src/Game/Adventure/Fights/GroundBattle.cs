@@ -154,7 +154,6 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
             member.InBattle = true;
             member.characterDeathDelegate = CharacterKilled;
             member.Status = CharacterStatus.Move;
-            member.UpdateUI();
         }
         stage.ShowWave(leaving, enemyWaves.Count, () => transitioningWave = false);
         while (transitioningWave && IsRunning) yield return null;

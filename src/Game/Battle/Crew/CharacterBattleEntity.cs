@@ -95,7 +95,6 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         CurrentRoom = room as RoomBattleEntity;
         currentShip = ship as ShipBattleEntity;
         TargetRoom = room as RoomBattleEntity;
-        TakeWeapon();
         Path.EnsureCapacity(32);
     }
 

@@ -18,7 +18,6 @@ public sealed partial class BattleSceneController
 {
     private ShipSigns[] shipSigns = [];
     private RoomSigns[] roomSigns = [];
-    private readonly Dictionary<CharacterBattleEntity, (double Points, int Stamina, bool HasPower)> shownStates = [];
     private ShipBattleEntity[] ships = [];
     private bool hullFails;
 
@@ -86,10 +85,6 @@ public sealed partial class BattleSceneController
                 member.Figure.pet?.MoveTo(layer);
                 member.PlacePicture();
             }
-            (double, int, bool) state = (member.Hp, member.Stamina, member.IsPowerReady);
-            if (shownStates.TryGetValue(member, out (double, int, bool) shown) && shown == state) return;
-            shownStates[member] = state;
-            member.UpdateUI();
         }
     }
 

@@ -108,6 +108,5 @@ public sealed partial class BattleFrameController
         entity.RunTimers();
         if (stands) entity.RunCommands();
         else entity.RunNextFrame();
-        if (entity.ShouldUpdateUI) entity.UpdateUI();
     }
 }

@@ -6,7 +6,8 @@ public partial class CharacterEntity
     /// <summary>In battle frames.</summary>
     private const int WEAPON_RESET_TIME = 20;
 
-    public ItemDesign? weaponDesign;
+    /// <summary>What the record wears as a weapon. Of several the last one counts.</summary>
+    public ItemDesign? weaponDesign => Character?.EquippedItems.FindLast(static item => item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon })?.ItemDesign;
 
     /// <summary>A weapon or a tool is in the hand.</summary>
     public bool weaponShown;
@@ -23,23 +24,9 @@ public partial class CharacterEntity
             if (field == value) return;
             field = value;
             if (value) return;
-            ShowGears();
+            Figure?.ShowGears();
             Figure?.ShowWalk();
         }
-    }
-
-    /// <summary>Puts on what the record wears. Of several weapons the last one counts.</summary>
-    public void ShowGears()
-    {
-        TakeWeapon();
-        Figure?.ShowGears();
-    }
-
-    protected void TakeWeapon()
-    {
-        weaponDesign = null;
-        foreach (OvItem item in Character?.EquippedItems ?? [])
-            if (item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon } weapon) weaponDesign = weapon;
     }
 
     /// <summary>Takes the weapon into the hand: the member's own, that of its kind, a glove for those who hit, or the usual one.</summary>

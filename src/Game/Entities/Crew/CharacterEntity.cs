@@ -96,13 +96,11 @@ public partial class CharacterEntity : GameEntity
         Character = record;
         shipEntity = ship;
         CurrentRoom = room;
-        UpdateUI();
     }
 
     /// <summary>Lets the member begin what it does at rest.</summary>
     public virtual void InitializeAnimation() => Figure?.InitializeAnimation();
 
-    public override void UpdateUI() => Figure?.UpdateUI();
     public override void ResizeSceneObject() => Figure?.ResizeSceneObject();
 
     public void SwitchFacing(bool facingLeft)

@@ -97,7 +97,6 @@ public sealed class ShipGallery : Component
                     break;
                 default:
                     record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
-                    member.UpdateUI();
                     figure.StartMergeTimer();
                     break;
             }

@@ -89,7 +89,6 @@ public sealed partial class CharacterManager
         CrewFigure figure = CrewBuilder.Build(member, container, $"{ovCharacter.CharacterName}{ovCharacter.CharacterId}");
         figure.showsStats = false;
         member.Character = ovCharacter;
-        member.UpdateUI();
         if (hideHpBar) figure.barContainer!.Active = false;
         return member;
     }
@@ -130,8 +129,7 @@ public sealed partial class CharacterManager
         SetCharacterEventTriggers(member, del);
         member.Figure?.InitializeAlliance();
         if (ship != null && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
-        if (record.IsAvailable) member.ShowGears();
-        else member.Figure?.ApplyGroupColor();
+        member.Figure?.ApplyGroupColor();
     }
 
     /// <summary>Gives a member who lives already a figure.</summary>
@@ -141,7 +139,7 @@ public sealed partial class CharacterManager
         CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}").CharacterUpdate();
         SetCharacterEventTriggers(member, del);
         member.Figure!.InitializeAlliance();
-        member.Figure.ShowGears();
+        member.Figure.ApplyGroupColor();
         member.PlacePicture();
         member.InitializeAnimation();
     }

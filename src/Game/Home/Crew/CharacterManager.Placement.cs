@@ -78,7 +78,6 @@ public sealed partial class CharacterManager
         roomEntity.AddCrew(characterEntity);
         if (left != null && left != roomEntity) Rearrange(left);
         Rearrange(roomEntity);
-        characterEntity.UpdateUI();
         if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.Figure?.StartDonationTimer();
     }
 

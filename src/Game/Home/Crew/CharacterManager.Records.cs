@@ -83,7 +83,6 @@ public sealed partial class CharacterManager
     public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)
     {
         if (oldCharacter.Character is { } held) TakeNews(held, newCharacter);
-        oldCharacter.UpdateUI();
     }
 
     /// <summary>They stay in their room and keep their orders.</summary>

@@ -104,7 +104,6 @@ public sealed partial class CharacterAdventureEntity
             damageDealtModifier = Math.Max(SmallestFactor, damageDealtModifier * modifier.damageModifier);
             damageReceivedModifier = Math.Max(SmallestFactor, damageReceivedModifier * modifier.defenseModifier);
         }
-        UpdateUI();
         UpdateProfiles();
     }
 }

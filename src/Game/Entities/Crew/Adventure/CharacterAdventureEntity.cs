@@ -45,7 +45,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
             if (value < record.Hp) AdventureFigure?.Bleed();
             if (value <= 0 && IsAlive) CharacterDie();
             record.Hp = Math.Max(0, value);
-            UpdateUI();
             UpdateProfiles();
         }
     }
@@ -82,7 +81,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         CountModifierFrames();
         bool isReady = actionProgress >= RequiredFramesForAction;
         if (!isReady) actionProgress++;
-        UpdateUI();
         UpdateProfiles();
         return isReady;
     }

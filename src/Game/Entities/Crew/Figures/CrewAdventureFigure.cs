@@ -22,10 +22,23 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The ability is ready; the member defends itself.</summary>
     public SceneObject? powerCharge, defendShield;
 
-    public override void UpdateUI()
+    /// <summary>The player has yet to find out how strong they are.</summary>
+    public bool IsSecret
     {
-        base.UpdateUI();
-        if (groundCircleProgress.Exists() && Member is CharacterAdventureEntity member) groundCircleProgress.Get<GroundCircle>()!.Progress = member.CurrentActionProgress;
+        get;
+        set
+        {
+            field = value;
+            DefaultBarUpdate();
+        }
+    }
+
+    public override void DefaultBarUpdate()
+    {
+        base.DefaultBarUpdate();
+        if (!IsSecret) return;
+        crewLevelText?.Value = "??";
+        barText?.Value = "";
     }
 
     /// <summary>The colours of its team.</summary>
@@ -33,7 +46,9 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     {
         bool isFoe = Member is CharacterAdventureEntity { adventureTeam: CharacterAdventureEntity.OtherTeam };
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
-        SetGroundCircleColor(isFoe ? foe : friend);
+        barColor = isFoe ? foe : friend;
+        SetBarColor(barColor);
+        SetGroundCircleColor(barColor);
         ApplyGroupColor();
     }
 
@@ -162,6 +177,11 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         }
         target.Shake();
     }
+
+    protected override void Start() => Follow(() => ((CharacterAdventureEntity)Member).CurrentActionProgress, progress =>
+    {
+        if (groundCircleProgress.Exists()) groundCircleProgress.Get<GroundCircle>()!.Progress = progress;
+    });
 
     /// <summary>Whoever came here by a loan stays until the fight ends.</summary>
     protected override void Appear() { }

@@ -42,7 +42,7 @@ public sealed class CrewBattleFigure : CrewFigure
         DefaultBarUpdate();
     }
 
-    public override void UpdateUI()
+    protected override void UpdateUI()
     {
         base.UpdateUI();
         if (powerButton is { Active: true }) superPowerIcon!.Active = false;

@@ -51,15 +51,22 @@ public partial class CrewFigure
         : record.MaxXP <= record.MinXP ? 0
         : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
+    /// <summary>What is drawn anew as soon as it is something else, whoever changed it.</summary>
+    private CrewSigns Signs => Record is not { } record ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
+        Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise, ShowsBars);
+
+    /// <summary>The player could raise the member's level now.</summary>
+    protected bool CanRise => !Member.InBattle && BattleManager.Instance.currentBattle == null && Record is CharacterInterface { CanLevelUp: true };
+
     /// <summary>Shows the member as its record is now.</summary>
-    public virtual void UpdateUI()
+    protected virtual void UpdateUI()
     {
         if (Record is not { } record || !barContainer.Exists()) return;
         EnableGoldenEffect(record.BoostLevel > 2);
         DefaultBarUpdate();
         superPowerIcon?.Active = Member.IsPowerReady;
         staminaBar?.Box.Scale = new(Member.MaxStamina <= 0 ? 0 : Math.Clamp(Member.Stamina / (float)Member.MaxStamina, 0, 1), 1);
-        if (record is CharacterInterface) ResetLevelUpAnimation();
+        SetLevelUpIconState(CanRise);
         SetMergeState(!record.IsAvailable);
     }
 
@@ -175,11 +182,6 @@ public partial class CrewFigure
 
     /// <summary>What stands in the shared layers.</summary>
     protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];
-
-    protected void ResetLevelUpAnimation()
-    {
-        if (Record is CharacterInterface { OvShip: not null } record) SetLevelUpIconState(BattleManager.Instance.currentBattle == null && record.CanLevelUp);
-    }
 
     /// <summary>The value that the crew can be sorted by; none for what is no value of theirs.</summary>
     public static double? ValueOf(OvCharacter record, SortType type)

@@ -20,6 +20,8 @@ public partial class CrewFigure : EntityPicture
 
     protected OvCharacter? Record => Member.Character;
 
+    private bool isFollowing;
+
     private List<OvCharacterPart> Parts => Record?.CharacterParts ?? [];
 
     /// <summary>Draws the figure anew from its record and lets it begin what it does at rest.</summary>
@@ -120,7 +122,7 @@ public partial class CrewFigure : EntityPicture
     /// <summary>After the seconds the figure fades away.</summary>
     public void StartDestroyTimer(float time) => Object.After(time, () => Object.Fade(0, 0.5f).Then(Object.Destroy));
 
-    /// <summary>Takes over the parts of the record.</summary>
+    /// <summary>Takes over the parts of a record. From the first one on the figure sees by itself what changes.</summary>
     public virtual void CharacterUpdate()
     {
         for (int i = 0; i < parts.Length && i < Parts.Count; i++)
@@ -132,7 +134,10 @@ public partial class CrewFigure : EntityPicture
         ResetToDefault();
         if (superPowerIcon.Exists() && Record?.CharacterDesign is { } design)
             superPowerIcon.SetImageSprite(SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
-        if (Record is CharacterInterface) ResetLevelUpAnimation();
+        if (isFollowing) return;
+        isFollowing = true;
+        Follow(() => Signs, _ => UpdateUI());
+        Follow(() => Outfit, _ => ShowGears());
     }
 
     protected virtual void CompleteInitializeAnimation()
@@ -149,7 +154,6 @@ public partial class CrewFigure : EntityPicture
     {
         base.Appear();
         EnableObjects(true);
-        if (Record is CharacterInterface record) SetLevelUpIconState(record.CanLevelUp);
     }
 
     protected override void Hide()

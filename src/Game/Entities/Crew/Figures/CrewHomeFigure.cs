@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Game.Visuals.Effects;
@@ -15,9 +14,9 @@ public sealed class CrewHomeFigure : CrewFigure
     private bool isPointedAt;
 
     /// <summary>A crew at work has no numbers over their heads. Who is looked at has, and who could learn something.</summary>
-    protected override bool ShowsBars => isPointedAt || Member.isSelected || (Record is OvMainCharacter { CanLevelUp: true } && BattleManager.Instance.currentBattle == null);
+    protected override bool ShowsBars => isPointedAt || Member.isSelected || CanRise;
 
-    public override void UpdateUI()
+    protected override void UpdateUI()
     {
         base.UpdateUI();
         EnableObjects(true);
@@ -28,7 +27,6 @@ public sealed class CrewHomeFigure : CrewFigure
         base.OnPointer(moment);
         if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
         isPointedAt = moment == PointerMoment.Enter;
-        EnableObjects(true);
         nameText ??= CrewBuilder.AddName(Object);
         nameText.Value = Record?.CharacterName ?? "";
         nameText.Object.Active = isPointedAt;
@@ -55,6 +53,13 @@ public sealed class CrewHomeFigure : CrewFigure
         Follow(crewLevelFrame, moved);
         Follow(staminaBar, moved);
         Follow(barBackground, moved);
+    }
+
+    /// <summary>Whoever is at a post already goes on with what they do there.</summary>
+    public override void ShowGears()
+    {
+        base.ShowGears();
+        if (Member.CurrentRoom != null) Member.InitializeAnimation();
     }
 
     public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
@@ -85,7 +90,6 @@ public sealed class CrewHomeFigure : CrewFigure
         base.Appear();
         if (Record == null) return;
         BeginAbsence();
-        ResetLevelUpAnimation();
         UpdateCharacterStatusAnim();
     }
 

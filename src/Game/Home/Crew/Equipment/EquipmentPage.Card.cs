@@ -1,4 +1,3 @@
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -53,7 +52,7 @@ public sealed partial class EquipmentPage
     public void EquipButtonClicked()
     {
         SoundManager.Instance.PlaySound("Arm.ogg");
-        if (selectedItem is not { } item || crew is not { Character: { } member } wearer) return;
+        if (selectedItem is not { } item || Member is not { } member) return;
         equipButton.Interactable = false;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButtonText.Value = $"{(isWorn ? "Removing" : "Equipping").Translate()}...";
@@ -68,17 +67,17 @@ public sealed partial class EquipmentPage
         {
             List<OvItem> worn = [.. member.EquippedItems.Where(other => isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
             if (!isWorn) worn.Add(item);
-            Dress(ended, wearer, worn);
+            Dress(ended, member, worn);
         });
     }
 
     public void UnequipAllItems()
     {
         SoundManager.Instance.PlaySound("Arm.ogg");
-        if (crew is not { Character: { } member } wearer) return;
+        if (Member is not { } member) return;
         unequipAllButton.Interactable = false;
         Action<int, Action<Outcome>?> request = UserManager.leagueLogin ? Requests.RemoveAllItemsByChinaApi : Requests.RemoveAllItems;
-        request(member.CharacterId, ended => Dress(ended, wearer, []));
+        request(member.CharacterId, ended => Dress(ended, member, []));
     }
 
     /// <summary>Shows what can be made of the chosen item.</summary>
@@ -94,17 +93,14 @@ public sealed partial class EquipmentPage
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
-    private void Dress(Outcome ended, CharacterEntity wearer, List<OvItem> worn)
+    private void Dress(Outcome ended, OvCharacter member, List<OvItem> worn)
     {
         if (!ended.Succeeded)
         {
             SimpleManager.ReloadAfter(ended);
             return;
         }
-        OvCharacter member = wearer.Character!;
         member.EquippedItems = worn;
-        wearer.ShowGears();
-        wearer.InitializeAnimation();
         if (this.Exists()) Changed?.Invoke();
     }
 }

@@ -79,7 +79,6 @@ public sealed partial class CharacterMenuPanel
             AlertController.ShowError(ended.Message);
             return;
         }
-        Subject.UpdateUI();
         consumed.EquippedItems = [];
         CrewGrowing.Instance?.RemoveCrew(consumed);
         if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;

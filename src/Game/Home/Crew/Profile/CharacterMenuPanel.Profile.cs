@@ -27,7 +27,6 @@ public sealed partial class CharacterMenuPanel
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
         statsPanel.UpdateStats();
-        CrewCards.Dress(duplicatedCharacter);
         equipmentPage.Show(Subject);
     }
 

@@ -57,7 +57,6 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     {
         if (CharacterMenuPanel.Shown is not { } panel) return;
         panel.statsPanel.UpdateStats();
-        CrewCards.Dress(panel.duplicatedCharacter);
         panel.equipmentPage.RefreshUI();
     }
 

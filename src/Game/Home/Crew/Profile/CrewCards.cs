@@ -40,21 +40,13 @@ internal static class CrewCards
         figure.SetControlState(isTouched);
         foreach (CharacterPartObject part in figure.parts)
             part.ShowStandardSprite(part.OvCharacterPart?.CharacterPartType == CharacterPartType.Body ? HeldAngle : 0);
-        Arm(shown);
+        // A weapon that isn't in the hand would cover its bearer.
+        figure.Follow(() => shown.weaponDesign, weapon =>
+        {
+            if (weapon != null) shown.WieldWeapon(resetAction: false);
+            else if (shown.weaponShown) shown.HideWeapon();
+        });
         return shown;
-    }
-
-    /// <summary>After a change of what they wear.</summary>
-    public static void Dress(CharacterUIEntity? shown)
-    {
-        shown?.ShowGears();
-        if (shown != null) Arm(shown);
-    }
-
-    /// <summary>A weapon that isn't in the hand would cover its bearer.</summary>
-    private static void Arm(CharacterUIEntity shown)
-    {
-        if (shown.Character?.GetFirstEquippedItemOfItemSubType(ItemSubType.EquipmentWeapon) != null) shown.WieldWeapon(resetAction: false);
     }
 
     /// <summary>The two highest rarities have a badge of their own.</summary>

@@ -171,7 +171,6 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>Whoever has finished leaves the machines to the next.</summary>
     private void LetGo()
     {
-        Subject.Member.UpdateUI();
         if (Record is { TrainingTimeRemaining: <= 0 } && Subject.Member is CharacterMainEntity { CurrentRoom: not null } member) member.BeginWander(1);
     }
 }

@@ -77,7 +77,6 @@ public sealed partial class InventoryBar
             card.Object!.BringToFront();
             card.Figure!.sortType = CrewSort;
             card.SwitchFacing(false);
-            card.UpdateUI();
         }
     }
 

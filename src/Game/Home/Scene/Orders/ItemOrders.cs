@@ -117,7 +117,6 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         HomeRequests.Equip(record.CharacterId, item.ItemId);
         OvItem? worn = record.EquippedItems.Find(other => other.ItemDesign?.ItemSubType == item.ItemDesign!.ItemSubType);
         record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
-        member.ShowGears();
         member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());
     }
 

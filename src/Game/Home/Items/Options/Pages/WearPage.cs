@@ -1,7 +1,4 @@
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -17,7 +14,6 @@ public sealed class WearPage : ItemOptionsPage
     public Text wearButtonText = null!;
 
     private List<OvCharacter> validEquipCharacters = [];
-    private CharacterUIEntity? selectedEquipCharacterEntity;
 
     /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
     public void Open()
@@ -30,7 +26,7 @@ public sealed class WearPage : ItemOptionsPage
         wearButton.Interactable = false;
         equipPicker.Show(validEquipCharacters.Count, index =>
         {
-            selectedEquipCharacterEntity = Stand(equipPicker, validEquipCharacters[index]);
+            Stand(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
         });
     }
@@ -53,8 +49,6 @@ public sealed class WearPage : ItemOptionsPage
         };
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
-        Dress(selectedEquipCharacterEntity, member);
-        Dress(MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId), member);
         SharedManager.Instance.DelayAction(() =>
         {
             if (this.Exists()) UpdateWearButton();
@@ -66,13 +60,5 @@ public sealed class WearPage : ItemOptionsPage
         bool isWorn = validEquipCharacters[equipPicker.Index].IsWearingItem(Item.ItemId);
         wearButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
         wearButton.Interactable = isWorn || Item.QuantityAvailable > 0;
-    }
-
-    private static void Dress(CharacterEntity? shown, OvCharacter member)
-    {
-        if (shown?.Character == null) return;
-        if (shown.Character != member) shown.Character.EquippedItems = member.EquippedItems;
-        shown.ShowGears();
-        shown.InitializeAnimation();
     }
 }
