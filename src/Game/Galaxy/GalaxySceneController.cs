@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Settings.Controls;
@@ -56,11 +57,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? view.uiCanvas : gameCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Only the first call counts. The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (isLeaving) return;
         isLeaving = true;
+        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene) || BattleSceneController.battleType != BattleType.PVP;
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }

@@ -145,7 +145,6 @@ public sealed partial class GalaxySceneView
     private void Attack(OvSystemMarker marker)
     {
         BeginSearch();
-        MainSceneController.returningFromMission = true;
         BattleSceneController.battleType = BattleType.PVE;
         MatchmakingController.battleMarkerId = marker.StarSystemMarkerId;
         Map.SetupMatchmaking();

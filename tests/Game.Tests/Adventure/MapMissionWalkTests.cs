@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Rooms.Ships;
@@ -135,7 +136,7 @@ public sealed class MapMissionWalkTests : IDisposable
         {
             game.Run(1);
             if (onwards.FirstOrDefault(game.IsShown) is { } button) game.Click(button);
-            else if (game.IsShown("InstantMissionPanel(Clone)")) continue;
+            else if (game.IsShown("InstantMissionPanel(Clone)") || game.Ask(AlertController.GetTransitionProgress) > 0) continue;
             else if (game.IsShown("returnToShipButton")) game.Click("returnToShipButton");
             else if (game.Stage.Find<MainSceneController>() is { gameReady: true }) return game.IsShown("galaxyButton");
         }

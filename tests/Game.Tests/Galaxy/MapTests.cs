@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
@@ -255,6 +256,18 @@ public sealed class MapTests
         Assert.Contains(Strays(), marker => marker.StarSystemMarkerId == next.StarSystemMarkerId && marker.NextStarSystemId != next.NextStarSystemId);
 
         List<OvSystemMarker> Strays() => player.See(static own => own.All<OvSystemMarker>().FindAll(static marker => marker is { IsGalaxyShipMarker: true, IsExpired: false }));
+    }
+
+    [Fact]
+    public void Who_looks_at_a_ship_from_the_map_comes_back_to_the_map()
+    {
+        int other = Player.AtHome().Id;
+        Bench game = player.OpenMap();
+        game.Do(() => MatchmakingController.Inspect(other));
+        game.Settle(4);
+        game.Click("backButton");
+        game.Settle(8);
+        Assert.True(game.IsShown("returnToShipButton"));
     }
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;

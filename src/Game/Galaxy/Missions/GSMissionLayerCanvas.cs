@@ -153,11 +153,7 @@ public sealed class GSMissionLayerCanvas : Component
     {
         validating = true;
         GalaxySceneView.Instance?.ShowUIBlocker();
-        MissionOpening.StartStorySceneForMission(wanted, () =>
-        {
-            validating = false;
-            MainSceneController.returningFromMission = true;
-        });
+        MissionOpening.StartStorySceneForMission(wanted, () => validating = false);
     }
 
     private void SetMissionState(GSMISSION_PANEL_STATE state)

@@ -52,7 +52,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>None until the ship is on the screen.</summary>
     public ShipMainEntity? playerShipEntity;
 
-    /// <summary>The player went to a mission from the galaxy map and comes back to it.</summary>
+    /// <summary>The player left from the galaxy map and comes back to it.</summary>
     public static bool returningFromMission { get => arrival.Value.FromMission; set => arrival.Value.FromMission = value; }
 
     public static bool returningFromChinaLeague { get => arrival.Value.FromLeague; set => arrival.Value.FromLeague = value; }
