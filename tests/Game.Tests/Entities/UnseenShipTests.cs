@@ -23,7 +23,7 @@ public sealed class UnseenShipTests
         ship.CreateGridsNew(null, false, false);
         RoomManager.Instance.CreateRendererRooms(fights, ship, null, null, false, true);
         ship.InitializeShip();
-        ship.InitializeCrew(null, null, null);
+        ship.InitializeCrew(null, null);
         if (ship is ShipBattleEntity fighter) fighter.battle = new();
 
         Assert.NotEmpty(ship.characterEntities);

@@ -46,7 +46,7 @@ public sealed partial class AdventureSceneUIManager
     {
         characterSortTypeText.Value = $"{CurrentSort}".Translate();
         characterSortOrderText.Value = (crewSortByDescending ? "DSC" : "ASC").Translate();
-        foreach (CharacterEntity member in InventoryOrder.Sort([.. playerCharacterEntities.Where(static member => !member.InBattle)], CurrentSort, crewSortByDescending))
+        foreach (CharacterEntity member in playerCharacterEntities.Where(static member => !member.InBattle).OrderBy(static member => member.Character!, InventoryOrder.OfCrew(CurrentSort, crewSortByDescending)))
         {
             member.Object!.BringToFront();
             member.Figure!.sortType = CurrentSort;

@@ -38,7 +38,7 @@ public sealed class ShipGallery : Component
             ship.CreateGridsNew(null, isMirrored, createGridObjects: true);
             RoomManager.Instance.CreateRendererRooms(false, ship, null, (_, _, _) => { }, createSmoke: false, isMainSceneEntity: true);
             ship.InitializeShip();
-            ship.InitializeCrew(null, null, null);
+            ship.InitializeCrew(null, null);
             if (isMirrored) ship.FlipShip();
             ship.Figure!.CreateOrRefreshThrusters();
             ship.Figure.SetShipExteriorOpacity(0);

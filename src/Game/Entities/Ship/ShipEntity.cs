@@ -23,6 +23,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>All rooms that stand on it, in the order in which they came.</summary>
     public List<RoomEntity> roomEntities = [];
 
+    /// <summary>Whoever is in one of the rooms.</summary>
     public List<CharacterEntity> characterEntities = [];
 
     /// <summary>The ship is drawn mirrored.</summary>
@@ -60,19 +61,15 @@ public partial class ShipEntity : GameEntity
         for (int i = 0; i < characterEntities.Count; i++) characterEntities[i].Live(seconds);
     }
 
-    /// <summary>Makes the ship's crew: in their rooms, or in the inventory where there is one. Ends before it returns.</summary>
-    public virtual void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, SceneObject? inventory, Action? endDel)
+    /// <summary>Makes the crew that is in the rooms. Ends before it returns.</summary>
+    public virtual void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, Action? endDel)
     {
         foreach (OvCharacter member in OvShip?.Characters ?? [])
         {
-            if (member.RoomId != 0 && member.ShipId == OvShip!.ShipId)
-            {
-                if (roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
-                CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
-                InitializeInRoom(member, entity);
-                entity.InitializeAnimation();
-            }
-            else if (inventory != null && !UserManager.stationLogin) CharacterManager.Instance.CreateNonStandardCrew(this, inventory, member, del);
+            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId || roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
+            CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
+            InitializeInRoom(member, entity);
+            entity.InitializeAnimation();
         }
         endDel?.Invoke();
     }

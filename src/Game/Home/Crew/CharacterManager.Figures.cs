@@ -5,8 +5,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -54,12 +52,6 @@ public sealed partial class CharacterManager
         CharacterUIEntity member = new();
         Bring(member, shipEntity, null, ovCharacter, parent, del);
         member.MenuFigure?.showsStats = showsStats;
-        member.MenuFigure?.newMarker?.Active = false;
-        if (GameController.CurrentUIManager is MainSceneUIManager && InventoryBar.Instance!.inventoryCharacterList == parent)
-        {
-            member.MenuFigure?.newMarker?.Active = ovCharacter.IsNewThisSession;
-            InventoryBar.Instance!.dictCharacterInventory.TryAdd(ovCharacter.CharacterId, member);
-        }
         return member;
     }
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene.Hud;
@@ -14,20 +13,9 @@ public sealed partial class CharacterManager
 {
     private static CrewButtonClickDelegate? HomeInput => GameController.CurrentUIManager is MainSceneUIManager ? CrewQuarters.Instance!.CrewInputEvent : null;
 
-    /// <summary>Takes a crew member off the ship's list and makes them a card of the inventory.</summary>
-    public CharacterUIEntity ConvertToUiChar(CharacterEntity charEntity)
-    {
-        ShipEntity? ship = charEntity.shipEntity;
-        CharacterUIEntity card = new();
-        Bring(card, ship, charEntity.CurrentRoom, charEntity.Character!, ship?.Figure?.characterLayer, HomeInput);
-        ship?.characterEntities.Remove(charEntity);
-        return card;
-    }
-
     /// <summary>Takes a card out of the inventory and brings its crew member aboard.</summary>
     public CharacterEntity ConvertToSpriteChar(CharacterEntity charEntity, ShipEntity shipEntity, RoomEntity? roomEntity)
     {
-        shipEntity.characterEntities.Remove(charEntity);
         charEntity.Object?.Destroy();
         CharacterMainEntity member = new();
         Bring(member, shipEntity, roomEntity, charEntity.Character!, shipEntity.Figure?.characterLayer, HomeInput);
@@ -81,13 +69,14 @@ public sealed partial class CharacterManager
         if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.Figure?.StartDonationTimer();
     }
 
-    /// <summary>Moves a crew member out of their room into the inventory and hands back their card.</summary>
-    public CharacterUIEntity StoreCharacter(CharacterEntity characterEntity)
+    /// <summary>Moves a crew member out of their room into the inventory. Their figure is left to the caller.</summary>
+    public void StoreCharacter(CharacterEntity characterEntity)
     {
-        CharacterUIEntity card = ConvertToUiChar(characterEntity);
-        card.Character!.RoomId = 0;
-        card.CurrentRoom = null;
-        return card;
+        characterEntity.shipEntity?.characterEntities.Remove(characterEntity);
+        characterEntity.CurrentRoom?.RemoveCrew(characterEntity);
+        characterEntity.CurrentRoom = null;
+        characterEntity.Character!.RoomId = 0;
+        characterEntity.Character.collectionBonus.Reset();
     }
 
     private static void Rearrange(RoomEntity room)

@@ -72,7 +72,7 @@ public sealed partial class RoomManager
         }
     }
 
-    /// <summary>Takes a room off the ship with all that it holds, without the server. Its picture is left to the caller.</summary>
+    /// <summary>Takes a room that everybody has left off the ship, without the server. Its picture is left to the caller.</summary>
     public void StoreRoom(RoomMainEntity roomEntity, ShipEntity shipEntity)
     {
         if (roomEntity.Room is not { } record) return;
@@ -82,11 +82,6 @@ public sealed partial class RoomManager
         record.Row = -1;
         record.Column = -1;
         roomEntity.CheckNotifications();
-        foreach (CharacterEntity member in roomEntity.friendlyCharactersInRoom.ToArray())
-        {
-            (member as CharacterMainEntity)?.StopWander();
-            CharacterManager.Instance.StoreCharacter(member);
-        }
         shipEntity.UpdateWays(record);
         roomEntity.Figure?.exterior?.Active = false;
     }

@@ -104,7 +104,7 @@ public partial class MainSceneController
         ShipMainEntity ship = (ShipMainEntity)shipEntity;
         ship.gridMap!.Initialize(ship);
         ship.InitializeShip();
-        ship.InitializeCrew(CrewQuarters.Instance!.CrewInputEvent, InventoryBar.Instance!.inventoryCharacterList, () =>
+        ship.InitializeCrew(CrewQuarters.Instance!.CrewInputEvent, () =>
         {
             UpdateCanvasScales();
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);

@@ -1,9 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
@@ -11,11 +8,10 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Store.Payments;
 
-/// <summary>Puts what the player has received aboard their ship, and on the screen when they are at home.</summary>
+/// <summary>Puts what the player has received aboard their ship.</summary>
 public static class RewardHelper
 {
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static MainSceneController? Home => GameController.CurrentSceneController as MainSceneController;
 
     /// <summary>Looks whether a reward finds room before the player takes it.</summary>
     /// <param name="acceptPartialLosses">Only what can't be taken at all is spoken of.</param>
@@ -89,8 +85,6 @@ public static class RewardHelper
         {
             Ship.AddCharacterToShip(member);
             Ship.InitializeItemsForCharacter(member);
-            if (Home is { } home)
-                CharacterManager.Instance.CreateNonStandardCrew(home.playerShipEntity, InventoryBar.Instance!.inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
         }
     }
 

@@ -26,10 +26,10 @@ public sealed class CrewRoomTests
         Assert.Equal(["Aaron", "Ann", "Bob"], Names());
         Assert.DoesNotContain(three[2], left.friendlyCharactersInRoom);
 
-        CharacterUIEntity card = Crew.StoreCharacter(three[1]);
-        room.RemoveCrew(three[1]);
-        Assert.Equal((0, null), (card.Character!.RoomId, card.CurrentRoom));
-        Crew.MoveCrewToRoom(card, room, ship.Entity);
+        Crew.StoreCharacter(three[1]);
+        Assert.Equal(["Aaron", "Bob"], Names());
+        Assert.Equal((0, null), (three[1].Character!.RoomId, three[1].CurrentRoom));
+        Crew.MoveCrewToRoom(new CharacterUIEntity { Character = three[1].Character }, room, ship.Entity);
         Assert.Equal(["Aaron", "Ann", "Bob"], Names());
         Assert.DoesNotContain(ship.Entity.characterEntities, static member => member.IsUI);
         Assert.All(room.friendlyCharactersInRoom, member => Assert.Equal(room.Id, member.Character!.RoomId));

@@ -31,7 +31,7 @@ internal sealed class HomeShip
             entity.CreateGridsNew(null, false, false);
             RoomManager.Instance.CreateRendererRooms(false, entity, null, null, false, true);
             entity.InitializeShip();
-            entity.InitializeCrew(null, null, null);
+            entity.InitializeCrew(null, null);
             return entity;
         });
     }

@@ -89,7 +89,7 @@ public sealed class HandTests
             ("room", () => hands.Take(hands.Room(room => room is { RoomType: RoomType.Shield }))),
             ("crew", () => hands.Take(hands.Somebody)),
             ("stored room", () => hands.TakeOut("roomInventoryButton", () => hands.StoredRoom)),
-            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory.Values.First().Object!)),
+            ("stored crew", () => hands.TakeOut("characterInventoryButton", () => hands.StoredCrew)),
             ("gear", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler))),
             ("module", () => hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline))),
         ];
@@ -153,10 +153,10 @@ public sealed class HandTests
         Assert.Equal(0, member.Character.RoomId);
         hands.Agree();
 
-        hands.TakeOut("characterInventoryButton", () => hands.Inventory.dictCharacterInventory[id].Object!);
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
         hands.PutDown(ShipHands.MiddleOf(hands.Ship.GetRoomEntityOnShipByID(shield)!.Object!));
         Assert.Equal(shield, member.Character.RoomId);
-        Assert.Empty(hands.Inventory.dictCharacterInventory);
+        Assert.Null(hands.StoredCrew);
         hands.Agree();
 
         hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));

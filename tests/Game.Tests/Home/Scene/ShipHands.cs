@@ -41,8 +41,11 @@ internal sealed class ShipHands(HomeVisit visit)
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
         member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
-    /// <summary>The first one's card; none while the list is closed.</summary>
-    public SceneObject? StoredRoom => Game.Stage.FindAll<StoredRoomCard>().MinBy(card => card.Object.Box.Offset.X)?.Object;
+    /// <summary>The first card of the rooms; none while their list is closed.</summary>
+    public SceneObject? StoredRoom => First<StoredRoomCard>();
+
+    /// <summary>The same of the crew.</summary>
+    public SceneObject? StoredCrew => First<StoredCrewCard>();
 
     /// <summary>None while the list is closed.</summary>
     public SceneObject? CardOf(int item) => Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
@@ -170,6 +173,8 @@ internal sealed class ShipHands(HomeVisit visit)
         }
         return MiddleOf(item);
     }
+
+    private SceneObject? First<T>() where T : Component => Game.Stage.FindAll<T>().MinBy(static card => card.Object.Box.Offset.X)?.Object;
 
     private static SceneObject Touchable(GameEntity thing) => (thing as CharacterEntity)?.Figure?.container ?? thing.Object!;
 

@@ -54,7 +54,7 @@ public sealed class ShipViewer : Component
     }
 
     private void CreateRooms(ShipEntity ship) => RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, createSmoke: false, isMainSceneEntity: false);
-    private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, null, Search!.CrewInitialized);
+    private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
 
     private void ShipInitializationComplete()
     {

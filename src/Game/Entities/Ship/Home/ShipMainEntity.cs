@@ -18,7 +18,7 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
 
     /// <summary>The player's own crew that is lent to the fleet.</summary>
-    public List<CharacterEntity> CrewDonatedToAlliance => characterEntities.FindAll(member => member.Character is { IsOwnCrewDonatedToFleet: true });
+    public List<OvCharacter> CrewDonatedToAlliance => [.. (OvShip?.Characters ?? []).Where(static member => member.IsOwnCrewDonatedToFleet)];
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
 

@@ -41,8 +41,9 @@ public sealed partial class InventoryBar
     }
 
     /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>
-    public void CrewCardInputEvent(CharacterEntity card, OvCharacter record, PointerMoment type, PointerEvent data)
+    public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)
     {
+        if (card.Character is not { } record) return;
         bool isFree = UserManager.stationLogin ? FleetRights.Has(static rights => rights.canDeployCrew) : record.IsBorrowedCrew || record.DeploymentExpired;
         CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null, isFree ? () => Display.hand.Take(new CrewLoad(card)) : null);
     }

@@ -17,15 +17,13 @@ public sealed partial class InventoryBar
     /// <summary>Where things fly that come into the inventory.</summary>
     public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
 
-    /// <summary>Holds the cards of the crew, in the order in which they are seen.</summary>
-    public SceneObject inventoryCharacterList = null!;
-
     public Text characterInventoryCrewLimitText = null!;
 
     /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
-    public readonly List<CharacterEntity> unborrowedCharacters = [];
+    public readonly List<OvCharacter> unborrowedCharacters = [];
 
-    public Dictionary<int, CharacterUIEntity> dictCharacterInventory { get; } = [];
+    private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters
+        : PlayerShip.Characters.Where(static member => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId);
 
     private static IEnumerable<OvMainItem> StoredItems =>
         PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
@@ -33,7 +31,7 @@ public sealed partial class InventoryBar
     protected override void Start()
     {
         FollowStore(MarkOfItems, FilterInventoryItems);
-        FollowStore(MarkOfCrew, UpdateCrew);
+        FollowStore(MarkOfCrew, SortCrewList);
         FollowStore(MarkOfRooms, FilterInventoryRooms);
     }
 
@@ -81,17 +79,10 @@ public sealed partial class InventoryBar
     {
         characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
-        Offer(characterInventoryButton, UserManager.stationLogin || inventoryCharacterList.Children.Count > 0);
+        Offer(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
         Offer(equipmentInventoryButton, StoredItems.Any());
         inventoryButtonsFrame.Active = inventoryButtonsFrame.Children.Any(static tab => tab.Interactable);
         if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
-    }
-
-    private void UpdateCrew()
-    {
-        if (!UserManager.stationLogin) RewardHelper.ProcessRewards(PlayerShip.CharactersInInventory.FindAll(member =>
-            dictCharacterInventory.GetValueOrDefault(member.CharacterId)?.Object == null));
-        SortCrewList();
     }
 
     /// <summary>A tab with nothing behind it takes no room.</summary>

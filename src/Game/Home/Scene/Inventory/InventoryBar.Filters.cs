@@ -67,18 +67,7 @@ public sealed partial class InventoryBar
         if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
     }
 
-    /// <summary>The cards also show the value that they are sorted by.</summary>
-    public void SortCrewList()
-    {
-        IEnumerable<CharacterEntity> cards = UserManager.stationLogin ? unborrowedCharacters : inventoryCharacterList.Children.Select(EntityPicture.Of<CharacterEntity>)
-            .OfType<CharacterEntity>().Where(static card => card.Character is { RoomId: 0 } record && record.OwnerShipId == PlayerShip.ShipId);
-        foreach (CharacterEntity card in InventoryOrder.Sort([.. cards.Where(static card => card.Object != null)], CrewSort, crewSortByDescending))
-        {
-            card.Object!.BringToFront();
-            card.Figure!.sortType = CrewSort;
-            card.SwitchFacing(false);
-        }
-    }
+    public void SortCrewList() => inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, crewSortByDescending)));
 
     protected override void Awake()
     {

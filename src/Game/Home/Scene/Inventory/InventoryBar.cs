@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
@@ -16,8 +17,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 {
     private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
 
-    public ScrollArea inventoryCharacterScroller = null!;
-    public ScrollList inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
+    public ScrollList inventoryCharacterScroller = null!, inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
 
     public SceneObject characterInventoryButtonsPanel = null!, roomInventoryButtonsPanel = null!, itemInventoryButtonsPanel = null!;
 
@@ -39,7 +39,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;
 
-    private (InventoryFilterType, SceneObject, ScrollArea, SceneObject)[] Lists =>
+    private (InventoryFilterType, SceneObject, ScrollList, SceneObject)[] Lists =>
     [
         (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
         (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
@@ -104,7 +104,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     public void CloseCrewUiPanels()
     {
-        foreach (CharacterUIEntity card in dictCharacterInventory.Values) card.Figure?.CloseStatsPanel();
+        foreach (CrewFigure figure in inventoryCharacterScroller.Object.GetAllBelow<CrewFigure>()) figure.CloseStatsPanel();
     }
 
     private void BeginToOpen()
@@ -130,7 +130,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     private void ShowOpenList()
     {
         inventoryShelf["open"] = IsInventoryOpen;
-        foreach ((InventoryFilterType list, SceneObject tab, ScrollArea scroller, SceneObject controls) in Lists)
+        foreach ((InventoryFilterType list, SceneObject tab, ScrollList scroller, SceneObject controls) in Lists)
         {
             bool isOpen = openList == list;
             scroller.Object.Active = isOpen;
@@ -158,7 +158,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     {
         AlertController.HideWaitPanel();
         if (!this.Exists()) return;
-        foreach (CharacterEntity card in unborrowedCharacters) card.Object?.Destroy();
         unborrowedCharacters.Clear();
         if (lent.Count == 0)
         {
@@ -170,12 +169,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         foreach (OvMainCharacter member in lent) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
         AlertController.StartAssetDownload(files, endAction: _ =>
         {
-            foreach (OvMainCharacter member in lent)
-            {
-                CharacterUIEntity card = CharacterManager.Instance.CreateNonStandardCrew(null, inventoryCharacterList, member, CrewQuarters.Instance!.CrewInputEvent);
-                card.Figure?.StartDonationTimer();
-                unborrowedCharacters.Add(card);
-            }
+            unborrowedCharacters.AddRange(lent);
             SortCrewList();
             Toggle(InventoryFilterType.Character);
         }, showBlackOverlay: true);

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Home.Scene.Inventory;
@@ -55,13 +54,18 @@ internal static class InventoryOrder
         Turned(cards.OrderBy(static card => (card.Design.CategoryType, card.Design.RoomType)), isDescending);
 
     /// <summary>Among equals, names and numbers always go up.</summary>
-    public static List<CharacterEntity> Sort(List<CharacterEntity> cards, SortType by, bool isDescending)
+    public static IComparer<OvCharacter> OfCrew(SortType by, bool isDescending)
     {
-        IOrderedEnumerable<CharacterEntity> sorted = cards.OrderBy(static _ => 0);
-        foreach (Func<OvCharacter, double> key in KeysOf(by))
-            sorted = isDescending ? sorted.ThenByDescending(card => key(card.Character!)) : sorted.ThenBy(card => key(card.Character!));
-        if (by == SortType.ORD && isDescending) sorted = sorted.ThenByDescending(static card => card.Character!.CharacterName, StringComparer.OrdinalIgnoreCase);
-        return [.. sorted.ThenBy(static card => card.Character!.CharacterName, StringComparer.OrdinalIgnoreCase).ThenBy(static card => card.Id)];
+        Func<OvCharacter, double>[] keys = KeysOf(by);
+        int side = isDescending ? -1 : 1;
+        return Comparer<OvCharacter>.Create((one, other) =>
+        {
+            foreach (Func<OvCharacter, double> key in keys)
+                if (key(one).CompareTo(key(other)) is not 0 and var order) return side * order;
+            int names = StringComparer.OrdinalIgnoreCase.Compare(one.CharacterName, other.CharacterName);
+            if (names == 0) return one.CharacterId.CompareTo(other.CharacterId);
+            return by == SortType.ORD ? side * names : names;
+        });
     }
 
     private static Func<OvCharacter, double>[] KeysOf(SortType by) => by switch

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
@@ -33,7 +32,6 @@ public sealed partial class CrewQuarters
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);
         LeaveRoom(member);
-        Home!.CheckCharacterCollections();
     }
 
     /// <summary>Why somebody stays, or nothing. In the league all do.</summary>
@@ -62,7 +60,6 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.RemoveCharacter(record.CharacterId);
         if (member != null) Home?.playerShipEntity?.characterEntities.Remove(member);
         member?.CurrentRoom?.RemoveCrew(member);
-        InventoryBar.Instance!.dictCharacterInventory.Remove(record.CharacterId);
         Home?.CheckCharacterCollections();
     }
 
@@ -72,30 +69,21 @@ public sealed partial class CrewQuarters
         member.Figure?.RemovePetEntities();
         if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
         else StoreCrew(member);
+        Home?.CheckCharacterCollections();
     }
 
-    /// <summary>The player's own become a card of the inventory. It is there at once, and seen when the figure has flown into the bar.</summary>
-    private void StoreCrew(CharacterEntity member)
+    /// <summary>The bar shows them when their figure has flown there.</summary>
+    private static void StoreCrew(CharacterEntity member)
     {
         if (member.Character is not { } record || member.Object is not { } figure) return;
         RoomEntity? room = member.CurrentRoom;
         (member as CharacterMainEntity)?.StopWander();
         member.Figure!.RevertParent();
-        room?.RemoveCrew(member);
+        CharacterManager.Instance.StoreCharacter(member);
         room?.ReorderCrewPositions();
         room?.ResetCrewPositions();
-        CharacterUIEntity card = CharacterManager.Instance.StoreCharacter(member);
-        card.Object!.MoveTo(InventoryBar.Instance!.inventoryCharacterList);
-        card.Object.Box.Scale = Vector2.One;
-        card.Object.Active = false;
-        InventoryBar.Instance!.dictCharacterInventory[record.CharacterId] = card;
-        if (UserManager.stationLogin) InventoryBar.Instance!.unborrowedCharacters.Add(card);
-        Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, () =>
-        {
-            figure.Destroy();
-            card.Object?.Active = true;
-            Home?.CheckCharacterCollections();
-        });
+        if (UserManager.stationLogin) InventoryBar.Instance!.unborrowedCharacters.Add(record);
+        Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
     }
 
     /// <summary>To the fleet, for a day. Who doesn't go takes a seat in the council.</summary>
@@ -123,10 +111,9 @@ public sealed partial class CrewQuarters
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
-        if (!member.IsUI) StoreCrew(member);
-        if (InventoryBar.Instance!.dictCharacterInventory.GetValueOrDefault(record.CharacterId) is { } card) card.Figure?.StartDonationTimer();
+        if (member.IsUI) member.Figure?.StartDonationTimer();
+        else StoreCrew(member);
         council.CheckNotifications();
-        InventoryBar.Instance?.SortCrewList();
         Home!.CheckCharacterCollections();
     }
 

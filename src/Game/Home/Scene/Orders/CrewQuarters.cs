@@ -26,30 +26,25 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         _ => false,
     };
 
-    /// <summary>For all crew members at home, in rooms and in the inventory.</summary>
+    /// <summary>For all crew members in the rooms.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
-        if (EntityPicture.Of<CharacterEntity>(crew) is not { Character: { } record } member) return;
-        if (member.CurrentRoom is not { } room)
-        {
-            InventoryBar.Instance?.CrewCardInputEvent(member, record, type, data);
-            return;
-        }
+        if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         // Who is busy can't be led away, and takes nobody's place.
         if (Display.selectedObject != null && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
-        if (member is not CharacterMainEntity own || !Display.IsForSelection(crew, type)) return;
+        if (!Display.IsForSelection(crew, type)) return;
         if (Display.selectedObject == crew)
         {
-            if (FleetRights.Has(static rights => rights.canDeployCrew)) Display.hand.Take(new CrewLoad(own));
+            if (FleetRights.Has(static rights => rights.canDeployCrew)) Display.hand.Take(new CrewLoad(member));
         }
         else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
         {
-            Say(own, record.CharacterDesign?.TapSoundFileId);
-            own.Figure?.DestroyNotification();
-            CrewGrowing.Instance?.OpenTrainingResultsMenu(own, TrainingEndKind.Finished);
+            Say(member, record.CharacterDesign?.TapSoundFileId);
+            member.Figure?.DestroyNotification();
+            CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
         }
-        else CrewSelected(own);
+        else CrewSelected(member);
     }
 
     /// <summary>
@@ -89,8 +84,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         HomeRequests.MoveCrew(record.CharacterId, room.Id);
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
-        if (InventoryBar.Instance!.unborrowedCharacters.Remove(member) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
-        InventoryBar.Instance!.dictCharacterInventory.Remove(record.CharacterId);
+        if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
         Home.CheckCharacterCollections();

@@ -42,7 +42,6 @@ public sealed partial class RoomStore : HomePart<RoomStore>
             Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, () => RoomManager.Instance.TakeDownRoom(room, ship));
         }
         else RoomManager.Instance.TakeDownRoom(room, ship);
-        InventoryBar.Instance?.SortCrewList();
     }
 
     private void CheckRemoval(RoomMainEntity room, OvMainRoom? replacement, Action goOn)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus.Rooms;
@@ -211,7 +212,8 @@ public sealed class UsePage : ItemOptionsPage
     private void UseItemComplete(OvCharacter member, OvCharacter told)
     {
         Panel.UseUp(currentUseQuantity);
-        CharacterEntity? aboard = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId);
+        CharacterEntity shown = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId)
+            ?? new CharacterUIEntity { Character = member };
         (string Title, string Message)? news = Design.ItemSubType switch
         {
             ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
@@ -220,19 +222,15 @@ public sealed class UsePage : ItemOptionsPage
             _ => null,
         };
         // The panel compares what they have learned with the record, and updates it.
-        if (news == null && aboard != null)
+        if (news is not { } plain)
         {
-            TrainingResultsMenuPanel.Open(new TrainingEnd(aboard, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
+            TrainingResultsMenuPanel.Open(new TrainingEnd(shown, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
             return;
         }
-        if (aboard != null)
-        {
-            CharacterManager.Instance.UpdateCharacter(aboard, told);
-            if (!told.IsAvailable) aboard.Figure?.StartMergeTimer();
-        }
+        CharacterManager.Instance.UpdateCharacter(shown, told);
+        if (!told.IsAvailable) shown.Figure?.StartMergeTimer();
         member.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.CharacterActions));
-        if (news is { } plain) AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
-        else GoOn();
+        AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
 
         void GoOn()
         {
