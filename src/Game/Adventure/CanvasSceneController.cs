@@ -5,7 +5,7 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
 {
     public SceneObject canvas = null!;
 
-    private bool changingScenes;
+    private readonly WayOut wayOut = new();
 
     public SceneObject? GetMenuPanel() => canvas;
     public SceneObject? GetUICanvas() => canvas;
@@ -17,8 +17,7 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
     /// <summary>Once. What the next scene needs of a battle stays.</summary>
     public virtual void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
-        if (changingScenes) return;
-        changingScenes = true;
+        if (!wayOut.Take(scene)) return;
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 

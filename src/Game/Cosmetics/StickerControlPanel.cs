@@ -80,7 +80,7 @@ public sealed class StickerControlPanel : Component
 
     private void Take()
     {
-        MainSceneUIManager.mouseDragging = true;
+        Home.uiManager.mouseDragging = true;
         chosen(this);
     }
 
@@ -92,7 +92,7 @@ public sealed class StickerControlPanel : Component
 
     private void Drop()
     {
-        MainSceneUIManager.mouseDragging = false;
+        Home.uiManager.mouseDragging = false;
         Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2, place = Vector2.Abs(Sticker.Box.Offset);
         if (place.X > reach.X || place.Y > reach.Y) PromptStickerDestroy();
     }

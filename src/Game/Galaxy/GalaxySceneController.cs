@@ -47,7 +47,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public InputHandler inputHandler { get; private set; } = null!;
 
     private Vector2 restPosition;
-    private bool isLeaving;
+    private readonly WayOut wayOut = new();
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
 
@@ -57,11 +57,10 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? view.uiCanvas : gameCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 
-    /// <summary>Only the first call counts. The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.</summary>
+    /// <summary>The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (!wayOut.Take(scene)) return;
         MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene) || BattleSceneController.battleType != BattleType.PVP;
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);

@@ -61,6 +61,6 @@ internal static class FormerGame
         BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
         ItemManager.downloaded = false;
         LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = false;
-        MainSceneController.returningFromMission = LeagueMainSceneController.returningFromMission = false;
+        MainSceneController.returningFromMission = false;
     }
 }

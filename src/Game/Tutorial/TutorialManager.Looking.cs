@@ -73,8 +73,8 @@ public sealed partial class TutorialManager
         if (tutorialing) BroadcastDoTutorial();
     }
 
-    private static bool IsFree => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default }
-        && !MenuPanelController.IsMenuPanelOpen && !AlertController.IsAnyAlertOpen && !MainSceneUIManager.mouseAttached;
+    private static bool IsFree => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default, uiManager.mouseAttached: false }
+        && !MenuPanelController.IsMenuPanelOpen && !AlertController.IsAnyAlertOpen;
 
     private static bool IsLastOfBattle(TutorialStep step) => step is TutorialStep.WaitForBattleEnd or TutorialStep.AdvanceBattleMonitor;
 

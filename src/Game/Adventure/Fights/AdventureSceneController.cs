@@ -26,7 +26,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     /// <summary>Both move while the crew walk on to the next wave.</summary>
     public Image landscape = null!, ground = null!;
 
-    private bool changingScenes;
+    private readonly WayOut wayOut = new();
 
     public GroundBattle Fight { get; private set; } = null!;
 
@@ -42,8 +42,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     /// <summary>Once. The battle is over for the game, whatever the server still has to say.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
-        if (changingScenes) return;
-        changingScenes = true;
+        if (!wayOut.Take(scene)) return;
         Battles.ClearBattleData();
         SharedManager.Instance.GoToSceneAsync(scene, "Returning from mission...".Translate(), tell: tell);
     }

@@ -167,11 +167,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         GoHome();
     }
 
-    private void GoHome()
-    {
-        MainSceneController.noWarpAnimation = true;
-        GoToScene(GameSceneName.MainScene);
-    }
+    private static void GoHome() => HomeScene.Return("Returning from mission...".Translate());
 
     private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message,
         error.ErrorCode == ErrorCode.CriticalError ? () => GoToScene(GameSceneName.LoadingScene) : GoHome);

@@ -26,7 +26,7 @@ public sealed partial class BattleSceneController
 
     protected override void Update()
     {
-        if (Frames == null || changingScenes) return;
+        if (Frames == null || wayOut.IsTaken) return;
         InBattle(passTime ??= () =>
         {
             GoToFrame();

@@ -40,8 +40,7 @@ public sealed partial class BattleSceneController
     /// <summary>Once: whatever is still under way here ends with it.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
-        if (changingScenes) return;
-        changingScenes = true;
+        if (!wayOut.Take(scene)) return;
         allowInput = false;
         StopRoutines();
         Stage.Tweens.StopAll(Object);
@@ -56,7 +55,7 @@ public sealed partial class BattleSceneController
 
     private void FinalizeBattleComplete(Outcome ended)
     {
-        if (changingScenes) return;
+        if (wayOut.IsTaken) return;
         if (!ended.Succeeded)
         {
             // Nothing is lost: the server still has the battle, and the next start brings it to its end.

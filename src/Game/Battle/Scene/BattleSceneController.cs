@@ -42,7 +42,7 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     /// <summary>The player can move the view.</summary>
     public bool allowInput;
 
-    private bool changingScenes;
+    private readonly WayOut wayOut = new();
 
     /// <summary>What kind of battle comes next; who starts one says it before the scene is loaded.</summary>
     public static BattleType battleType { get => nextType.Value; set => nextType.Value = value; }

@@ -30,9 +30,6 @@ public sealed partial class BattleManager
     /// <summary>The battle to be watched is one of the regional league.</summary>
     public static bool isChinaLeague { get => watchesLeague.Value; set => watchesLeague.Value = value; }
 
-    /// <summary>After watching a battle, the player goes home; else to the home of the regional league.</summary>
-    public static bool isBackMainScene { get => context.Value.GoesHome; set => context.Value.GoesHome = value; }
-
     /// <summary>A battle that was interrupted: the battle scene has to end it before anything else.</summary>
     public static OvBattle? unfinalizedBattle { get => unfinalized.Value; set => unfinalized.Value = value; }
 
@@ -43,6 +40,5 @@ public sealed partial class BattleManager
         public int ReplayId, ReplayViewerUserId, ForceTargetUserId, FriendUserId, StarChance;
         public OvBattle? Revenge;
         public OvAlliance? Raided;
-        public bool GoesHome = true;
     }
 }

@@ -52,8 +52,7 @@ public sealed partial class MatchmakingController
         }
         if (inspectData is not { user: { } captain, ship: { } ship })
         {
-            MainSceneController.noWarpAnimation = true;
-            AlertController.ShowAlert("Error".Translate(), "Unable to inspect this ship currently, please try again later.", true, () => goToSceneDel?.Invoke(HomeScene.Name));
+            AlertController.ShowAlert("Error".Translate(), "Unable to inspect this ship currently, please try again later.", true, exitInspectDel);
             return;
         }
         TargetOvUser = captain;

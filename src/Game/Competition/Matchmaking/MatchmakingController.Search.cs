@@ -146,16 +146,6 @@ public sealed partial class MatchmakingController
             return;
         }
         if (code == ErrorCode.RequireClientUpdate) WebPages.Open(Configuration.Instance.AppStoreLink);
-        if (!BattleManager.isBackMainScene)
-        {
-            MainSceneController.noWarpAnimation = true;
-            goToSceneDel?.Invoke(nameof(GameSceneName.LeagueMainScene));
-        }
-        else if (GameController.CurrentScene == GameSceneName.MainScene) GalaxySceneView.Instance?.ExitInspect();
-        else
-        {
-            MainSceneController.noWarpAnimation = true;
-            goToSceneDel?.Invoke(HomeScene.Name);
-        }
+        exitInspectDel?.Invoke();
     }
 }

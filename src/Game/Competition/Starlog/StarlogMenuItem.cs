@@ -112,9 +112,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         replayButton.Interactable = false;
         MatchmakingController.ForgetPlans();
         BattleManager.replayId = OvBattle.BattleId;
-        bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
-        if (isOfLeague) ReportLeagueReplay();
-        BattleManager.isBackMainScene = !isOfLeague || GameController.CurrentScene != GameSceneName.LeagueMainScene;
+        if (OvBattle.BattleType == BattleType.NewLeague) ReportLeagueReplay();
         Inspect();
     }
 

@@ -8,9 +8,6 @@ public static class HomeScene
     public static string Name => $"{(UserManager.leagueLogin ? GameSceneName.LeagueMainScene : GameSceneName.MainScene)}";
 
     /// <summary>From a scene that belongs to home: the ship hasn't been anywhere.</summary>
-    public static void Return(string message = "")
-    {
-        MainSceneController.noWarpAnimation = true;
-        GameController.CurrentSceneController?.LoadNextScene(Name, message);
-    }
+    public static void Return(string message = "") =>
+        GameController.LeaveFor(Name, message, static scene => scene.GetBelow<MainSceneController>()!.Take(Homecoming.AtRest));
 }

@@ -11,6 +11,7 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Social;
 using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
@@ -36,7 +37,6 @@ public partial class MainSceneController
     {
         ReportArrival();
         StartMainScene();
-        BattleManager.isBackMainScene = true;
         currentScale = zoomDefault;
         UpdateCanvasScales();
         focusCamera.Box.Position = maxViewPortPos = default;
@@ -44,21 +44,8 @@ public partial class MainSceneController
 
     protected virtual void ReportArrival() => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(ArrivedHome);
 
-    /// <summary>What an earlier visit left unfinished does not hold up this one.</summary>
-    private static void ForgetLastVisit()
-    {
-        mouseDragging = false;
-        ignorePanning = false;
-        selectionMenuOpened = false;
-        MainSceneUIManager.mouseDragging = false;
-        MainSceneUIManager.mouseAttached = false;
-        MainSceneUIManager.animatingResources = 0;
-        MainSceneUIManager.selectedRoom = null;
-    }
-
     private void StartMainScene()
     {
-        ForgetLastVisit();
         MenuPanelController.AllowMenuPanelOpening = true;
         TaskManager.CanCreateTaskNotifications = PlayerShip.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
         AlertController.notificationsCanStack = false;
@@ -133,7 +120,7 @@ public partial class MainSceneController
         ship.Figure!.shipInterior!.Alpha = 1;
         picture.Alpha = 0;
         picture.Box.WorldPosition = default;
-        if (noWarpAnimation)
+        if (Homecoming == Homecoming.AtRest)
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
             EnvelopCanvasOverShip(zoomDefault, 0.5f);
@@ -152,7 +139,7 @@ public partial class MainSceneController
         InitializeCrews();
         foreach (RoomEntity room in ship.roomEntities)
             if (room.Room is { RoomStatus: not RoomStatus.Inventory }) room.CheckNotifications();
-        uiManager.CheckUIReady();
+        uiManager.DisplayUI();
     }
 
     /// <summary>The ship comes out of its jump, and the camera catches up with it.</summary>
@@ -201,7 +188,6 @@ public partial class MainSceneController
             Object.Get<PassingShips>()!.InitShipSpawner();
             gameReady = viewPort.Interactable = viewPort.AcceptsPointer = true;
             InitializeTutorial();
-            noWarpAnimation = false;
         }
         playerShipEntity.Figure?.MoveObjectsToWorldTransform();
     }
@@ -215,13 +201,13 @@ public partial class MainSceneController
     /// <summary>The player finds who has come to visit, and what has happened meanwhile.</summary>
     protected virtual void ReceivePlayer()
     {
+        if (Homecoming == Homecoming.FromLeague && !TutorialManager.tutorialing) LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
         InitSpecialShips();
         if (CheckPendingServerMessage()) ProcessLoginRewards();
     }
 
     private void CompleteInitialization()
     {
-        uiManager.InitComplete();
         Run(InputHandler());
         CheckShipSprites();
         ReceivePlayer();

@@ -56,7 +56,7 @@ public partial class MainSceneController
         }
     }
 
-    private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !MainSceneUIManager.mouseDragging && !MainSceneUIManager.mouseAttached
+    private bool IsCameraFree => MenuPanelController.IsCameraPlayerInputAllowed && !uiManager.mouseDragging && !uiManager.mouseAttached
         && gameReady && focusTarget.Exists() && !TutorialManager.Instance.ScreenLock && currentMainSceneState == MainSceneState.Default;
 
     /// <summary>What is pressed or turned there is for the display.</summary>

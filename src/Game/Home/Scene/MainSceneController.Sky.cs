@@ -35,7 +35,7 @@ public partial class MainSceneController
         background.Box.Scale = Vector2.One;
         background.Box.Position = default;
         foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = backgroundCamera.Object;
-        if (!noWarpAnimation) Later(BeginWarp, WarpDelay);
+        if (Homecoming != Homecoming.AtRest) Later(BeginWarp, WarpDelay);
         if (view?.OrbitAnimation is not { } orbit) return;
         orbitImage.Active = true;
         AnimationManager.Instance.AddAnimationToObject(orbitImage, orbit, nativeSize: false).PlayAnimation(loop: true);

@@ -6,7 +6,7 @@ using Orvane.Game.Home.Scene.Hud;
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The player's ship at home: its camera, its sky and all that passes by. The regional league's home derives from it.</summary>
-public partial class MainSceneController : TempSingleton<MainSceneController>, SceneControllerInterface
+public partial class MainSceneController : TempSingleton<MainSceneController>, SceneControllerInterface, IAbout<Homecoming>
 {
     public enum MainSceneState
     {
@@ -16,7 +16,8 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
         GalaxyMap = 1,
     }
 
-    private static readonly PerRun<Arrival> arrival = new(() => new());
+    private static readonly PerRun<bool> isBackOnMap = new();
+    private static readonly PerRun<OvMessage?> serverMessage = new();
 
     public SceneObject mainSceneContainer = null!;
 
@@ -49,28 +50,23 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>The scene has finished its start, and the player may act.</summary>
     public bool gameReady;
 
+    /// <summary>The player drags the camera, or it moves by itself.</summary>
+    public bool mouseDragging;
+
+    /// <summary>The next step of a drag does not count.</summary>
+    public bool ignorePanning;
+
     /// <summary>None until the ship is on the screen.</summary>
     public ShipMainEntity? playerShipEntity;
 
     /// <summary>The player left from the galaxy map and comes back to it.</summary>
-    public static bool returningFromMission { get => arrival.Value.FromMission; set => arrival.Value.FromMission = value; }
-
-    public static bool returningFromChinaLeague { get => arrival.Value.FromLeague; set => arrival.Value.FromLeague = value; }
-
-    /// <summary>The next time, the ship is simply there instead of coming out of a jump.</summary>
-    public static bool noWarpAnimation { get => arrival.Value.WithoutWarp; set => arrival.Value.WithoutWarp = value; }
+    public static bool returningFromMission { get => isBackOnMap.Value; set => isBackOnMap.Value = value; }
 
     /// <summary>A message that waits for the player to come home.</summary>
-    public static OvMessage? pendingServerMessage { get => arrival.Value.Message; set => arrival.Value.Message = value; }
+    public static OvMessage? pendingServerMessage { get => serverMessage.Value; set => serverMessage.Value = value; }
 
-    /// <summary>The menu of a chosen room, crew member or module is open; a touch beside it closes it.</summary>
-    public static bool selectionMenuOpened { get => arrival.Value.HasSelectionMenu; set => arrival.Value.HasSelectionMenu = value; }
-
-    /// <summary>The player drags the camera, or it moves by itself.</summary>
-    public static bool mouseDragging { get => arrival.Value.IsDragging; set => arrival.Value.IsDragging = value; }
-
-    /// <summary>The next step of a drag does not count.</summary>
-    public static bool ignorePanning { get => arrival.Value.IgnoresPanning; set => arrival.Value.IgnoresPanning = value; }
+    /// <summary>How the player has come here.</summary>
+    internal Homecoming Homecoming { get; private set; }
 
     bool IScenePart.IsInCharge => currentMainSceneState == MainSceneState.Default;
 
@@ -85,6 +81,8 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     /// <summary>Again, after a screen that had music of its own.</summary>
     public void PlaySceneMusic() => SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
+
+    public void Take(Homecoming way) => Homecoming = way;
 
     public void CloseSelectionMenu() => uiManager.CloseSelectionMenu();
 
@@ -104,11 +102,5 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
         hadFinger = Stage.Pointer.Fingers == 1;
         playerShipEntity?.Figure?.UpdateWorldObjects();
         FollowScreen();
-    }
-
-    private sealed class Arrival
-    {
-        public bool FromMission, FromLeague, WithoutWarp, HasSelectionMenu, IsDragging, IgnoresPanning;
-        public OvMessage? Message;
     }
 }

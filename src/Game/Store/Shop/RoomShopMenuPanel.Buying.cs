@@ -42,7 +42,7 @@ public sealed partial class RoomShopMenuPanel
         {
             RoomPrice price = paid.Value;
             roomsSubMenuBuyButton.Interactable = false;
-            RoomWorksite.Instance?.StartRoomUpgrade(room, CloseShop, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
+            RoomWorksite.Instance?.StartRoomUpgrade(room, MenuPanelController.CloseAllMenuPanels, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
         }
     }
 
@@ -50,12 +50,6 @@ public sealed partial class RoomShopMenuPanel
     {
         if (MainSceneController.Instance is { } home) home.EnvelopCanvasOverShip(home.zoomDefault, ShipSeconds);
         RoomWorksite.Instance?.BuyRoom(design);
-        MenuPanelController.CloseAllMenuPanels();
-    }
-
-    private static void CloseShop()
-    {
-        MainSceneController.selectionMenuOpened = true;
         MenuPanelController.CloseAllMenuPanels();
     }
 }

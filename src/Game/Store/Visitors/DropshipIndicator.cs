@@ -41,7 +41,7 @@ public sealed class DropshipIndicator : EdgeSign
         if (MainSceneController.Instance is not { } home) return;
         Object.Alpha = visitor is { IsShown: true, Alpha: > 0 } ? Follow(visitor, home.uiCanvas, home.focusCamera) : 0;
         // Who carries something wants to set it down, also here.
-        Object.AcceptsPointer = Object.Alpha > 0 && !MainSceneUIManager.mouseAttached;
+        Object.AcceptsPointer = Object.Alpha > 0 && MainSceneUIManager.Instance is { mouseAttached: false };
     }
 
     /// <summary>Stands where the way to the visitor leaves the free part of the screen. Tells how much of them is out of sight, from 0 to 1.</summary>

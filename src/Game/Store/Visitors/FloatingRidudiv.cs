@@ -23,7 +23,7 @@ public sealed class FloatingRidudiv : Component
         isTaken = true;
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         RewardManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
-        MainSceneUIManager.animatingResources++;
+        Home.uiManager.animatingResources++;
         Flights.Instance!.FlyToDisplay(Object, Home.uiManager.resourcePanel.ridudivIcon).Then(RidudivCollectionComplete);
     }
 
@@ -52,7 +52,7 @@ public sealed class FloatingRidudiv : Component
     private void RidudivCollectionComplete()
     {
         RidudivShooter.firstCollected = true;
-        MainSceneUIManager.animatingResources--;
+        Home.uiManager.animatingResources--;
         Home.uiManager.resourcePanel.ridudivIcon.Get<PunchAnimator>()?.StartAnimation(0.5f);
         Object.Destroy();
     }

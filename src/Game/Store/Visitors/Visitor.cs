@@ -88,7 +88,7 @@ public abstract class Visitor : Component
     protected override void Update()
     {
         Object.Alpha = IsWaiting ? 0 : 1;
-        Object.AcceptsPointer = !IsWaiting && !MainSceneUIManager.mouseAttached;
+        Object.AcceptsPointer = !IsWaiting && MainSceneUIManager.Instance is { mouseAttached: false };
         if (IsWaiting || !Indicator.Exists()) return;
         const float BeyondView = 1.25f;
         Vector2 place = Box.WorldPosition;

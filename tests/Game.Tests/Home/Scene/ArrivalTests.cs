@@ -109,10 +109,10 @@ public sealed class ArrivalTests
         int before = Stored;
         Game.Click(drill.resourceObject!.Name);
         Game.Run(0.5f);
-        Assert.True(visit.Ask(() => MainSceneUIManager.animatingResources) > 0);
+        Assert.True(visit.Ask(() => MainSceneUIManager.Instance!.animatingResources) > 0);
         Game.Run(3);
         Assert.True(Stored > before);
-        Assert.Equal(0, visit.Ask(() => MainSceneUIManager.animatingResources));
+        Assert.Equal(0, visit.Ask(() => MainSceneUIManager.Instance!.animatingResources));
         Assert.Equal(Stored, visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity);
     }
 

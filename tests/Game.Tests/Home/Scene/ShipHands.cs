@@ -156,7 +156,7 @@ internal sealed class ShipHands(HomeVisit visit)
             visit.Ask(() => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
-        Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.mouseAttached, AlertController.IsAnyAlertOpen)));
+        Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));
         Assert.True(Game.Named("uiLayer").Interactable);
         Assert.Empty(Display.hand.mouseAttachment.Children);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);

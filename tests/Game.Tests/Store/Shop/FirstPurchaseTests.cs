@@ -60,7 +60,7 @@ public sealed class FirstPurchaseTests
         Game.Run(0.5f);
         PutDown(Where(laser, isFree: true));
         Assert.Equal((minerals, rooms), (Stored, visit.Player.All<OvMainRoom>().Count));
-        Assert.False(visit.Ask(() => MainSceneUIManager.mouseAttached));
+        Assert.False(visit.Ask(() => MainSceneUIManager.Instance!.mouseAttached));
     }
 
     private int Stored => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;

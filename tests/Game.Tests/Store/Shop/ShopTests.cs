@@ -134,7 +134,7 @@ public sealed class ShopTests
     {
         visit.Ask(() =>
         {
-            MainSceneUIManager.selectedRoom = room;
+            MainSceneUIManager.Instance!.selectedRoom = room;
             return RoomShopMenuPanel.Open(room.Room!);
         });
         visit.Game.Run(0.6f);

@@ -20,7 +20,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     public ShipViewer shipViewer = null!;
 
-    private bool changingScenes;
+    private readonly WayOut wayOut = new();
 
     public MatchmakingController matchmakingController => Object.Get<MatchmakingController>()!;
     public InspectSceneUIManager uiManager => Object.Get<InspectSceneUIManager>()!;
@@ -30,21 +30,17 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? uiCanvas : sceneCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The camera of this scene stays with the ship.");
 
+    /// <summary>Whatever is still on its way isn't heard.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
+        if (!wayOut.Take(scene)) return;
+        matchmakingController.InvalidateDownloadHandlers();
         AlertController.CloseAllAlertPanels();
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
-    /// <summary>Leaves, once. Whatever is still on its way isn't heard.</summary>
-    public void GoToScene(string scene)
-    {
-        if (changingScenes) return;
-        changingScenes = true;
-        matchmakingController.InvalidateDownloadHandlers();
-        LoadNextScene(scene, "Returning to ship...".Translate());
-    }
+    public void GoToScene(string scene) => LoadNextScene(scene, "Returning to ship...".Translate());
 
     protected override void Awake() => skyCanvas.Camera = sceneCamera;
 

@@ -13,8 +13,6 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
     /// <summary>The player has cancelled the search: a battle that still comes is dropped.</summary>
     public static bool runAwayClicked { get => hasRunAway.Value; set => hasRunAway.Value = value; }
 
-    private static InspectSceneController Scene => InspectSceneController.Instance!;
-
     public void UpdateUI() => inspectUI.ShowTarget();
 
     public void InitializeUI()
@@ -31,11 +29,7 @@ public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>
         inspectUI.ResetMatchmakingUI(false);
     }
 
-    public void ExitInspect()
-    {
-        MainSceneController.noWarpAnimation = true;
-        Scene.GoToScene(HomeScene.Name);
-    }
+    public void ExitInspect() => HomeScene.Return("Returning to ship...".Translate());
 
     protected override void Awake() => runAwayClicked = false;
 }

@@ -52,7 +52,7 @@ public sealed class StarbaseActions : Component
         Follow(() => IsBeingBuilt ? (int)starbase!.UpgradeTimeRemaining : -1, left =>
         {
             starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
-            if (left == 0) GoTo(GameSceneName.MainScene);
+            if (left == 0) HomeScene.Return();
         });
         // Collecting what the starbase has made changes what there is to give.
         Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(), _ => donateItemsList.Show(Donations(), SelectDonatableItem));
@@ -122,7 +122,7 @@ public sealed class StarbaseActions : Component
     {
         UserManager.stationLogin = true;
         UserManager.OriginalOvUser = UserManager.Instance.user;
-        GoTo(GameSceneName.LoadingScene);
+        ReloadAll();
     }
 
     private void RushStarbaseConstruction()
@@ -147,7 +147,7 @@ public sealed class StarbaseActions : Component
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(() =>
         {
             if (Fleet is { } fleet) fleet.Credits -= rushCost.quantity;
-            GoTo(GameSceneName.MainScene);
+            HomeScene.Return();
         }, ReloadAll));
     }
 
@@ -156,16 +156,10 @@ public sealed class StarbaseActions : Component
         if (starbase is not { } ship) return;
         ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(static isDone =>
         {
-            if (isDone) GoTo(GameSceneName.MainScene);
+            if (isDone) HomeScene.Return();
         }, ReloadAll));
     }
 
     /// <summary>What is true at the starbase only the server knows now.</summary>
-    private static void ReloadAll() => GoTo(GameSceneName.LoadingScene);
-
-    private static void GoTo(GameSceneName scene)
-    {
-        MainSceneController.noWarpAnimation = true;
-        GameController.CurrentSceneController?.LoadNextScene($"{scene}", "");
-    }
+    private static void ReloadAll() => GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
 }

@@ -91,13 +91,14 @@ public partial class RoomMainEntity
             picture.Destroy();
             return;
         }
-        MainSceneUIManager.animatingResources++;
+        MainSceneUIManager display = MainSceneUIManager.Instance!;
+        display.animatingResources++;
         picture.AcceptsPointer = false;
         Fly(picture, icon, () =>
         {
             icon.Box.Scale = new(IconScale);
             icon.Grow(1, IconSeconds);
-            MainSceneUIManager.animatingResources--;
+            display.animatingResources--;
             picture.Destroy();
         });
     }

@@ -60,7 +60,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     {
         if (skinPanel.selectedSkin is not { } skin || !SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId).Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
         {
-            PostSkinSelectionClose();
+            MenuPanelController.CloseAllMenuPanels();
             return;
         }
         int room = Subject.Id;
@@ -68,9 +68,9 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             "This skin set has associated skins for this room's ammo. Would you like to apply them all automatically?".Translate(),
             () => SkinManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
             {
-                if (ended.Succeeded) PostSkinSelectionClose();
+                if (ended.Succeeded) MenuPanelController.CloseAllMenuPanels();
                 else AlertController.ShowError(ended.Message);
-            }), PostSkinSelectionClose);
+            }), MenuPanelController.CloseAllMenuPanels);
     }
 
     /// <summary>The league has no skins.</summary>
@@ -89,11 +89,5 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             if (opensSkins) OpenSkinsPanel();
             base.ShowMenu();
         });
-    }
-
-    private static void PostSkinSelectionClose()
-    {
-        MainSceneController.selectionMenuOpened = true;
-        MenuPanelController.CloseAllMenuPanels();
     }
 }

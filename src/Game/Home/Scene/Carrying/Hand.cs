@@ -67,7 +67,7 @@ public sealed class Hand : Component
     protected override void OnDisable()
     {
         Load = null;
-        MainSceneUIManager.mouseAttached = false;
+        Display.mouseAttached = false;
     }
 
     /// <summary>Each way out of here gives the player the display back.</summary>
@@ -77,8 +77,8 @@ public sealed class Hand : Component
         isCancelled = false;
         hadFinger = false;
         scrolls = default;
-        MainSceneUIManager.mouseAttached = true;
-        MainSceneController.mouseDragging = false;
+        Display.mouseAttached = true;
+        MainSceneController.Instance!.mouseDragging = false;
         InventoryBar.Instance?.CloseCrewUiPanels();
         Display.HideSelectionMenu();
         Display.SetUIState(false);
@@ -97,7 +97,7 @@ public sealed class Hand : Component
         while (!isCancelled && (isCovered || !IsReleased()));
 
         Load = null;
-        MainSceneUIManager.mouseAttached = false;
+        Display.mouseAttached = false;
         Display.SetUIState(true);
         InventoryBar.Instance?.HideInventoryWhileOpening(false);
         Display.Forget();

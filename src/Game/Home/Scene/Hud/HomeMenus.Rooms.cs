@@ -22,7 +22,7 @@ public sealed partial class HomeMenus
 
     private void OpenForRoom(Action<RoomMainEntity> open)
     {
-        if (MainSceneUIManager.selectedRoom is not { } room) return;
+        if (Display.selectedRoom is not { } room) return;
         open(room);
         Display.Deselect(Display.selectedObject);
     }

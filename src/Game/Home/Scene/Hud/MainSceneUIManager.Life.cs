@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.Novice;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
@@ -14,13 +13,10 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>How the display comes up after the scene has started.</summary>
 public partial class MainSceneUIManager
 {
-    private bool uiReady;
-
     protected override void Awake()
     {
         uiLayer.Active = false;
         Show(uiDebug, User.IsAdmin);
-        mouseDragging = false;
     }
 
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);
@@ -30,23 +26,17 @@ public partial class MainSceneUIManager
     {
         Departures.Instance?.CheckStationLogin();
         Show(adminPanel, User.HasSpecialDebugAccess);
-        uiReady = true;
     }
 
-    /// <summary>The ship is there: the display appears once it has its pictures.</summary>
-    public void CheckUIReady() => Run(UICheckRoutine());
-
-    /// <summary>The player may act.</summary>
-    public virtual void InitComplete()
+    /// <summary>The ship is there, and the display appears.</summary>
+    public void DisplayUI()
     {
-        if (MainSceneController.returningFromChinaLeague && !TutorialManager.tutorialing)
-        {
-            MainSceneController.returningFromChinaLeague = false;
-            LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
-            return;
-        }
-        Departures.Instance?.missionButton.Interactable = true;
-        uiReady = true;
+        uiLayer.Active = true;
+        Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
+        SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
+        if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LeagueMainScene)) return;
+        PointOutNews();
+        Run(UILayerShouldEnableCheckRoutine());
     }
 
     public void CheckUILayerShouldEnable() => Run(UILayerShouldEnableCheckRoutine());
@@ -61,22 +51,6 @@ public partial class MainSceneUIManager
     {
         uiLayer.Interactable = true;
         ChinaBroadcastManager.Instance.ShowMessage();
-    }
-
-    private IEnumerator UICheckRoutine()
-    {
-        while (!uiReady) yield return null;
-        uiLayer.Active = true;
-        DisplayUI();
-    }
-
-    private void DisplayUI()
-    {
-        Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
-        SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
-        if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LeagueMainScene)) return;
-        PointOutNews();
-        Run(UILayerShouldEnableCheckRoutine());
     }
 
     /// <summary>Signs move where something waits for the player.</summary>

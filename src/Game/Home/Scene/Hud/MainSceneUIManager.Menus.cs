@@ -37,8 +37,8 @@ public partial class MainSceneUIManager
     /// <summary>A menu or a visitor gives the scene back to the player.</summary>
     public void AllowMainSceneUpdate()
     {
-        MainSceneController.mouseDragging = false;
-        MainSceneController.ignorePanning = true;
+        Home?.mouseDragging = false;
+        Home?.ignorePanning = true;
         MenuPanelController.AllowMenuPanelOpening = true;
         mouseDragging = false;
         resourcePanel.DeactivateInvisibleScreen();

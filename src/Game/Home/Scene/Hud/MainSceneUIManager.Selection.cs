@@ -81,7 +81,7 @@ public partial class MainSceneUIManager
     /// <summary>The player touches what lies beside the ship.</summary>
     public void CloseSelectionMenu()
     {
-        if (!MainSceneController.selectionMenuOpened || TutorialManager.Instance.ScreenLock) return;
+        if (TutorialManager.Instance.ScreenLock) return;
         SoundManager.Click();
         Deselect(selectedObject);
     }
@@ -90,9 +90,8 @@ public partial class MainSceneUIManager
     {
         selectionMenu.Hide();
         Home?.selectionMenuDeselector.Active = false;
-        MainSceneController.selectionMenuOpened = false;
-        MainSceneController.mouseDragging = false;
-        MainSceneController.ignorePanning = true;
+        Home?.mouseDragging = false;
+        Home?.ignorePanning = true;
     }
 
     public void DeselectDelegate()
@@ -182,9 +181,8 @@ public partial class MainSceneUIManager
     public void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options)
     {
         if (MenuPanelController.IsMenuPanelOpen) return;
-        MainSceneController.ignorePanning = true;
-        MainSceneController.selectionMenuOpened = true;
-        Home!.selectionMenuDeselector.Active = true;
+        Home!.ignorePanning = true;
+        Home.selectionMenuDeselector.Active = true;
         selectionMenu.Show(selectionHighlight, title, options);
         SoundManager.Click();
     }

@@ -9,8 +9,6 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// </summary>
 public partial class MainSceneUIManager : HomePart, UIManagerInterface
 {
-    private static readonly PerRun<Touch> touch = new(() => new());
-
     private readonly Dictionary<Type, HomePart> parts = [];
 
     /// <summary>The whole display, and the layer of it that comes and goes with the scene.</summary>
@@ -42,20 +40,20 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     /// <summary>The chosen room, crew member, module or item.</summary>
     public SceneObject? selectedObject;
 
-    /// <summary>None outside the home scene.</summary>
-    public static MainSceneUIManager? Instance => MainSceneController.Instance?.uiManager;
-
     /// <summary>The room that was chosen last.</summary>
-    public static RoomMainEntity? selectedRoom { get => touch.Value.Room; set => touch.Value.Room = value; }
+    public RoomMainEntity? selectedRoom;
 
     /// <summary>Something else than the camera follows the pointer: the camera stands still.</summary>
-    public static bool mouseDragging { get => touch.Value.IsDragging; set => touch.Value.IsDragging = value; }
+    public bool mouseDragging;
 
     /// <summary>Something taken from the inventory or the ship hangs on the pointer.</summary>
-    public static bool mouseAttached { get => touch.Value.IsCarrying; set => touch.Value.IsCarrying = value; }
+    public bool mouseAttached;
 
     /// <summary>How many collected things are on their way to the resource bar, which is not refreshed meanwhile.</summary>
-    public static int animatingResources { get => touch.Value.Flying; set => touch.Value.Flying = value; }
+    public int animatingResources;
+
+    /// <summary>None outside the home scene.</summary>
+    public static MainSceneUIManager? Instance => MainSceneController.Instance?.uiManager;
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };
 
@@ -64,12 +62,5 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     {
         if (!parts.TryGetValue(typeof(T), out HomePart? part) && Object.GetBelow<T>() is { } found) parts[typeof(T)] = part = found;
         return (T?)part;
-    }
-
-    private sealed class Touch
-    {
-        public RoomMainEntity? Room;
-        public bool IsDragging, IsCarrying;
-        public int Flying;
     }
 }

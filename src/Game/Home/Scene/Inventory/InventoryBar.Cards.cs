@@ -55,7 +55,7 @@ public sealed partial class InventoryBar
         if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
         // A card that has scrolled out of view never hears of the drag's end.
         if (type is PointerMoment.DragEnd or PointerMoment.Down) beginDrag = false;
-        if (MainSceneUIManager.mouseAttached || MainSceneUIManager.IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
+        if (Display.mouseAttached || MainSceneUIManager.IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
         switch (type)
         {
             case PointerMoment.DragStart:

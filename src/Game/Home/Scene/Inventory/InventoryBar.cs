@@ -98,8 +98,8 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     /// <summary>The pointer is over a list: the wheel is for that, not for the camera.</summary>
     public void InventoryScrollerEvent(bool enter)
     {
-        MainSceneUIManager.mouseDragging = enter;
-        if (!enter && !MainSceneUIManager.mouseAttached) Display.AllowMainSceneUpdate();
+        Display.mouseDragging = enter;
+        if (!enter && !Display.mouseAttached) Display.AllowMainSceneUpdate();
     }
 
     public void CloseCrewUiPanels()

@@ -29,7 +29,7 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     public void ShowBlenderMenu()
     {
-        if (MainSceneUIManager.selectedRoom?.OvMainRoom is { } room) BlenderMenuPanel.Open(room);
+        if (Display.selectedRoom?.OvMainRoom is { } room) BlenderMenuPanel.Open(room);
         Display.PutEverythingDown();
     }
 
@@ -42,7 +42,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void CancelResearchClicked()
     {
         SoundManager.Click();
-        if (MainSceneUIManager.selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
+        if (Display.selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
             AlertController.ShowOptionPanel("Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),

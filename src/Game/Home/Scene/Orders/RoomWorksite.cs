@@ -56,7 +56,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         }
         if (room.ConstructionTimeRemaining > 0) RemindOfRoom(room);
         // Whoever makes a plate of armor better goes on with it.
-        if (MainSceneUIManager.selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
+        if (Display.selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
             && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design && next.MinShipLevel <= ShipLevel) HomeMenus.Instance?.OpenRoomProfileMenu();
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class ResourcePanel : Component
             if (now.IsLeague) ShowLeague();
         });
         // What still flies to the bar isn't there yet.
-        Follow(() => MainSceneUIManager.animatingResources > 0 ? shown : Read(), Show);
+        Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
         Follow(() => resourcesSubMenuSelection == Buildings ? Works() : [], works =>
         {

@@ -67,7 +67,6 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         {
             if (!this.Exists()) return;
             AlertController.HideWaitPanel();
-            Display.InitComplete();
             if (!succeeded) return;
             HashSet<int> files = [];
             foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);

@@ -18,17 +18,12 @@ public sealed class LeagueExit : Departures
         missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey("ReturnToShipIcon"));
     }
 
-    public override void MissionButtonClicked() => DownloadShip();
+    public override void MissionButtonClicked() => DownloadShip(Homecoming.Jump);
 
-    /// <summary>Back at home, the player stands before the league's entrance again.</summary>
-    public void Return2ButtonClicked()
-    {
-        MainSceneController.returningFromChinaLeague = true;
-        DownloadShip();
-    }
+    public void Return2ButtonClicked() => DownloadShip(Homecoming.FromLeague);
 
     /// <summary>The player stays in the league when their ship doesn't come.</summary>
-    private void DownloadShip()
+    private void DownloadShip(Homecoming way)
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueReturn);
         UserManager.stationLogin = false;
@@ -38,14 +33,13 @@ public sealed class LeagueExit : Departures
         {
             if (!succeeded || ship is not OvMainShip own)
             {
-                MainSceneController.returningFromChinaLeague = false;
                 AlertController.HideWaitPanel();
                 AlertController.ShowAlert(Trouble.Translate(), message, true);
                 return;
             }
             LeagueShip.Board(own);
             UserManager.leagueLogin = false;
-            GoToScene(nameof(GameSceneName.MainScene), Returning.Translate());
+            MainSceneController.Enter(way, Returning.Translate());
         }), UserManager.Instance.userLogin.UserId);
     }
 }

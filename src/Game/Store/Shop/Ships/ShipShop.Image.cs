@@ -24,7 +24,8 @@ public abstract partial class ShipShop
     public void OnBeginDrag(PointerEvent pointer)
     {
         if (Stage.Pointer.Fingers > 1) return;
-        MainSceneUIManager.mouseDragging = isHeld = true;
+        isHeld = true;
+        MainSceneUIManager.Instance?.mouseDragging = true;
         initialShopShipImagePos = shipsSubMenuShipImage.Box.Position;
         initialShopShipMousePos = PlaceOf(pointer);
     }
@@ -38,7 +39,8 @@ public abstract partial class ShipShop
     public void OnEndDrag(PointerEvent pointer)
     {
         OnDrag(pointer);
-        MainSceneUIManager.mouseDragging = isHeld = false;
+        isHeld = false;
+        MainSceneUIManager.Instance?.mouseDragging = false;
         lastSpread = 0;
     }
 

@@ -3,7 +3,7 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core;
 
-public sealed class SceneSampleTests
+public sealed class SceneControllerTests
 {
     /// <summary>Each can be looked at by itself.</summary>
     [Fact]
@@ -20,5 +20,17 @@ public sealed class SceneSampleTests
             Assert.False(game.IsShown("AlertPanel(Clone)"), scene);
             Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
         });
+    }
+
+    [Fact]
+    public void Who_has_left_for_a_scene_that_fails_can_still_start_the_game_again()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Stage.OnError = game.Game.Log.Error;
+        game.Show("CrewDisplayScene");
+        game.Do(static () => GameController.LeaveFor("NowhereScene"));
+        game.Run(3);
+        game.Click("AlertPanel(Clone)/button");
+        game.RunUntilHome();
     }
 }
