@@ -86,8 +86,12 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>They stay in their room and keep their orders.</summary>
-    private static void TakeNews(OvCharacter held, OvCharacter told) => held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
-        nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.TagFlags));
+    private static void TakeNews(OvCharacter held, OvCharacter told)
+    {
+        held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
+            nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.TagFlags));
+        ShipManager.Instance.playerOvShip?.InitializeItemsForCharacter(held);
+    }
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>
     public void AddCharacter(OvMainCharacter character)

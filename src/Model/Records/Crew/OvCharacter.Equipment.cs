@@ -7,6 +7,19 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What a member wears, and what can be used on it.</summary>
 public partial class OvCharacter
 {
+    /// <summary>Another number for somebody else and for other equipment, so that views see a change. Who hasn't arrived yet wears none.</summary>
+    public int Outfit
+    {
+        get
+        {
+            HashCode outfit = new();
+            outfit.Add(CharacterDesignId);
+            if (IsAvailable)
+                foreach (OvItem item in EquippedItems) outfit.Add(item.ItemDesignId);
+            return outfit.ToHashCode();
+        }
+    }
+
     public bool IsWearingItem(int itemId) => EquippedItems.Exists(item => item.ItemId == itemId);
     public OvItem? GetItemByItemId(int itemId) => Array.Find(Items, item => item.ItemId == itemId);
     public OvItem? GetFirstEquippedItemOfItemSubType(ItemSubType type) => EquippedItems.Find(item => item.ItemDesign?.ItemSubType == type);

@@ -6,19 +6,6 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>What the member is seen to wear and to hold.</summary>
 public partial class CrewFigure
 {
-    /// <summary>Another number for somebody else and for other clothes. Who hasn't arrived yet wears none.</summary>
-    private int Outfit
-    {
-        get
-        {
-            HashCode outfit = new();
-            outfit.Add(Record?.CharacterDesignId);
-            if (Record is { IsAvailable: true } record)
-                foreach (OvItem item in record.EquippedItems) outfit.Add(item.ItemDesignId);
-            return outfit.ToHashCode();
-        }
-    }
-
     /// <summary>Dresses the figure from its record. The weapon comes last, and stays in the hand if it was there.</summary>
     public virtual void ShowGears()
     {

@@ -137,7 +137,7 @@ public partial class CrewFigure : EntityPicture
         if (isFollowing) return;
         isFollowing = true;
         Follow(() => Signs, _ => UpdateUI());
-        Follow(() => Outfit, _ => ShowGears());
+        Follow(() => Record?.Outfit, _ => ShowGears());
     }
 
     protected virtual void CompleteInitializeAnimation()

@@ -24,24 +24,13 @@ public sealed class CharacterInventoryMenuPanel : MenuPanel<CharacterEntity>
             return;
         }
         characterMenuStatsPanel.AssignCharacter(record);
-        equipmentPage.Changed = () =>
-        {
-            UpdateCrewPanel(record);
-            equipmentPage.RefreshUI();
-            CharacterMenuPanel.StatsUpdated();
-        };
-        UpdateCrewPanel(record);
         equipmentPage.Show(Subject);
-        base.ShowMenu();
-    }
-
-    private void UpdateCrewPanel(OvCharacter record)
-    {
         crewNameText.Value = record.CharacterName;
         crewLevelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         if (record.CharacterDesign is { } design) CrewCards.ShowRarity(crewRarityContainer, rarityBadgeTemplate, design.Rarity);
         CharacterUIEntity figure = CrewCards.Stand(crewSpriteContainer, record);
-        if (record.CharacterDesign?.CanWear(ItemSubType.EquipmentWeapon) == true) figure.WieldWeapon(resetAction: false);
-        characterMenuStatsPanel.UpdateStats();
+        // Without a weapon of their own they hold the usual one.
+        if (record.CharacterDesign?.CanWear(ItemSubType.EquipmentWeapon) == true) figure.Figure!.Follow(() => figure.weaponDesign, _ => figure.WieldWeapon(resetAction: false));
+        base.ShowMenu();
     }
 }

@@ -84,23 +84,13 @@ public sealed partial class EquipmentPage
     public void ItemUpgradeButtonClicked()
     {
         SoundManager.Click();
-        if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
-        options.upgradePanel.upgradeEndAction = () =>
-        {
-            if (this.Exists()) Changed?.Invoke();
-        };
-        options.ShowUpgradePanel();
+        if (selectedItem is { } item) ItemOptionsMenuPanel.Open(item)?.ShowUpgradePanel();
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>
-    private void Dress(Outcome ended, OvCharacter member, List<OvItem> worn)
+    private static void Dress(Outcome ended, OvCharacter member, List<OvItem> worn)
     {
-        if (!ended.Succeeded)
-        {
-            SimpleManager.ReloadAfter(ended);
-            return;
-        }
-        member.EquippedItems = worn;
-        if (this.Exists()) Changed?.Invoke();
+        if (ended.Succeeded) member.EquippedItems = worn;
+        else SimpleManager.ReloadAfter(ended);
     }
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Equipment;
 
@@ -8,9 +9,6 @@ public sealed partial class EquipmentPage : Component
     public EquipmentSlot[] slots = [];
     public Button unequipAllButton = null!;
 
-    /// <summary>Runs when the member has put something on or taken it off, or one of their things has become better. It shows the page again.</summary>
-    public Action? Changed;
-
     private CharacterEntity? crew;
 
     private OvCharacter? Member => crew?.Character;
@@ -18,26 +16,10 @@ public sealed partial class EquipmentPage : Component
     /// <summary>Whoever was shown keeps the filters that the player has set for them.</summary>
     public void Show(CharacterEntity member)
     {
-        if (crew != member)
-        {
-            crew = member;
-            currentItemTypeSelected = ItemSubType.None;
-            selectedItem = null;
-        }
-        RefreshUI();
-    }
-
-    public void RefreshUI()
-    {
-        UpdateCrewEquipSlots();
-        ItemTypeSelected(currentItemTypeSelected);
-    }
-
-    public void UpdateCrewEquipSlots()
-    {
-        if (Member is not { } member) return;
-        unequipAllButton.Interactable = !member.IsBorrowedCrew && member.EquippedItems.Count > 0;
-        foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(member);
+        if (crew == member) return;
+        crew = member;
+        currentItemTypeSelected = ItemSubType.None;
+        selectedItem = null;
     }
 
     /// <summary>Shows what could be worn there, what is there first.</summary>
@@ -48,7 +30,31 @@ public sealed partial class EquipmentPage : Component
         ItemTypeSelected(kind);
     }
 
-    protected override void Start() => equipFilterPanel.cellClickedDelegate += EnhancementTypeSelected;
+    protected override void Start()
+    {
+        equipFilterPanel.cellClickedDelegate += EnhancementTypeSelected;
+        Follow(MarkOfGear, _ =>
+        {
+            UpdateCrewEquipSlots();
+            ItemTypeSelected(currentItemTypeSelected);
+        });
+    }
 
     protected override void OnDestroy() => equipFilterPanel.cellClickedDelegate -= EnhancementTypeSelected;
+
+    /// <summary>What the member wears and what lies in store, as one number.</summary>
+    private int MarkOfGear()
+    {
+        HashCode mark = new();
+        mark.Add((Member?.CharacterId, Member?.Outfit));
+        foreach (OvItem item in ShipManager.Instance.PlayerShip.Items) mark.Add((item.ItemId, item.ItemDesignId, item.Quantity));
+        return mark.ToHashCode();
+    }
+
+    private void UpdateCrewEquipSlots()
+    {
+        if (Member is not { } member) return;
+        unequipAllButton.Interactable = !member.IsBorrowedCrew && member.EquippedItems.Count > 0;
+        foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(member);
+    }
 }

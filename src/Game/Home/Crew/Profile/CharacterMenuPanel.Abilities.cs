@@ -35,7 +35,7 @@ public sealed partial class CharacterMenuPanel
     public void CharacterAbilityInfoButtonClicked()
     {
         SoundManager.Click();
-        if (ovCharacter is { CharacterDesign: { } design } record) CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
+        if (Subject.Character is { CharacterDesign: { } design } record) CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
     }
 
     public void ShowPerkInfo()
@@ -48,6 +48,6 @@ public sealed partial class CharacterMenuPanel
     public void CharacterCollectionsInfoButtonClicked()
     {
         SoundManager.Click();
-        CrewCards.ShowCollection(ovCharacter?.CharacterDesign?.CollectionDesign, includeUnlockedCount: false);
+        CrewCards.ShowCollection(Subject.Character?.CharacterDesign?.CollectionDesign, includeUnlockedCount: false);
     }
 }

@@ -17,25 +17,28 @@ public sealed partial class CharacterMenuPanel
     /// <summary>The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
     {
-        if (Subject is not { } crew) return;
+        if (Subject is not { Character: { } record } crew) return;
         levelUpButton.Interactable = false;
-        CrewGrowing.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () =>
+        int before = record.Level;
+        CrewGrowing.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, CheckPostUpgrade);
+
+        void CheckPostUpgrade()
         {
-            if (this.Exists()) levelUpButton.Interactable = true;
-        });
+            if (this.Exists()) GoOn(record, hasRisen: record.Level > before);
+        }
     }
 
-    private void CheckPostUpgrade()
+    /// <summary>The menu closes when nothing is left to raise.</summary>
+    private void GoOn(OvCharacter record, bool hasRisen)
     {
-        if (!this.Exists() || Subject.Character is not { } record) return;
         if (record.Xp < record.MaxXP || record.Level >= CharacterManager.MAX_CHARACTER_LEVEL)
         {
             HandleClose();
             return;
         }
-        UpdateProfile();
+        levelUpButton.Interactable = true;
         // The menu covers who is celebrating on the ship.
-        duplicatedCharacter?.Figure?.RunLevelUpEffect();
+        if (hasRisen) duplicatedCharacter?.Figure?.RunLevelUpEffect();
     }
 
     private void ShowLevelUp(OvCharacter record)

@@ -84,9 +84,7 @@ public sealed partial class CharacterMenuPanel
         if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;
         transition.closeAction = () =>
         {
-            if (!this.Exists()) return;
-            UpdateMergePanel();
-            UpdateProfile();
+            if (this.Exists()) UpdateMergePanel();
         };
     }
 }

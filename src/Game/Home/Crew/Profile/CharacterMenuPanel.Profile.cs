@@ -1,5 +1,3 @@
-using Orvane.Game.Entities.Crew;
-
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>Who the member is, and what they have learned.</summary>
@@ -12,12 +10,23 @@ public sealed partial class CharacterMenuPanel
     public SceneObject favouriteButton = null!;
     public Image favouriteIcon = null!;
 
-    /// <summary>Shows the member as they are now, after each change.</summary>
-    public void UpdateProfile()
+    public void ToggleCharacterLock()
+    {
+        if (Subject is not { Character: { } record } crew) return;
+        AlertController.ShowWaitPanel();
+        CharacterManager.Instance.SetCharacterFlags(record, changed =>
+        {
+            AlertController.HideWaitPanel();
+            if (changed.Succeeded) CharacterManager.Instance.UpdateCharacter(crew, changed.Value);
+            else AlertController.ShowError(changed.Message);
+        });
+    }
+
+    private void UpdateProfile()
     {
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
-        ovCharacter = record;
-        ShowFavourite(record);
+        favouriteButton.Active = record.IsOwnedByPlayer;
+        favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
         nameText.Value = record.CharacterName;
         descriptionText.Value = design.CharacterDesignDescription;
         levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
@@ -26,33 +35,5 @@ public sealed partial class CharacterMenuPanel
         CrewCards.ShowCollection(collectionPanel, collectionBanner, collectionIcon, collectionText, design.CollectionDesign);
         CrewCards.ShowTraining(trainingText, trainingBar, record);
         ShowLevelUp(record);
-        statsPanel.UpdateStats();
-        equipmentPage.Show(Subject);
-    }
-
-    public void UpdateCharacterTag()
-    {
-        if (Subject.Character is { } record) CrewCards.ShowRoles(tagPanel, tagTemplate, record.TagFlags);
-    }
-
-    public void ToggleCharacterLock()
-    {
-        if (Subject is not { Character: { } record } crew) return;
-        AlertController.ShowWaitPanel();
-        CharacterManager.Instance.SetCharacterFlags(record, changed => CharacterLockChanged(crew, changed));
-    }
-
-    private void CharacterLockChanged(CharacterEntity crew, Outcome<OvMainCharacter> changed)
-    {
-        AlertController.HideWaitPanel();
-        if (!changed.Succeeded) AlertController.ShowError(changed.Message);
-        else CharacterManager.Instance.UpdateCharacter(crew, changed.Value);
-        if (this.Exists()) ShowFavourite(crew.Character!);
-    }
-
-    private void ShowFavourite(OvCharacter record)
-    {
-        favouriteButton.Active = record.IsOwnedByPlayer;
-        favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
     }
 }

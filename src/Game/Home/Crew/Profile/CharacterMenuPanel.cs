@@ -17,9 +17,6 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     public EquipmentPage equipmentPage = null!;
     public Template rarityBadgeTemplate = null!, tagTemplate = null!;
 
-    /// <summary>The record as it was last shown.</summary>
-    private OvCharacter? ovCharacter;
-
     private CharacterUIEntity? duplicatedCharacter;
 
     protected override CharacterEntity Sample => MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
@@ -36,13 +33,11 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
         duplicatedCharacter = CrewCards.Stand(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
         profileImage.SetPicture(record.ProfileSprite);
-        equipmentPage.Changed = UpdateProfile;
+        equipmentPage.Show(Subject);
         mergeTab.Object.Active = CanMerge && record.CanBeEnhanced;
         mergeCharacter = CrewCards.Stand(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });
         ShowPage(detailsPage, infoBottomPanel, detailsTab);
-        UpdateProfile();
         UpdateMergePanel();
-        UpdateCharacterTag();
         base.ShowMenu();
     }
 
@@ -50,14 +45,6 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     {
         base.CloseMenu();
         GuideController.Instance.EndGuide();
-    }
-
-    /// <summary>Equipment was changed elsewhere.</summary>
-    public static void StatsUpdated()
-    {
-        if (CharacterMenuPanel.Shown is not { } panel) return;
-        panel.statsPanel.UpdateStats();
-        panel.equipmentPage.RefreshUI();
     }
 
     /// <summary>The equipment with more room around it.</summary>
@@ -76,11 +63,12 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     /// <summary>Chooses the member's roles.</summary>
     public void ShowCharacterTagSelectPanel()
     {
-        if (Subject.Character is not { } record || ChinaCharacterTagSelectPanel.Open(record) is not { } editor) return;
-        editor.CharacterTagSelectSuccessAction = flags =>
-        {
-            record.TagFlags = flags;
-            if (this.Exists()) UpdateCharacterTag();
-        };
+        if (Subject.Character is { } record) ChinaCharacterTagSelectPanel.Open(record);
+    }
+
+    protected override void Start()
+    {
+        Follow(() => Subject.Character is { } member ? (member.Level, member.Xp, member.TrainingUsed, member.Flags, Ship.TotalGas, Ship.ShipDesignId) : default, _ => UpdateProfile());
+        Follow(() => Subject.Character?.TagFlags ?? 0, flags => CrewCards.ShowRoles(tagPanel, tagTemplate, flags));
     }
 }

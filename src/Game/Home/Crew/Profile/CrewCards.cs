@@ -32,9 +32,7 @@ internal static class CrewCards
         figure.Box.Scale = Vector2.One;
         figure.Box.Position = default;
         figure.StopAllPartAnimations();
-        figure.SetLevelUpIconState(false);
         figure.DestroySuperPowerIcon();
-        figure.SetBarState(false);
         figure.SetBorderState(false);
         figure.barContainer!.Active = false;
         figure.SetControlState(isTouched);

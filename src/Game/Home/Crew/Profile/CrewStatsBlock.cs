@@ -48,7 +48,30 @@ public abstract class CrewStatsBlock : Component
         Turns["Animating"] = animateOnStart && canToggleStats && CanToggleStats;
     }
 
-    public void UpdateStats()
+    /// <summary>The player turns the block once.</summary>
+    public void StatsDisplayToggleClicked()
+    {
+        if (!canToggleStats || !CanToggleStats) return;
+        SoundManager.Click();
+        Turns["Animating"] = false;
+        Turns["AnimateOnce"] = true;
+    }
+
+    /// <summary>In the middle of a turn.</summary>
+    public void ToggleStatsDisplay()
+    {
+        if (canToggleStats) displayUpgradeStats = !displayUpgradeStats;
+    }
+
+    public void ManualToggleComplete() => Turns["AnimateOnce"] = false;
+
+    protected override void Start() => Follow(() => (ovCharacter?.Level, ovCharacter?.TrainingUsed, ovCharacter?.Outfit, CanToggleStats && displayUpgradeStats), _ => UpdateStats());
+
+    private protected abstract void ShowTraining(AttributeMenuItem row, CrewStat stat, string points);
+    private protected abstract void ShowGain(AttributeMenuItem row, string gain);
+    private protected abstract void ShowNoGain(AttributeMenuItem row);
+
+    private void UpdateStats()
     {
         if (ovCharacter is not { } member) return;
         bool isPreview = CanToggleStats && displayUpgradeStats;
@@ -69,27 +92,4 @@ public abstract class CrewStatsBlock : Component
             }
         }
     }
-
-    /// <summary>The player turns the block once.</summary>
-    public void StatsDisplayToggleClicked()
-    {
-        if (!canToggleStats || !CanToggleStats) return;
-        SoundManager.Click();
-        Turns["Animating"] = false;
-        Turns["AnimateOnce"] = true;
-    }
-
-    /// <summary>In the middle of a turn.</summary>
-    public void ToggleStatsDisplay()
-    {
-        if (!canToggleStats) return;
-        displayUpgradeStats = !displayUpgradeStats;
-        UpdateStats();
-    }
-
-    public void ManualToggleComplete() => Turns["AnimateOnce"] = false;
-
-    private protected abstract void ShowTraining(AttributeMenuItem row, CrewStat stat, string points);
-    private protected abstract void ShowGain(AttributeMenuItem row, string gain);
-    private protected abstract void ShowNoGain(AttributeMenuItem row);
 }

@@ -51,8 +51,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             return;
         }
         PlayerShip.TotalGas -= gasCost;
-        character.Figure?.SetLevelUpIconState(false);
-        PlayerShip.InitializeItemsForCharacter(character.Character!);
         if ((Display.selectedCharacter ?? character as CharacterMainEntity) is { } risen) PlayCharacterLevelUpAnimation(risen);
         endAction?.Invoke();
         Display.selectionBlocker.Active = false;

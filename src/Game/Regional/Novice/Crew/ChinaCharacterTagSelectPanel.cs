@@ -10,9 +10,6 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
     public SceneObject characterTagItemTrans = null!;
     public Template characterTagItemTemplate = null!;
 
-    /// <summary>Gets the new tags once the server has them.</summary>
-    public Action<int>? CharacterTagSelectSuccessAction;
-
     private List<ChinaCharacterTagItem> characterTagItems = [];
 
     protected override OvCharacter Sample => ShipManager.Instance.PlayerShip.OvMainCharacters[0];
@@ -47,7 +44,7 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
         CharacterManager.Instance.UpdateCharacterTagFlags(Subject.CharacterId, chosen, isKept =>
         {
             if (!isKept) return;
-            CharacterTagSelectSuccessAction?.Invoke(chosen);
+            Subject.TagFlags = chosen;
             if (this.Exists()) HandleClose();
         });
     }

@@ -14,9 +14,6 @@ public sealed class UpgradePage : ItemOptionsPage
     public RecipePanel recipe = null!;
     public Template upgradeIngredientSelectionTemplate = null!;
 
-    /// <summary>Runs after the first item that was made.</summary>
-    public Action? upgradeEndAction;
-
     private readonly List<OvItem> selectedIngredientItems = [];
     private List<UpgradeIngredientSelection> pieces = [];
     private List<ItemDesign> validUpgrades = [];
@@ -77,9 +74,6 @@ public sealed class UpgradePage : ItemOptionsPage
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
         if (ended.Value is [.., { ItemDesign: { } made }]) Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, Panel.card.profileImage.Object);
-        Action? first = upgradeEndAction;
-        upgradeEndAction = null;
-        first?.Invoke();
     }
 
     private void IngredientItemSelected(UpgradeIngredientSelection piece)
