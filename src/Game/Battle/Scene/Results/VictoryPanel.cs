@@ -21,7 +21,7 @@ public sealed partial class VictoryPanel : ResultPanel
     public SceneObject victoryRewardsPanel = null!, gainsRow = null!, victoryRewardsVIPPanel = null!, memberRow = null!, victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
     public Button victoryRewardsVIPJoinButton = null!;
-    public Text ExpText = null!;
+    public Text ExpText = null!, waitingText = null!;
     public Template gainTemplate = null!;
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
@@ -59,6 +59,11 @@ public sealed partial class VictoryPanel : ResultPanel
             victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild;
         });
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
+        Follow(() => WaitingReward.Tell(Subject), waiting =>
+        {
+            waitingText.Value = waiting ?? "";
+            waitingText.Object.Active = waiting != null;
+        });
         ShowRanks();
         ShowExperience();
         base.ShowMenu();

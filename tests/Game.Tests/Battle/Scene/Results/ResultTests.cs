@@ -2,10 +2,13 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared;
+using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene.Results;
 
@@ -45,6 +48,27 @@ public sealed class ResultTests
         game.Run(1);
         Assert.Equal(1, returns);
         game.Do(() => Assert.Null(DefeatPanel.Shown));
+    }
+
+    [Fact]
+    public void A_prize_that_waits_elsewhere_is_named_once_the_battle_is_booked()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        EndPhase end = new(static () => { });
+        end.StartFinalizeBattle();
+        string prize = game.Ask(() =>
+        {
+            ChallengeDesign challenge = Lookups.Current.ListOf<ChallengeDesign>().First();
+            new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, false, null) { Phase = end }.Show();
+            return challenge.Rewards[1].GetRewardName();
+        });
+        game.Run(1);
+        Assert.False(game.IsShown("waitingText"));
+        game.Do(static () => UserManager.Instance.user.ChallengeWins = 2);
+        end.SyncEnd();
+        game.Run(0.1f);
+        Assert.EndsWith(prize, game.TextOf("waitingText"), StringComparison.Ordinal);
     }
 
     /// <summary>s the server's answer, p the season's panel closes, t the player's tap.</summary>

@@ -1,0 +1,22 @@
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Battle.Scene.Results;
+
+/// <summary>What a victory has brought that isn't aboard yet: the player fetches it elsewhere.</summary>
+internal static class WaitingReward
+{
+    /// <summary>None until the server has booked the battle.</summary>
+    public static string? Tell(BattleEnd end) => end switch
+    {
+        { IsReplay: true } or { Phase.finalizing: true } => null,
+        { Battle.ChallengeDesign: { } challenge } => challenge.Rewards.ElementAtOrDefault(UserManager.Instance.user.ChallengeWins - 1) is { } prize
+            ? "Yours when the challenge is over: {0}".Translate(Name(prize)) : null,
+        { Battle.BattleType: BattleType.PVE } => Lookups.Current.Find<OvSystemMarker>(MatchmakingController.battleMarkerId) is { Rewards: [_, ..] rewards }
+            ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Name))) : null,
+        _ => null,
+    };
+
+    private static string Name(OvResourceGroup reward) => $"<color=yellow>{reward.quantity}</color> {reward.GetRewardName()}";
+}
