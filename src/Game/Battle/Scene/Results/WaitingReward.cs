@@ -18,5 +18,5 @@ internal static class WaitingReward
         _ => null,
     };
 
-    private static string Name(OvResourceGroup reward) => $"<color=yellow>{reward.quantity}</color> {reward.GetRewardName()}";
+    private static string Name(OvResourceGroup reward) => $"<color=yellow>{reward.quantity}</color>x {reward.GetRewardName()}";
 }

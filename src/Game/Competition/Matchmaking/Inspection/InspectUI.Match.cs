@@ -181,7 +181,7 @@ public sealed partial class InspectUI
         matchmakingTimerEndDate = SharedManager.Instance.CurrentTime().AddSeconds(seconds);
         while (matchmakingTimerEndDate - SharedManager.Instance.CurrentTime() is { Ticks: > 0 } left)
         {
-            matchmakingMiddleScreenText.TextComp.Value = $"{(int)left.TotalSeconds}";
+            matchmakingMiddleScreenText.TextComp.Value = left.TotalMinutes < 1 ? $"{left.Seconds}" : $"{left:m\\:ss}";
             yield return null;
         }
         matchmakingMiddleScreenText.TextComp.Value = "";
