@@ -6,6 +6,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;

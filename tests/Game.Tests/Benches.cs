@@ -9,7 +9,7 @@ internal static class Benches
 
     /// <summary>The game as players get it, without a server.</summary>
     public static Bench Shipped() =>
-        new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Net.Transport.SimpleManager).Assembly);
+        new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Startup.GameLookups).Assembly);
 
     /// <summary>A game with the test's own templates and nothing else.</summary>
     public static Bench With(params (string Name, string Xml)[] templates) => Of(MemoryFiles.Blank(), templates);
@@ -43,6 +43,6 @@ internal static class Benches
     {
         foreach ((string name, string xml) in templates)
             content.Write($"templates/{name}.xml", System.Text.Encoding.UTF8.GetBytes(xml));
-        return new Bench(content, typeof(Game.Net.Transport.SimpleManager).Assembly, typeof(Benches).Assembly);
+        return new Bench(content, typeof(Game.Startup.GameLookups).Assembly, typeof(Benches).Assembly);
     }
 }

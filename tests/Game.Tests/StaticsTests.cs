@@ -10,7 +10,7 @@ public sealed class StaticsTests
     [Fact]
     public void No_static_holds_what_belongs_to_one_game()
     {
-        Assembly[] assemblies = [typeof(Game.Net.Transport.SimpleManager).Assembly, typeof(GameRun).Assembly,
+        Assembly[] assemblies = [typeof(Game.Startup.GameLookups).Assembly, typeof(GameRun).Assembly,
             typeof(Model.Shared.Enums.ErrorCode).Assembly];
         string[] mutable = assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))

@@ -25,7 +25,7 @@ public sealed partial class GalaxyManager
     {
         DateTime now = SharedManager.Instance.CurrentTime();
         foreach (StarSystemMarkerGenerator generator in markerGenerators.Rows) generator.LastUpdateTime = now;
-        if (SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Separate) generatorUpdateRoutine ??= Run(GeneratorUpdateRoutine());
+        if (DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Separate) generatorUpdateRoutine ??= Run(GeneratorUpdateRoutine());
     }
 
     private IEnumerator GeneratorUpdateRoutine()

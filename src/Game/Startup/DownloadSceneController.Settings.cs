@@ -25,7 +25,7 @@ public sealed partial class DownloadSceneController
             Stop("Oops", message);
             return;
         }
-        SettingsManager.DownloadDesignType = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
+        DesignTables.DownloadDesignType = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
             ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
         completedDownloadCount = 0;
         if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance))

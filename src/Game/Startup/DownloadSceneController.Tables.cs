@@ -39,7 +39,7 @@ public sealed partial class DownloadSceneController
 
     private int completedDownloadCount;
 
-    private static bool IsUnion => SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
+    private static bool IsUnion => DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
 
     private int DesignCount => IsUnion ? 2 : numberOfDesignTables;
     private int UserCount => IsUnion ? 1 : numberOfUserTables;
@@ -131,8 +131,8 @@ public sealed partial class DownloadSceneController
         }
         debugText.Value = $"Debug Fail: {message}";
         Stop("Oops", $"({source}) {message}");
-        if (SettingsManager.DownloadDesignType == DownloadDesignTypeEnum.Union && ++retryWithListAllDesignAPI > MostFailedBundles)
-            SettingsManager.DownloadDesignType = DownloadDesignTypeEnum.Separate;
+        if (DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && ++retryWithListAllDesignAPI > MostFailedBundles)
+            DesignTables.DownloadDesignType = DownloadDesignTypeEnum.Separate;
     }
 
     private void CheckTableProgress()

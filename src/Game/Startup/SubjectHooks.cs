@@ -1,7 +1,10 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Tutorial;
@@ -13,9 +16,16 @@ namespace Orvane.Game.Startup;
 internal sealed class SubjectHooks : GameHooks
 {
     public override OvUser User => UserManager.Instance.user;
+    public override string AccessToken => UserManager.Instance.userLogin.accessToken;
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool IsAtStarbase => UserManager.stationLogin;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
+
+    public override ReplyScanner ReplyTakers() => new ReplyScanner()
+        .On("Tasks", TaskManager.Instance.ParseTasks)
+        .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
+        .On("Situations", SituationManager.Instance.ParseSituations)
+        .On<UserSeason>(SeasonManager.Instance.TakeUp);
 
     public override void GameReloads()
     {

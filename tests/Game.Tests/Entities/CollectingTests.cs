@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Visuals.Core;

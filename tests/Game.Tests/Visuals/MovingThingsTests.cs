@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
@@ -100,20 +101,16 @@ public sealed class MovingThingsTests
     }
 
     [Fact]
-    public void A_light_rests_for_a_second_of_the_battle()
+    public void A_light_rests_for_a_second()
     {
         item.Add<Image>();
         LightFlashOnce light = item.Add<LightFlashOnce>();
         Assert.True(light.CanReuse);
-        BattleController.Instance = new();
-        BattleController.Instance.CurrentBattleFrameController.currentFrame = 100;
         light.InUse = true;
         light.StartFadeOut();
         bench.Run(1.1f);
         Assert.Equal((false, false), (item.Active, light.CanReuse));
-        BattleController.Instance.CurrentBattleFrameController.currentFrame = 140;
-        Assert.False(light.CanReuse);
-        BattleController.Instance.CurrentBattleFrameController.currentFrame = 141;
+        bench.Run(1);
         Assert.True(light.CanReuse);
     }
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;

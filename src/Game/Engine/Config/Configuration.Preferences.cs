@@ -1,5 +1,3 @@
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>What the player has chosen in the settings.</summary>

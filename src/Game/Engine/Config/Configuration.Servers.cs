@@ -1,6 +1,3 @@
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup;
-using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;

@@ -18,6 +18,9 @@ public abstract class GameHooks
     /// <summary>Who is signed in. Unlike that of the lookups it is the same during a battle.</summary>
     public abstract OvUser User { get; }
 
+    /// <summary>What the server knows them by until they sign out.</summary>
+    public abstract string AccessToken { get; }
+
     public abstract Setting Settings { get; }
 
     /// <summary>The player visits the fleet's starbase, with its account.</summary>
@@ -25,6 +28,9 @@ public abstract class GameHooks
 
     /// <summary>Keys would lead away from what the player is being shown.</summary>
     public abstract bool AreShortcutsDisabled { get; }
+
+    /// <summary>Takes what the server sends along with any reply, whoever has asked.</summary>
+    public abstract ReplyScanner ReplyTakers();
 
     /// <summary>The game is about to start again.</summary>
     public abstract void GameReloads();

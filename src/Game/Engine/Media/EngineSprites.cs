@@ -1,5 +1,3 @@
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The pictures of sprite designs, cut when they are first shown and kept until somebody releases them.</summary>

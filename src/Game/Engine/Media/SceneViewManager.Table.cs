@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Where the table of backgrounds comes from. What is read is added to what is there.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Engine.Media;

@@ -1,5 +1,3 @@
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Where sounds come from. Once read, a clip stays for the whole run.</summary>

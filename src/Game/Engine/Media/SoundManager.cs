@@ -1,5 +1,3 @@
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>All that the player hears. Nothing sounds for the account that verifies battles.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Engine.Media;
 
 public static class SpriteDesignExtension

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>Where the table of pictures comes from. Until then the game knows those that it brings itself.</summary>

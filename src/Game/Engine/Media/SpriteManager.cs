@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>All pictures of the game, by id and by key.</summary>

@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Orvane.Game.Battle.Simulation;
+using Orvane.Model.Rules;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
 namespace Orvane.Game.Engine.Shared;
@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>What the crew's special abilities do, as the player reads it. In adventures some of them do something else.</summary>
 public static class AbilityTexts
 {
-    private const double Second = 1.0 / BattleFrameController.FRAME_SIZE;
+    private const double Second = 1.0 / BattleMath.FramesPerSecond;
     private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";
 
     private static readonly FrozenDictionary<SpecialAbilityType, (Line Battle, Line? Adventure)> lines =

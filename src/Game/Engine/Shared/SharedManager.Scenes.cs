@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Engine.Shared;
 

@@ -1,6 +1,3 @@
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What is kept on the device of the server's tables and files, and clearing it away.</summary>
@@ -20,6 +17,8 @@ public static class StoredData
     ];
 
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;
+
+    public static int GetDesignVersion(string versionName) => GameRun.Current.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionName);
 
     /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
     public static void SaveDesignVersionPlayerPref(string versionName, int version)

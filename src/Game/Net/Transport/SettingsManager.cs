@@ -9,8 +9,6 @@ namespace Orvane.Game.Net.Transport;
 /// <summary>What the server tells everybody: its settings, the offers of the day and the news.</summary>
 public sealed partial class SettingsManager : DesignManager<SettingsManager>
 {
-    private static readonly PerRun<DownloadDesignTypeEnum> downloadDesignType = new(() => DownloadDesignTypeEnum.Separate);
-
     private readonly DesignTable<NewsDesign> news;
     private Routine? liveOpsDownloadRoutine, limitedCatalogQuantityRoutine;
 
@@ -23,8 +21,6 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
         news = Table("NewsDesigns", NewsDesignsContainer.LoadFromText, all => all.NewsDesignsContainer, design => design.NewsDesignId);
         news.LastCounts = true;
     }
-
-    public static DownloadDesignTypeEnum DownloadDesignType { get => downloadDesignType.Value; set => downloadDesignType.Value = value; }
 
     public List<NewsDesign> NewsDesigns => [.. news.ById.Values];
 

@@ -1,8 +1,9 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Files;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Tests.Startup;
+using Orvane.Game.Tests.Engine.Files;
 using Orvane.Headless;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,5 @@
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Engine.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;

@@ -48,7 +48,7 @@ public sealed class SettingsMenuPanelTests
         bench.Run(1);
 
         // The next start reads what was written.
-        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Net.Transport.SimpleManager).Assembly);
+        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() => Configuration.Begin(new()));
         Open(next);
         foreach (var (tab, button, _, after) in switches)

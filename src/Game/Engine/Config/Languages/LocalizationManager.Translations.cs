@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Engine.Config.Languages;
 

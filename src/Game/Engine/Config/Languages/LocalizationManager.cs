@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
 using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
 
 namespace Orvane.Game.Engine.Config.Languages;

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 

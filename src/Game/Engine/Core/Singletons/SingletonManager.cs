@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Engine.Core.Singletons;
 
 /// <summary>The base of every manager that lives as long as the game, reached as <see cref="Instance"/>.</summary>

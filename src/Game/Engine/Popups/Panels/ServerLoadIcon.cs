@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The scene's sign that a request is under way.</summary>

@@ -29,17 +29,8 @@ namespace Orvane.Game.Net.Transport.Designs;
 /// </summary>
 public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
 {
-    private static readonly PerRun<Action<AllDesignsUnionContainer>?> onParsingDesignFinish = new();
-
     /// <summary>Bundles that are on their way from the server.</summary>
     private readonly HashSet<DesignBundle> downloading = [];
-
-    /// <summary>Hands the tables of a reply to their managers, on the thread that read it.</summary>
-    public static event Action<AllDesignsUnionContainer>? OnParsingDesignFinish
-    {
-        add => onParsingDesignFinish.Value += value;
-        remove => onParsingDesignFinish.Value -= value;
-    }
 
     /// <summary>From the disk when all tables there are current, else from the server.</summary>
     public void CheckLoadStaticDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Static, del);
@@ -59,10 +50,6 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     public IEnumerator DownloadDynamicDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Dynamic, url, del);
     public IEnumerator DownloadAllDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.All, url, del);
 
-    /// <summary>The kept copy of the table has that version. Version 0 is that of a table which the server doesn't have.</summary>
-    public bool CheckDesignFile(string versionKey, int serverVersion, string fileName) =>
-        serverVersion == 0 || StoredVersion(versionKey) == serverVersion && HasFile(fileName);
-
     /// <summary>What to ask for: 0 when the kept copy is current.</summary>
     public int GetIndividualVersionParameter(string versionKey, int serverVersion, string fileName) =>
         CheckDesignFile(versionKey, serverVersion, fileName) ? 0 : serverVersion;
@@ -70,12 +57,10 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     protected override void Awake()
     {
         MeetOwners();
-        if (IsStartingUp || SettingsManager.DownloadDesignType != DownloadDesignTypeEnum.Union) return;
+        if (IsStartingUp || DesignTables.DownloadDesignType != DownloadDesignTypeEnum.Union) return;
         LoadStaticDesigns(null);
         LoadDynamicDesigns(null);
     }
-
-    private int StoredVersion(string key) => Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + key);
 
     private void CheckLoad(DesignBundle bundle, OvsDownloadCompletionHandler? del)
     {
@@ -91,7 +76,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     {
         DesignVersionsApi query = bundle.Query();
         query.LanguageKey = LocalizationManager.Instance.CurrentServerLanguage;
-        bool isKnown = StoredVersion(bundle.VersionKey) == bundle.Version() && HasFile(bundle.Name);
+        bool isKnown = StoredData.GetDesignVersion(bundle.VersionKey) == bundle.Version() && HasFile(bundle.Name);
         query.Ask(table => isKnown ? VersionToAsk(table) : table.VersionIn(SettingsManager.Instance.settings));
         // These two come with the static half alone.
         if (query is ListAllDesignsApi all) all.ListActionTypeVersion = all.ListConditionTypeVersion = 0;
@@ -124,7 +109,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     {
         AllDesignsUnionContainer tables = bundle.Read(xml) ?? throw new InvalidDataException($"{bundle.Name} is empty.");
         OvsDebug.Log(tables);
-        onParsingDesignFinish.Value?.Invoke(tables);
+        DesignTables.HandOut(tables);
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
             hasLoadedDesignsDict[bundle.Name] = true;

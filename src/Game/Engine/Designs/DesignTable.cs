@@ -1,0 +1,174 @@
+using Orvane.Model.Designs;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Designs;
+
+/// <summary>
+/// One table of the game's designs: where it comes from, the copy on the disk, and its rows by id. A manager makes one for
+/// each of its tables, and its named methods are one-line entries to them:
+/// <code>
+/// public ShipManager() => ships = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, ship => ship.ShipDesignId);
+/// public void LoadShipDesigns(OvsDownloadCompletionHandler? handler) => ships.Load(handler);
+/// </code>
+/// Texts may be read on a worker; rows change on the main thread alone, and only when all of them could be read.
+/// </summary>
+public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
+{
+    private readonly SimpleManager manager;
+    private readonly DesignTableEntry entry;
+    private readonly Dictionary<string, bool> loaded;
+    private readonly Func<string, IDesignContainer<T>> read;
+    private readonly Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn;
+    private readonly Func<T, int> idOf;
+    private bool isFilled;
+
+    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded, Func<string, IDesignContainer<T>> read,
+        Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf)
+    {
+        this.manager = manager;
+        this.entry = entry;
+        this.loaded = loaded;
+        this.read = read;
+        this.findIn = findIn;
+        this.idOf = idOf;
+    }
+
+    /// <summary>In the server's order. The list stays the same one when its rows are replaced.</summary>
+    public List<T> Rows { get; } = [];
+
+    /// <summary>Of several rows with one id the first counts.</summary>
+    public Dictionary<int, T> ById { get; } = [];
+
+    /// <summary>Of several rows with one id the last counts.</summary>
+    public bool LastCounts { get; set; }
+
+    /// <summary>Rows that are read come after those that are there, instead of in their place.</summary>
+    public bool Appends { get; set; }
+
+    /// <summary>The caller of a failed download reads the request's name in the message.</summary>
+    public bool NamesRequest { get; set; }
+
+    /// <summary>Runs when the rows have been replaced, for what the manager derives from them.</summary>
+    public Action? Changed { get; set; }
+
+    private string RequestName => $"{manager.GetType().Name}:{entry.Reply}";
+
+    public T? Find(int id) => ById.GetValueOrDefault(id);
+
+    /// <summary>Reads the copy on the disk.</summary>
+    public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+        manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, false, forceThreadedExecution);
+
+    public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
+        failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false, source: NamesRequest ? "" : RequestName),
+        reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
+
+    /// <summary>Takes the rows of a table's text and marks the table as loaded.</summary>
+    public void Parse(string xml)
+    {
+        IDesignContainer<T> list = read(xml);
+        OnMainThread(() => FillAndNote(list));
+    }
+
+    /// <summary>Takes the rows of a list, for whoever keeps the account of versions.</summary>
+    public void Take(IDesignContainer<T> list) => OnMainThread(() => Fill(list));
+
+    /// <summary>Adds the row that a text describes.</summary>
+    public T? ParseRow(string xml)
+    {
+        T? row = OvObject.Deserialize<T>(xml);
+        if (row != null) Add(row);
+        return row;
+    }
+
+    public void Add(T row)
+    {
+        Rows.Add(row);
+        if (LastCounts) ById[idOf(row)] = row;
+        else ById.TryAdd(idOf(row), row);
+    }
+
+    public void Clear()
+    {
+        Rows.Clear();
+        ById.Clear();
+    }
+
+    DesignTableEntry IDesignTable.Entry => entry;
+    bool IDesignTable.IsLoaded => loaded.GetValueOrDefault(entry.Name);
+    void IDesignTable.Load(OvsDownloadCompletionHandler? handler) => Load(handler);
+
+    void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)
+    {
+        if (findIn(bundle) is { } list)
+        {
+            if (!manager.CheckDesignFile(entry.Version, list.Version, entry.Name)) manager.SaveXml(entry.Name, list.Serialize(), false);
+            OnMainThread(() => FillAndNote(list));
+        }
+        // It is as the disk has it, or comes with the other bundle.
+        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+    }
+
+    /// <summary>Instead of a damaged copy.</summary>
+    private void FetchIfNeeded(string message, bool success, ErrorCode code, string source)
+    {
+        if (!success && !isFilled) Download(null);
+    }
+
+    /// <summary>The other bundle may have brought the table while the old one was read.</summary>
+    private void ParseIfNeeded(string xml)
+    {
+        IDesignContainer<T> list = read(xml);
+        OnMainThread(() =>
+        {
+            if (!isFilled) FillAndNote(list);
+        });
+    }
+
+    private void ParseAndKeep(string xml)
+    {
+        Parse(xml);
+        manager.SaveXml(entry.Name, xml, false);
+    }
+
+    /// <summary>Remembers which version it is, so that the next start knows whether to ask.</summary>
+    private void FillAndNote(IDesignContainer<T> list)
+    {
+        Fill(list);
+        int version = list.Version > 0 ? list.Version : entry.VersionIn(GameHooks.Current.Settings);
+        StoredData.SaveDesignVersionPlayerPref(entry.Version, version);
+        loaded[entry.Name] = true;
+    }
+
+    private void Fill(IDesignContainer<T> list)
+    {
+        if (!Appends) Clear();
+        foreach (T row in list.Records) Add(row);
+        isFilled = true;
+        Changed?.Invoke();
+    }
+
+    private Request Ask()
+    {
+        string[] parts = entry.Request.Split('?');
+        Request request = Request.Get(parts[0]);
+        foreach (string field in parts[1].Split('&'))
+        {
+            request.With(field, field switch
+            {
+                "languageKey" => LocalizationManager.Instance.CurrentServerLanguage,
+                "designVersion" => entry.VersionIn(GameHooks.Current.Settings),
+                "clientDateTime" => SharedManager.Instance.CurrentTime(),
+                "accessToken" => GameHooks.Current.AccessToken,
+                _ => throw new InvalidOperationException($"Nobody knows the '{field}' that {entry.Table} are asked for with."),
+            });
+        }
+        return request;
+    }
+
+    private static void OnMainThread(Action action)
+    {
+        if (ThreadHelper.IsOnWorker) ThreadHelper.SendToMainThread(action);
+        else action();
+    }
+}

@@ -1,0 +1,27 @@
+using Orvane.Model.Designs;
+
+namespace Orvane.Game.Engine.Designs;
+
+/// <summary>All tables of this game, whichever manager has them.</summary>
+internal static class DesignTables
+{
+    private static readonly PerRun<Dictionary<string, IDesignTable>> known = new(() => []);
+    private static readonly PerRun<Action<AllDesignsUnionContainer>?> onParsingDesignFinish = new();
+    private static readonly PerRun<DownloadDesignTypeEnum> downloadDesignType = new(() => DownloadDesignTypeEnum.Separate);
+
+    /// <summary>Hands the tables of a bundle to their managers, on the thread that read it.</summary>
+    public static event Action<AllDesignsUnionContainer>? OnParsingDesignFinish
+    {
+        add => onParsingDesignFinish.Value += value;
+        remove => onParsingDesignFinish.Value -= value;
+    }
+
+    public static DownloadDesignTypeEnum DownloadDesignType { get => downloadDesignType.Value; set => downloadDesignType.Value = value; }
+
+    public static void Add(IDesignTable table) => known.Value[table.Entry.Name] = table;
+
+    /// <summary>Their managers come into being with <see cref="DataUnionManager"/>.</summary>
+    public static IDesignTable Find(string name) => known.Value[name];
+
+    public static void HandOut(AllDesignsUnionContainer bundle) => onParsingDesignFinish.Value?.Invoke(bundle);
+}

@@ -1,0 +1,20 @@
+using Orvane.Model.Designs;
+
+namespace Orvane.Game.Engine.Designs;
+
+/// <summary>What happens to all tables of the game's designs alike.</summary>
+internal interface IDesignTable
+{
+    DesignTableEntry Entry { get; }
+
+    /// <summary>The table is in memory.</summary>
+    bool IsLoaded { get; }
+
+    /// <summary>Reads the copy on the disk.</summary>
+    void Load(OvsDownloadCompletionHandler? handler);
+
+    void Download(OvsDownloadCompletionHandler? handler);
+
+    /// <summary>Takes the table out of a bundle, or from the disk when neither the bundle nor the memory has it.</summary>
+    void TakeFrom(AllDesignsUnionContainer bundle);
+}

@@ -1,0 +1,41 @@
+namespace Orvane.Game.Engine.Files;
+
+public sealed partial class AssetFileManager
+{
+    /// <summary>Files that are fetched together, by several workers.</summary>
+    public sealed class DownloadPayload(Stack<OvFile> files, DownloadAssetsCompletionHandler? del = null, int downloadSeed = 0)
+    {
+        private readonly Dictionary<int, int> downloadRetries = [];
+
+        /// <summary>What is still to be fetched, the next one on top.</summary>
+        public Stack<OvFile> Files => files;
+
+        public DownloadAssetsCompletionHandler? Delegate => del;
+
+        /// <summary>Comes with each report, so that whoever listens knows old downloads from new ones.</summary>
+        public int DownloadSeed => downloadSeed;
+
+        /// <summary>How often each file has failed, by its id.</summary>
+        public IReadOnlyDictionary<int, int> DownloadRetries => downloadRetries;
+
+        /// <summary>The first host has failed, so the other one is asked from now on.</summary>
+        public bool UseFallback { get; set; }
+
+        /// <summary>How many of its files have failed too often.</summary>
+        public int DownloadFails => downloadRetries.Values.Count(count => count >= MAX_ALLOWED_FAILED_DOWNLOADS);
+
+        public OvFile? DownloadNext() => files.TryPop(out OvFile? next) ? next : null;
+
+        public int RetryCount(OvFile file) => downloadRetries.GetValueOrDefault(file.Id);
+
+        /// <summary>The file comes next once more.</summary>
+        public void RetryFile(OvFile file)
+        {
+            downloadRetries[file.Id] = RetryCount(file) + 1;
+            files.Push(file);
+        }
+
+        internal void Report(OvFile file, string url, int fileProgress, bool success, string error = "") =>
+            del?.Invoke(url, fileProgress, file.Id, success, downloadSeed, null, error);
+    }
+}

@@ -1,0 +1,157 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Orvane.Game.Engine.Files;
+
+/// <summary>Fetches files, several side by side. Each is tried a few times, the last time from another host.</summary>
+public sealed partial class AssetFileManager
+{
+    /// <summary>After so many failed tries a file gets one more, from another host.</summary>
+    public const int MAX_ALLOWED_FAILED_DOWNLOADS = 3;
+
+    private const int SecondsOfPatience = 120, LongestLock = 60;
+
+    /// <summary>A host that sends nothing for so many seconds is asked again.</summary>
+    private const float LongestStall = 15;
+
+    private const float SmallestProgress = 0.01f;
+
+    /// <summary>Fetches the files, so many at a time; what is on the device already is fetched anew.</summary>
+    public DownloadPayload downloadAssets(Stack<OvFile> fileStacks, DownloadAssetsCompletionHandler? del, int downloadSeed, int threadLimit)
+    {
+        DownloadPayload batch = new(fileStacks, del, downloadSeed);
+        for (int i = 0; i < threadLimit; i++) StartRoutine(Work(batch));
+        return batch;
+    }
+
+    public DownloadPayload downloadAsset(OvFile file, DownloadAssetsCompletionHandler? del, int downloadSeed) =>
+        downloadAssets(new([file]), del, downloadSeed, 1);
+
+    private IEnumerator Work(DownloadPayload batch)
+    {
+        while (batch.DownloadNext() is { } file)
+        {
+            // The host stalled at the last try.
+            if (batch.RetryCount(file) > MAX_ALLOWED_FAILED_DOWNLOADS) batch.Report(file, "", 100, false);
+            else yield return Fetch(batch, file);
+        }
+    }
+
+    private IEnumerator Fetch(DownloadPayload batch, OvFile file)
+    {
+        OvsDebug.Log($"Downloading {file.AwsFilename} ({file.Id})");
+        string? path = PathOf(file);
+        if (path == null)
+        {
+            Fail(batch, file, "", "The file's name leads out of its folder.");
+            yield break;
+        }
+        yield return Remove(path);
+
+        string url = AddressOf(file, batch);
+        float progress = 0, shownProgress = 0, stalled = 0;
+        using CancellationTokenSource stop = new();
+        Task<byte[]> fetching = FileHost.Fetch(url, SecondsOfPatience, true, share => progress = share, stop.Token);
+        using IDisposable entry = Stage.Run.UnderWay.Add(fetching);
+        try
+        {
+            while (!fetching.IsCompleted)
+            {
+                yield return null;
+                if (batch.Delegate == null || progress >= 1) continue;
+                if (progress - shownProgress > SmallestProgress)
+                {
+                    shownProgress = progress;
+                    stalled = 0;
+                    batch.Report(file, url, (int)MathF.Ceiling(progress * 100), true);
+                }
+                else if ((stalled += Stage.Clock.RealDelta) > LongestStall)
+                {
+                    batch.RetryFile(file);
+                    yield break;
+                }
+            }
+        }
+        finally
+        {
+            stop.Cancel();
+        }
+
+        if (!fetching.IsCompletedSuccessfully || fetching.Result.Length == 0)
+        {
+            Fail(batch, file, url, fetching.Exception?.GetBaseException().Message ?? "The file is empty.");
+            yield break;
+        }
+        Task writing = Task.Run(() => Stage.Platform.Data.Write(path, fetching.Result));
+        using IDisposable writingEntry = Stage.Run.UnderWay.Add(writing);
+        yield return Wait.End(writing);
+        textures.Remove(file);
+        if (writing.Exception?.GetBaseException() is { } fault)
+        {
+            // It can be shown all the same, until the game ends.
+            file.InMemory = true;
+            file.ByteData = fetching.Result;
+            Stage.Run.Log.Warning($"{file.AwsFilename} could not be kept. {fault.Message}");
+            Fail(batch, file, url, fault.Message);
+        }
+        else if (!FileManager.Instance.DoesFileExist(file)) Fail(batch, file, url, "");
+        else
+        {
+            file.InMemory = false;
+            file.ByteData = null;
+            batch.Report(file, url, 100, true);
+        }
+    }
+
+    private void Fail(DownloadPayload batch, OvFile file, string url, string error)
+    {
+        OvsDebug.Log($"Fail file: {file.AwsFilename} ({file.Id}) (error:{error})");
+        int tries = batch.RetryCount(file);
+        if (tries < MAX_ALLOWED_FAILED_DOWNLOADS)
+        {
+            batch.UseFallback |= tries == MAX_ALLOWED_FAILED_DOWNLOADS - 1;
+            batch.RetryFile(file);
+            return;
+        }
+        file.UseLocalFile |= file.Id == PlaceholderFileId;
+        batch.Report(file, url, 100, false, error);
+    }
+
+    /// <summary>Another program may hold the old copy for a while.</summary>
+    private IEnumerator Remove(string path)
+    {
+        IFiles data = Stage.Platform.Data;
+        for (int seconds = 0; data.Exists(path) && !TryDelete(path); seconds++)
+        {
+            if (seconds == LongestLock)
+            {
+                OvsDebug.LogError("Asset file is locked for too long.");
+                yield break;
+            }
+            yield return Yielders.Get(1);
+        }
+    }
+
+    private bool TryDelete(string path)
+    {
+        try
+        {
+            Stage.Platform.Data.Delete(path);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private static string AddressOf(OvFile file, DownloadPayload batch)
+    {
+        Configuration configuration = Configuration.Instance;
+        string host = batch.UseFallback ? configuration.S3AssetDownloadUrl : configuration.AssetDownloadUrl;
+        string name = string.Join('/', file.AwsFilename.Split('/').Select(Uri.EscapeDataString));
+        int tries = batch.RetryCount(file);
+        string time = tries < 2 ? "" : "&timestamp=" + GameRun.Current.Time.GetLocalNow().ToString("s", CultureInfo.InvariantCulture);
+        return $"{host}{name}?version={GameHooks.Current.Settings.FileVersion}&attempt={tries}{time}";
+    }
+}

@@ -1,0 +1,52 @@
+using Orvane.Model.Designs;
+
+namespace Orvane.Game.Engine.Media.Animations;
+
+/// <summary>The table of designed animations, and what shows them.</summary>
+public sealed partial class AnimationManager : DesignManager<AnimationManager>
+{
+    private const int FirstUnknownId = 9_000_000, LastUnknownId = 9_999_998;
+
+    private readonly DesignTable<OvAnimation> table;
+    private readonly Dictionary<string, OvAnimation> animationDictByKey = [];
+
+    public AnimationManager()
+    {
+        table = Table("Animations", AnimationContainer.LoadFromText, all => all.AnimationContainer, animation => animation.AnimationId);
+        table.LastCounts = true;
+        table.Changed = TakeKeys;
+    }
+
+    public void LoadAnimations(OvsDownloadCompletionHandler? handler) => table.Load(handler, forceThreadedExecution: false);
+    public void DownloadAnimations(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseAnimations(string xml) => table.Parse(xml);
+    public void ReadFromContainer(AnimationContainer container) => table.Take(container);
+
+    public void ParseAnimation(string xml)
+    {
+        if (table.ParseRow(xml) is { } animation) animationDictByKey[animation.Key] = animation;
+    }
+
+    /// <summary>None when there is no such animation.</summary>
+    public OvAnimation? GetAnimationByID(int id) => table.Find(id);
+
+    /// <summary>For an unknown key a visible sign that the animation is missing.</summary>
+    public OvAnimation GetAnimationByKey(string? key) => animationDictByKey.GetValueOrDefault(key ?? "") ??
+        Placeholders.For<OvAnimation>(Random.Shared.Next(FirstUnknownId, LastUnknownId + 1));
+
+    /// <summary>Called between two scenes: what was made for the last one goes.</summary>
+    public void ResetAnimationData() => SharedManager.Instance.DestroyAllChildObjects(Object);
+
+    protected override void Awake()
+    {
+        foreach (OvAnimation drawn in DrawnAnimations.Read(Stage)) table.Add(drawn);
+        TakeKeys();
+        base.Awake();
+    }
+
+    private void TakeKeys()
+    {
+        animationDictByKey.Clear();
+        foreach (OvAnimation animation in table.Rows) animationDictByKey[animation.Key] = animation;
+    }
+}

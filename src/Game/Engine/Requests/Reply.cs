@@ -1,0 +1,41 @@
+using System.Xml;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>What the server answered to a <see cref="Request"/>. Its records stand side by side, each kind under its own name.</summary>
+public sealed class Reply(string text)
+{
+    /// <summary>The whole reply as it came: the JSON of a regional service.</summary>
+    public string Text => text;
+
+    /// <summary>Brings nothing that could take the place of what is known.</summary>
+    public bool IsRefused => new ReplyScanner().Scan(text) != null;
+
+    /// <summary>A value beside the records; none when the reply doesn't have it.</summary>
+    public string? this[string name]
+    {
+        get
+        {
+            using XmlReader reader = XmlReader.Create(new StringReader(text));
+            reader.MoveToContent();
+            return reader.GetAttribute(name);
+        }
+    }
+
+    /// <summary>Does something with each record of that class, in their order.</summary>
+    public void Each<T>(Action<T> take) where T : OvObject, new() => new ReplyScanner().On(take).Scan(text);
+
+    /// <summary>The same for elements that another subject reads: <c>reply.Each("Achievements", AchievementManager.Instance.ParseAchievements)</c>.</summary>
+    public void Each(string element, Action<string> take) => new ReplyScanner().On(element, take).Scan(text);
+
+    public List<T> All<T>() where T : OvObject, new()
+    {
+        List<T> records = [];
+        Each<T>(records.Add);
+        return records;
+    }
+
+    /// <summary>The first one; none when there is none.</summary>
+    public T? Find<T>() where T : OvObject, new() => All<T>().FirstOrDefault();
+}

@@ -1,0 +1,54 @@
+using System.Xml;
+using Orvane.Model.Shared.Wire;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>
+/// Walks through a reply once, from its beginning to its end, and hands over the elements that it was told to look for, each
+/// whole, wherever they stand. A text that breaks off is an exception; what came before it has been handed over.
+/// </summary>
+public sealed class ReplyScanner
+{
+    private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
+    private readonly Dictionary<string, Action<XmlReader>> takers = [];
+
+    /// <summary>Hands over elements of that name as text.</summary>
+    public ReplyScanner On(string element, Action<string> take)
+    {
+        takers[element] = reader => take(reader.ReadOuterXml());
+        return this;
+    }
+
+    /// <summary>Hands over the records of that class.</summary>
+    public ReplyScanner On<T>(Action<T> take) where T : OvObject, new()
+    {
+        takers[OvObject.ElementOf<T>()] = reader => take(OvObject.ReadFrom<T>(reader));
+        return this;
+    }
+
+    /// <summary>The refusal that the text holds, if any. With a header, only one on an element of that name counts.</summary>
+    public OvServerMessage? Scan(string text, string? header = null)
+    {
+        Nesting.Check(text);
+        OvServerMessage? refusal = null;
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
+        reader.Read();
+        while (!reader.EOF)
+        {
+            if (reader.NodeType != XmlNodeType.Element)
+            {
+                reader.Read();
+                continue;
+            }
+            string? message = reader.GetAttribute("errorMessage");
+            if (message != null && (header == null || reader.LocalName == header)) refusal = new(message) { ErrorCode = CodeOf(reader) };
+            // A refusal under the name of a record or a table is none. A taker moves behind its element, where the next one may follow at once.
+            if (message == null && takers.TryGetValue(reader.LocalName, out Action<XmlReader>? take)) take(reader);
+            else reader.Read();
+        }
+        return refusal;
+    }
+
+    private static ErrorCode CodeOf(XmlReader reader) =>
+        int.TryParse(reader.GetAttribute("errorCode"), out int code) ? (ErrorCode)code : ErrorCode.NoError;
+}

@@ -1,0 +1,209 @@
+using System.Globalization;
+using System.Text;
+using Orvane.Model.Shared.Json;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>
+/// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, who
+/// hears of the end, what the reply changes or brings. All else is done for it.
+/// <code>
+/// public void WearItem(int characterId, int itemId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/CharacterService/WearItem").With("characterId", characterId).With("itemId", itemId).Authorised(), endAction);
+///
+/// public void SpeedUpMerge(int characterId, Action&lt;Outcome&gt;? endAction) =>
+///     Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId).Authorised(), endAction,
+///         reply => reply.Each&lt;OvMainCharacter&gt;(AddCharacter));
+///
+/// public void CombineItem(string itemIds, int itemDesignId, Action&lt;Outcome&lt;List&lt;OvMainItem&gt;&gt;&gt;? endAction) =>
+///     Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId).Signed("clientDateTime key"), endAction,
+///         reply => reply.All&lt;OvMainItem&gt;());
+/// </code>
+/// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. Who must be signed
+/// in ends with <see cref="Authorised"/>, what carries the time with <see cref="Timed"/> before it, what carries a checksum
+/// with <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
+/// <c>[Serves("/ItemService/CombineItem4", Checksum = "clientDateTime key")]</c>.</para>
+/// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
+/// something, on the main thread. A refusal in the server's own words, a time-out and a broken reply are all its Error:
+/// <code>
+/// CharacterManager.Instance.WearItem(member.CharacterId, item.ItemId, AlertController.ShowFailure);
+/// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
+/// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
+/// </code>
+/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go
+/// on without ends with <c>ReloadAfter</c>, which shows the error and starts the game anew.</para>
+/// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
+/// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
+/// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
+/// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. The league's twin of a request
+/// is the same one with <see cref="InLeague"/>. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
+/// </summary>
+public sealed class Request
+{
+    private readonly string path;
+    private readonly List<KeyValuePair<string, string>> values = [];
+    private string folder = "", bodyType = "application/json";
+
+    private Request(string path, bool isPost, bool isJson = false)
+    {
+        this.path = path;
+        IsPost = isPost;
+        IsJson = isJson;
+    }
+
+    internal bool IsPost { get; }
+    internal bool IsJson { get; }
+    internal string? Body { get; private set; }
+    internal int Seconds { get; private set; } = 60;
+    internal int Retries { get; private set; }
+    internal bool IsSecure { get; private set; }
+    internal bool IsSingle { get; private set; }
+    internal bool TellsStatus { get; private set; }
+    internal bool IsNamed { get; private set; } = true;
+    internal ErrorCode Unanswered { get; private set; }
+
+    private static string Token => GameHooks.Current.AccessToken;
+
+    /// <summary>Path and query, without the server.</summary>
+    internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
+        value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
+
+    /// <summary>Only looks; a reply may change the game all the same.</summary>
+    public static Request Get(string path) => new(path, false);
+
+    /// <summary>Changes something on the server.</summary>
+    public static Request Post(string path) => new(path, true);
+
+    /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone.</summary>
+    public static Request Json(string path) => new(path, false, true);
+
+    /// <summary>One of them that changes something.</summary>
+    public static Request JsonPost(string path) => new(path, true, true);
+
+    /// <summary>A number, a text as the player typed it, a date, a flag, or the name of an enumeration's member; cast that to int for its number.</summary>
+    public Request With(string name, object? value)
+    {
+        values.Add(new(name, value switch
+        {
+            DateTime time => time.ToString("s", CultureInfo.InvariantCulture),
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            _ => value?.ToString() ?? "",
+        }));
+        return this;
+    }
+
+    /// <summary>A whole contract in place of a form.</summary>
+    public Request With(Jsonable contract)
+    {
+        Body = contract.ToJson();
+        return this;
+    }
+
+    /// <summary>What a store gave out for a purchase, in place of a form.</summary>
+    public Request WithReceipt(string receipt)
+    {
+        Body = receipt;
+        bodyType = "text/xml";
+        return this;
+    }
+
+    /// <summary>For players who have signed in.</summary>
+    public Request Authorised() => With("accessToken", Token);
+
+    /// <summary>Tells the server's time as this game knows it.</summary>
+    public Request Timed() => With("clientDateTime", SharedManager.Instance.CurrentTime());
+
+    /// <summary>
+    /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
+    /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time. Some
+    /// services never learned the new scheme.
+    /// </summary>
+    public Request Signed(string? recipe = null, bool knowsNewScheme = true)
+    {
+        DateTime time = SharedManager.Instance.CurrentTime();
+        With("clientDateTime", time);
+        return recipe != null ? Sealed(recipe, knowsNewScheme)
+            : With("checksum", $"{SharedManager.Instance.ChecksumPasswordWithString(Token) + SharedManager.Instance.TimeCheckSum(time)}").Authorised();
+    }
+
+    /// <summary>The same for a request that has a time of its own.</summary>
+    public Request Sealed(string recipe, bool knowsNewScheme = true) => With("checksum", string.Concat(recipe.Split(' ').Select(name => name switch
+    {
+        "key" => Configuration.Instance.ChecksumKey,
+        "accessToken" => Token,
+        _ => values.Last(value => value.Key == name).Value,
+    })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
+
+    /// <summary>The regional league's twin of the request.</summary>
+    public Request InLeague(ChinaLeagueGameType game)
+    {
+        folder = "/WebApi";
+        values.Insert(0, new("gameTypeInt", $"{(int)game}"));
+        return this;
+    }
+
+    /// <summary>Over an encrypted connection, for secrets and purchases.</summary>
+    public Request Secure()
+    {
+        IsSecure = true;
+        return this;
+    }
+
+    /// <summary>The server has so long to answer; usually a minute.</summary>
+    public Request Within(int seconds)
+    {
+        Seconds = seconds;
+        return this;
+    }
+
+    /// <summary>While one is under way, another one isn't sent, and nobody hears of it.</summary>
+    public Request Once()
+    {
+        IsSingle = true;
+        return this;
+    }
+
+    /// <summary>So many times more when there is no connection.</summary>
+    public Request Retrying(int times)
+    {
+        Retries = times;
+        return this;
+    }
+
+    /// <summary>When it fails, the message holds the status of the reply; 0 is none.</summary>
+    public Request TellingStatus()
+    {
+        TellsStatus = true;
+        return this;
+    }
+
+    /// <summary>When no answer comes, the error has this code.</summary>
+    public Request OrElse(ErrorCode code)
+    {
+        Unanswered = code;
+        return this;
+    }
+
+    /// <summary>When no answer comes, the player reads why, but not of which request.</summary>
+    public Request Unnamed()
+    {
+        IsNamed = false;
+        return this;
+    }
+
+    internal Dictionary<string, string>? Form()
+    {
+        if (!IsPost) return null;
+        Dictionary<string, string> form = [];
+        foreach ((string name, string value) in values) form[name] = value;
+        return form;
+    }
+
+    /// <summary>Puts the contract into the message.</summary>
+    internal void Fill(HttpRequestMessage message)
+    {
+        if (Body == null) return;
+        message.Method = HttpMethod.Post;
+        message.Content = new StringContent(Body, Encoding.UTF8, bodyType);
+    }
+}

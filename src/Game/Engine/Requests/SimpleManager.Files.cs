@@ -1,0 +1,200 @@
+using System.Text;
+using System.Xml;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>
+/// The copies of server replies that are kept for the next start: text files, one folder for each server. Readers call
+/// parse, which may run on a worker, with the outer XML of each content element, and then report to the handler.
+/// </summary>
+public abstract partial class SimpleManager
+{
+    protected const string ParseFault = "An XML Parse error has occurred. Please try again.";
+    private const string LoadFault = "Encountered an error while trying to load XML.";
+
+    private static readonly PerRun<string?> rootPath = new(), serverPath = new();
+
+    /// <summary>Readers and writers of one game take turns: a table may be written while another part of the game asks for it.</summary>
+    private static readonly PerRun<Lock> disk = new(() => new());
+
+    /// <summary>The folder of all servers, in the player's data.</summary>
+    public static string dataRootPath => rootPath.Value ??= Path.Join(Configuration.Instance.DeviceStoragePath, "Data");
+
+    /// <summary>The folder of the current server.</summary>
+    public static string dataServerPath => serverPath.Value ??= $"{dataRootPath}/{Configuration.Instance.Server}";
+
+    private static IFiles Data => GameRun.Current.Stage.Platform.Data;
+
+    /// <summary>Finds the folders of the current server; asked to delete, it forgets those of the last one, not their files.</summary>
+    public static void ResetDirectoryPaths(bool delete = false)
+    {
+        if (delete)
+        {
+            rootPath.Value = null;
+            serverPath.Value = null;
+        }
+        _ = dataServerPath;
+    }
+
+    public bool HasFile(string filename) => Data.Exists(PathOf(filename));
+
+    /// <summary>The kept copy of the table has that version. Version 0 is that of a table which the server doesn't have.</summary>
+    public bool CheckDesignFile(string versionKey, int serverVersion, string fileName) =>
+        serverVersion == 0 || StoredData.GetDesignVersion(versionKey) == serverVersion && HasFile(fileName);
+
+    /// <summary>With editorOnly nothing is kept on a player's machine. Whoever reads the file next gets this text, or none when the disk is full.</summary>
+    public void SaveXml(string filename, string xmlText, bool editorOnly = true)
+    {
+        if (editorOnly) return;
+        lock (disk.Value)
+        {
+            try
+            {
+                Data.Write(PathOf(filename), Encoding.UTF8.GetBytes(xmlText));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                GameRun.Current.Log.Warning($"Failed to save XML file. {error.Message}");
+                // The old copy would pass for the new one at the next start.
+                if (error is IOException && Data.Exists(PathOf(filename))) Data.Delete(PathOf(filename));
+            }
+        }
+    }
+
+    /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
+    public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) => SharedManager.Instance.RunActionAsync(nameof(LoadXML), () =>
+    {
+        OvsWebRequest? file = null;
+        try
+        {
+            file = new() { xmlText = HasFile(filename) ? Read(filename) : "" };
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameRun.Current.Log.Error(error);
+        }
+        SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
+    });
+
+    /// <summary>Takes a reply apart. It is kept under its content's name, once all of it could be read.</summary>
+    public void ReadXML(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string headerName, string contentName,
+        Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
+        SharedManager.Instance.RunActionAsync(nameof(ReadXML), () =>
+        {
+            string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
+            if (fault != null) GameRun.Current.Log.Error(fault);
+            if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, false);
+            Report(error, headerName, headerName, forceThreadedExecution, del == null ? null : del.Invoke);
+        }, forceThreadedExecution);
+
+    /// <summary>The same for a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
+    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName, string contentName,
+        Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
+        LoadAndRead(del == null ? null : del.Invoke, filename, headerName, contentName, parse, saveXML, forceThreadedExecution, true);
+
+    /// <summary>The same for a plain callback. Here a copy that can't be read stays.</summary>
+    public void LoadAndReadXML(Action<string, bool, ErrorCode, string>? del, string filename, string headerName, string contentName,
+        Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
+        LoadAndRead(del, filename, headerName, contentName, parse, saveXML, forceThreadedExecution, false);
+
+    public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName,
+        Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
+        SharedManager.Instance.RunActionAsync(nameof(ReadJson), () =>
+        {
+            string? error = null;
+            try
+            {
+                parse(webRequest.xmlText);
+                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, false);
+            }
+            catch (Exception fault)
+            {
+                GameRun.Current.Log.Error(fault);
+                error = "一个文件解析出错了，请重试.".Translate();
+            }
+            Report(error, jsonName, jsonName, forceThreadedExecution, del == null ? null : del.Invoke);
+        }, forceThreadedExecution);
+
+    /// <summary>The version that a kept table says it has; 0 without one.</summary>
+    public void GetDesignTableVersionOnDisk(string XMLDesignTableFileName, string XMLDesignTableName, Action<int> del) =>
+        LoadXML(XMLDesignTableFileName, file => del(VersionOf(file?.xmlText ?? "", XMLDesignTableName)));
+
+    /// <summary>Eight binary digits for each character.</summary>
+    public static string StringToBinary(string text)
+    {
+        string digits = string.Concat(text.Select(static letter => $"{(int)letter:b8}"));
+        if (digits.Length % 8 != 0) OvsDebug.LogError("Something is wrong.");
+        return digits;
+    }
+
+    public static string BinaryToString(string digits) =>
+        Encoding.ASCII.GetString([.. digits.Chunk(8).Select(static eight => Convert.ToByte(new string(eight), 2))]);
+
+    private static int VersionOf(string xml, string table)
+    {
+        try
+        {
+            using XmlReader reader = XmlReader.Create(new StringReader(xml));
+            return xml.Length > 0 && reader.ReadToFollowing(table) && int.TryParse(reader.GetAttribute("version"), out int version) ? version : 0;
+        }
+        catch (XmlException)
+        {
+            return 0;
+        }
+    }
+
+    private void LoadAndRead(Action<string, bool, ErrorCode, string>? del, string filename, string headerName, string contentName,
+        Action<string> parse, bool saveXML, bool forceThreadedExecution, bool deletesBroken) =>
+        SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
+        {
+            string? error;
+            try
+            {
+                string text = Read(filename);
+                error = Scan(text, headerName, contentName, parse, out Exception? fault);
+                if (fault != null) GameRun.Current.Log.Warning($"The copy of {filename} is damaged. {fault.Message}");
+                if (fault != null && deletesBroken)
+                {
+                    lock (disk.Value) Data.Delete(PathOf(filename));
+                }
+                else if (error == null && saveXML) SaveXml(filename, text, false);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                error = LoadFault.Translate();
+            }
+            Report(error, headerName, "", forceThreadedExecution, del);
+        }, forceThreadedExecution);
+
+    /// <summary>What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.</summary>
+    private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out Exception? fault)
+    {
+        fault = null;
+        try
+        {
+            return new ReplyScanner().On(contentName, parse).Scan(text, headerName)?.Message;
+        }
+        catch (Exception error)
+        {
+            fault = error;
+            return ParseFault.Translate();
+        }
+    }
+
+    private static void Report(string? error, string name, string source, bool forceThreadedExecution, Action<string, bool, ErrorCode, string>? del)
+    {
+        if (del == null) return;
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            if (error == null) del($"{name} Success", true, ErrorCode.NoError, "");
+            else del(error, false, ErrorCode.NoError, source);
+        }, forceThreadedExecution);
+    }
+
+    private static string Read(string filename)
+    {
+        lock (disk.Value) return Data.ReadText(PathOf(filename));
+    }
+
+    private static string PathOf(string filename) => $"{dataServerPath}/{filename}.txt";
+}

@@ -1,0 +1,58 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane.Game.Engine.Requests;
+
+/// <summary>The short way of a <see cref="Request"/>. It goes by the name of the method that sends it.</summary>
+public abstract partial class SimpleManager
+{
+    /// <summary>For requests that are answered with yes or no.</summary>
+    protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
+        Send<Reply>(request, ended => done?.Invoke(ended), reply =>
+        {
+            apply?.Invoke(reply);
+            return reply;
+        }, name);
+
+    /// <summary>For requests that bring something.</summary>
+    protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read, [CallerMemberName] string name = "") where T : notnull
+    {
+        string requestName = $"{GetType().Name}:{name}";
+        return StartRoutine(request.IsJson
+            ? ServerRequestJsonRoutine(request.Form(), requestName, Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle)
+            : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
+                request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
+
+        void Fail(OvsWebRequest failed)
+        {
+            string status = request.TellsStatus ? $"({failed.responseCode}) " : "", reason = failed.error ?? "";
+            done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason) { ErrorCode = request.Unanswered });
+        }
+
+        void Read(OvsWebRequest answered)
+        {
+            Reply reply = new(answered.xmlText);
+            T? value = default;
+            OvServerMessage? error;
+            try
+            {
+                // Some of the services that answer in JSON refuse in XML.
+                error = request.IsJson && !reply.Text.StartsWith('<') ? null : new ReplyScanner().Scan(reply.Text);
+                value = read(reply);
+                if (value is null) error ??= new(ParseFault.Translate());
+            }
+            catch (Exception fault)
+            {
+                GameRun.Current.Log.Error(fault);
+                error = new(ParseFault.Translate());
+            }
+            done?.Invoke(new(value, error));
+        }
+    }
+
+    /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
+    public static void ReloadAfter(Outcome outcome)
+    {
+        if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => AlertController.ForceDisconnect());
+    }
+}

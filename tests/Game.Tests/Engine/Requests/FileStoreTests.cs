@@ -1,0 +1,80 @@
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.Handlers;
+using Orvane.Game.Engine.Requests;
+using Orvane.Game.Net.Transport;
+using Orvane.Headless;
+
+namespace Orvane.Game.Tests.Engine.Requests;
+
+public sealed class FileStoreTests
+{
+    private const string Good = "<ListThings><Things version=\"7\"><Thing/><Thing/></Things><Things/></ListThings>";
+    private const string Broken = "<ListThings><Things version=\"7\"><Thing/></Things><Things>";
+
+    private readonly Bench game = Player.AtHome().Play();
+    private readonly List<string> heard = [], parsed = [];
+
+    [Theory]
+    [InlineData(Good, 2, "ListThings Success")]
+    [InlineData(Broken, 1, "Nobody could read the server's answer. Please try again. from ListThings")]
+    [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed. from ListThings")]
+    public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
+    {
+        Do(store => store.SaveXml("Things", "<Old/>", false));
+        Do(store => store.ReadXML(Handler(), new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
+        Assert.Equal((elements, told), (parsed.Count, Assert.Single(heard)));
+        Do(store => store.LoadXML("Things", file => Assert.Equal(reply == Good ? Good : "<Old/>", file?.xmlText)));
+    }
+
+    [Fact]
+    public void A_broken_copy_is_thrown_away()
+    {
+        Do(store => store.SaveXml("Things", Broken, false));
+        Load();
+        Load();
+        Assert.Equal(["Nobody could read the server's answer. Please try again.", "Encountered an error while trying to load XML."], heard);
+
+        void Load() => Do(store => store.LoadAndReadXML(Handler(), "Things", "ListThings", "Things", parsed.Add));
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_no_old_copy_in_place_of_the_new_one() => Do(store =>
+    {
+        store.SaveXml("Things", "<Old/>", false);
+        MemoryFiles disk = (MemoryFiles)game.Stage.Platform.Data;
+        disk.IsFull = true;
+        store.SaveXml("Things", Good, false);
+        Assert.False(store.HasFile("Things"));
+    });
+
+    [Theory]
+    [InlineData("<ListThings version=\"1\"><Things version=\"7\"/></ListThings>", 7)]
+    [InlineData("<Things version=\"7\"/>", 7)]
+    [InlineData("<Things version=\"seven\"/>", 0)]
+    [InlineData("<Things", 0)]
+    [InlineData(null, 0)]
+    public void A_copy_knows_its_version(string? text, int version) => Do(store =>
+    {
+        if (text != null) store.SaveXml("Things", text, false);
+        store.GetDesignTableVersionOnDisk("Things", "Things", found => Assert.Equal(version, found));
+    });
+
+    [Fact]
+    public void Each_server_has_its_own_copies() => Do(store =>
+    {
+        store.SaveXml("Things", Good, false);
+        store.SaveXml("Development", Good);
+        Assert.Equal((true, false), (store.HasFile("Things"), store.HasFile("Development")));
+        Configuration.Instance.ChangeServer("Dev");
+        Assert.False(store.HasFile("Things"));
+    });
+
+    [Fact]
+    public void Texts_can_be_written_in_binary_digits() =>
+        Assert.Equal(("0100111101101011", "Ok"), (SimpleManager.StringToBinary("Ok"), SimpleManager.BinaryToString("0100111101101011")));
+
+    private void Do(Action<SimpleManager> action) => game.Do(() => action(SettingsManager.Instance));
+
+    private OvsDownloadCompletionHandler Handler() =>
+        new((message, success, _, source) => heard.Add(message + (source.Length > 0 ? $" from {source}" : "")));
+}

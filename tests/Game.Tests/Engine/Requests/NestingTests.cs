@@ -1,0 +1,26 @@
+using System.Xml;
+using Orvane.Game.Engine.Requests;
+
+namespace Orvane.Game.Tests.Engine.Requests;
+
+public sealed class NestingTests
+{
+    [Fact]
+    public void A_reply_that_is_nested_without_end_is_refused_at_once()
+    {
+        string text = $"<Reply>{string.Concat(Enumerable.Repeat("<Tasks a='1'>", 40_000))}{string.Concat(Enumerable.Repeat("</Tasks>", 40_000))}</Reply>";
+        Assert.Contains("nested", Assert.Throws<XmlException>(() => new ReplyScanner().On("Tasks", static _ => { }).Scan(text)).Message);
+    }
+
+    [Theory]
+    [InlineData("<Task a=\"1>2\"/>")]
+    [InlineData("<Task a='\"/>'></Task>")]
+    [InlineData("<!-- <Task> --><Task/>")]
+    [InlineData("<Task><![CDATA[<Task>]]></Task>")]
+    public void However_many_stand_side_by_side_they_are_read(string task)
+    {
+        int count = 0;
+        new ReplyScanner().On("Task", _ => count++).Scan($"<?xml version=\"1.0\"?><Reply>{string.Concat(Enumerable.Repeat(task, 500))}</Reply>");
+        Assert.Equal(500, count);
+    }
+}

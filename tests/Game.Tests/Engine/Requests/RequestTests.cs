@@ -1,0 +1,113 @@
+using System.Net;
+using System.Net.Sockets;
+using Orvane.Game.Adventure;
+using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Core.Singletons;
+using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Requests;
+using Orvane.Headless;
+using Orvane.Model.Records.World;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Engine.Requests;
+
+public sealed class RequestTests
+{
+    private readonly Player player = Player.AtHome();
+    private readonly Bench game;
+    private readonly List<string?> heard = [];
+
+    public RequestTests() => game = player.Play();
+
+    [Theory]
+    [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
+    [InlineData("/StatsService/CrashTest", "(Asker:Ask) An error has occurred.")]
+    [InlineData("/StatsService/MalformedAchievementDesignTest", "Nobody could read the server's answer. Please try again.")]
+    [InlineData("/SettingService/GetLatestVersion4", null)]
+    public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
+    {
+        Ask(Request.Get(path));
+        game.Settle();
+        Assert.Equal([error], heard);
+    }
+
+    [Fact]
+    public void What_the_server_attaches_is_taken_up_before_the_asking_screen_hears()
+    {
+        player.Save(new Situation { SituationDesignId = 1, UserId = player.Id, RemainingCount = 3 });
+        int known = 0;
+        game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
+            _ => known = SituationManager.Instance.Situations.Single().RemainingCount));
+        game.Settle();
+        Assert.Equal(3, known);
+    }
+
+    [Fact]
+    public void A_server_that_hangs_up_is_asked_as_often_as_told()
+    {
+        using TcpListener listener = new(IPAddress.Loopback, 0);
+        listener.Start();
+        TalkTo(listener);
+        int calls = 0;
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using TcpClient caller = await listener.AcceptTcpClientAsync();
+                calls++;
+            }
+        });
+        Ask(Request.Post("/").With("text", "hello").Retrying(2));
+        game.Settle();
+        Assert.Equal(["(Asker:Ask) Connection Failure."], heard);
+        Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void A_request_can_say_what_it_means_when_no_answer_comes()
+    {
+        OvServerMessage? error = null;
+        game.Do(() => Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(), ended => error = ended.Error));
+        game.Settle();
+        Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
+    }
+
+    [Fact]
+    public void A_silent_server_has_a_minute()
+    {
+        using TcpListener silent = new(IPAddress.Loopback, 0);
+        silent.Start();
+        TalkTo(silent);
+        game.WaitsForAnswers = false;
+        Ask(Request.Get("/").Once());
+        Ask(Request.Get("/").Once());
+        game.Run(59);
+        Assert.Equal((0, 1), (heard.Count, BusySigns));
+        game.Run(2);
+        Assert.Equal(["(Asker:Ask) Connection has timed out."], heard);
+        Assert.Equal(0, BusySigns);
+    }
+
+    [Fact]
+    public void A_stopped_request_leaves_nothing_behind()
+    {
+        Ask(Request.Get("/SettingService/GetLatestVersion4").Once())!.Stop();
+        game.Run(0.1f);
+        Assert.Equal((0, 0), (heard.Count, BusySigns));
+        Assert.True(game.Game.UnderWay.IsEmpty);
+        Ask(Request.Get("/SettingService/GetLatestVersion4").Once());
+        game.Settle();
+        Assert.Single(heard);
+    }
+
+    private int BusySigns => game.Ask(() => AlertController.numberOfServerLoadQueued);
+
+    private void TalkTo(TcpListener listener) => game.Do(() => Configuration.Begin(Deployment.At($"http://{listener.LocalEndpoint}")));
+
+    private Routine? Ask(Request request) => game.Ask(() => Asker.Instance.Ask(request, ended => heard.Add(ended.Error?.Message)));
+
+    private sealed class Asker : SingletonManager<Asker>
+    {
+        public Routine? Ask(Request request, Action<Outcome> done) => Send(request, done);
+    }
+}
