@@ -2,6 +2,7 @@ using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -70,7 +71,7 @@ public sealed class GroundSceneTests
     }
 
     private static IEnumerable<CharacterAdventureEntity> Crew =>
-        AdventureSceneController.Instance!.uiManager.inventoryCharacterList.Children.Select(EntityPicture.Of<CharacterAdventureEntity>).OfType<CharacterAdventureEntity>();
+        AdventureSceneController.Instance!.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>().Select(static figure => (CharacterAdventureEntity)figure.Member);
 
     private static Bench Begin(Player player)
     {

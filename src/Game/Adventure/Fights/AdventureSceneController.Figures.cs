@@ -32,14 +32,7 @@ public sealed partial class AdventureSceneController
     {
         Fight.Dismiss(member);
         member.InBattle = false;
-        CrewAdventureFigure figure = member.AdventureFigure!;
-        figure.ResetToDefault();
-        figure.groundCircleText!.Value = "";
-        figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
-        figure.ApplyGroupColor();
-        figure.Object.MoveTo(uiManager.inventoryCharacterList);
-        figure.Box.Scale = Vector2.One;
-        ScaleSigns(figure, 1);
+        member.Object?.Destroy();
         for (int i = 0; i < battleLines.Length; i++)
             if (Fight.Lines[i].playerSlotEntity is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
         ShowLineNumbers();
@@ -73,25 +66,24 @@ public sealed partial class AdventureSceneController
         figure.IsSecret = true;
     }
 
+    /// <summary>Somebody of one of the teams, who isn't on a line yet.</summary>
+    public CharacterAdventureEntity Create(OvBattleCharacter record, int team, SceneObject place)
+    {
+        CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(place, record, uiManager.CrewInputEvent, null, showsStats: false);
+        member.adventureTeam = team;
+        member.profileUpdateAction = () => UpdateTargetCrewInfoDisplay(member);
+        member.AdventureFigure!.groundCircle!.Active = false;
+        return member;
+    }
+
     private CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss, SceneObject slot)
     {
-        CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(slot, enemy, uiManager.CrewInputEvent, null, showsStats: false);
-        member.adventureTeam = CharacterAdventureEntity.OtherTeam;
-        member.profileUpdateAction = () => UpdateTargetCrewInfoDisplay(member);
-        Dress(member);
+        CharacterAdventureEntity member = Create(enemy, CharacterAdventureEntity.OtherTeam, slot);
         Place(member, slot, isBoss ? CharacterScale * BossScale : CharacterScale);
         member.SwitchFacing(true);
         member.AdventureFigure!.groundCircleText!.Value = $"{line + 1}";
         Arm(member);
         return member;
-    }
-
-    /// <summary>A long press shows the cards of this scene.</summary>
-    private static void Dress(CharacterAdventureEntity member)
-    {
-        CrewAdventureFigure figure = member.AdventureFigure!;
-        figure.showsStats = figure.groundCircle!.Active = false;
-        figure.sortType = SortType.LVL;
     }
 
     private static void Arm(CharacterAdventureEntity member)

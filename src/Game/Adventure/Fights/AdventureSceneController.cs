@@ -100,17 +100,14 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         if (picture != null) landscape.SetPicture(picture);
         // What the crew wear counts here, too.
         ship.InitializeShipContent();
-        CharacterManager.Instance.InitializeAdventureCrew(uiManager.CrewInputEvent, ship, uiManager.inventoryCharacterList, CrewCreated, null, UpdateTargetCrewInfoDisplay);
+        uiManager.OfferCrew([.. ship.Characters.OfType<OvBattleCharacter>().Where(CanComeAlong)]);
         CreateBossPreview(boss);
         viewPort.Alpha = 0;
         viewPort.Fade(1, FadeSeconds);
     }
 
-    private void CrewCreated(List<CharacterAdventureEntity> crew)
-    {
-        foreach (CharacterAdventureEntity member in crew) Dress(member);
-        uiManager.CrewCreated(crew);
-    }
+    /// <summary>Who is lent to the fleet fights there.</summary>
+    private static bool CanComeAlong(OvBattleCharacter member) => member is { RoomId: not 0, IsAvailable: true } && (member.IsBorrowedCrew || member.DeploymentExpired);
 
     /// <summary>Shows how somebody is.</summary>
     public void UpdateTargetCrewInfoDisplay(CharacterAdventureEntity member)

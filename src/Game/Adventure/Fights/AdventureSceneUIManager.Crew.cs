@@ -16,13 +16,13 @@ public sealed partial class AdventureSceneUIManager
     private const float FadeSeconds = 0.5f, StartSeconds = 1;
     private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed", AutoSetting = "GroundAutoBattleEnabled";
 
-    public SceneObject inventoryFrame = null!, inventoryCharacterList = null!, adventureStartPanel = null!, characterSortButton = null!, scanEffect = null!;
-    public ScrollArea inventoryCharacterScroller = null!;
+    public SceneObject inventoryFrame = null!, adventureStartPanel = null!, characterSortButton = null!, scanEffect = null!;
+    public ScrollList inventoryCharacterScroller = null!;
     public CrewSortTypeFilterDropdownMenu inventoryFilterPanel = null!;
     public Button startAdventureButton = null!, surrenderButton = null!, scanButton = null!;
     public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
 
-    private List<CharacterAdventureEntity> playerCharacterEntities = [];
+    private List<OvBattleCharacter> crew = [];
     private bool crewSortByDescending, inputLock, isDragging;
     private CharacterAdventureEntity? selectedCharacter;
     private double lastPressTime;
@@ -30,9 +30,10 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>What the list doesn't know counts as the first choice.</summary>
     public SortType CurrentSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
 
-    public void CrewCreated(List<CharacterAdventureEntity> crew)
+    /// <summary>The player chooses among them.</summary>
+    public void OfferCrew(List<OvBattleCharacter> members)
     {
-        playerCharacterEntities = crew;
+        crew = members;
         uiLayer.Active = true;
         uiLayer.Alpha = 0;
         uiLayer.Fade(1, FadeSeconds);
@@ -46,11 +47,8 @@ public sealed partial class AdventureSceneUIManager
     {
         characterSortTypeText.Value = $"{CurrentSort}".Translate();
         characterSortOrderText.Value = (crewSortByDescending ? "DSC" : "ASC").Translate();
-        foreach (CharacterEntity member in playerCharacterEntities.Where(static member => !member.InBattle).OrderBy(static member => member.Character!, InventoryOrder.OfCrew(CurrentSort, crewSortByDescending)))
-        {
-            member.Object!.BringToFront();
-            member.Figure!.sortType = CurrentSort;
-        }
+        inventoryCharacterScroller.Show(crew.Where(record => !Fight.selectedCharacterEntities.Exists(member => member.Character == record))
+            .Order<OvBattleCharacter>(InventoryOrder.OfCrew(CurrentSort, crewSortByDescending)));
     }
 
     /// <summary>After the last sort comes the first.</summary>

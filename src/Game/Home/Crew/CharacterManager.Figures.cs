@@ -96,24 +96,6 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    /// <summary>Brings all of a ship's crew who can fight into an adventure, as the player's team.</summary>
-    public void InitializeAdventureCrew(CrewButtonClickDelegate? del, OvShip ovShip, SceneObject inventory,
-        Action<List<CharacterAdventureEntity>>? endDel, Action<CharacterAdventureEntity>? deathDel,
-        Action<CharacterAdventureEntity>? profileUpdateAction)
-    {
-        List<CharacterAdventureEntity> team = [];
-        foreach (OvBattleCharacter record in ovShip.Characters.OfType<OvBattleCharacter>())
-        {
-            // Who is lent to the fleet fights there.
-            if (record is not { RoomId: not 0, IsAvailable: true } || !(record.IsBorrowedCrew || record.DeploymentExpired)) continue;
-            CharacterAdventureEntity member = CreateAdventureCrew(inventory, record, del, deathDel, showsStats: true);
-            member.adventureTeam = CharacterAdventureEntity.PlayersTeam;
-            member.profileUpdateAction = () => profileUpdateAction?.Invoke(member);
-            team.Add(member);
-        }
-        endDel?.Invoke(team);
-    }
-
     private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer, CrewButtonClickDelegate? del)
     {
         if (layer.Exists()) CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");

@@ -1,26 +1,23 @@
-using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
-/// <summary>Somebody without a room, with the value that the bar is sorted by.</summary>
-public sealed class StoredCrewCard : ListRow<OvCharacter>
+/// <summary>Somebody without a room.</summary>
+public sealed class StoredCrewCard : FigureRow<OvCharacter>
 {
-    private CharacterUIEntity? member;
+    protected override SortType SortedBy => InventoryBar.Instance!.CrewSort;
 
-    protected override void Fill(OvCharacter record)
+    protected override CharacterUIEntity Stand(OvCharacter record)
     {
-        if (member is not { Figure: { } figure } || member.Character != record) figure = Stand(record);
-        figure.sortType = InventoryBar.Instance!.CrewSort;
+        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(null, Object, record, Hear, showsStats: true);
+        member.MenuFigure!.newMarker!.Active = record.IsNewThisSession;
+        return member;
     }
 
-    private CrewFigure Stand(OvCharacter record)
+    private static void Hear(SceneObject figure, PointerMoment moment, PointerEvent data)
     {
-        SharedManager.Instance.DestroyAllChildObjects(Object);
-        CharacterUIEntity newcomer = member = CharacterManager.Instance.CreateNonStandardCrew(null, Object, record,
-            (_, moment, data) => InventoryBar.Instance?.CrewCardInputEvent(member!, moment, data), showsStats: true);
-        newcomer.MenuFigure!.newMarker!.Active = record.IsNewThisSession;
-        return newcomer.Figure!;
+        if (EntityPicture.Of<CharacterUIEntity>(figure) is { } member) InventoryBar.Instance?.CrewCardInputEvent(member, moment, data);
     }
 }
