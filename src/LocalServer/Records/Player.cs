@@ -144,8 +144,8 @@ public sealed partial class Player
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
                 user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id => World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
             }
-            SeasonBook.TurnPage(World, user);
             user.UpdateDate = Now;
+            SeasonBook.TurnPage(this, user);
             return user;
         }
     }

@@ -15,12 +15,22 @@ internal static class SeasonBook
     /// <summary>None in the moment between two.</summary>
     public static SeasonDesign? Running(World world) => world.Tables.All<SeasonDesign>().Active(world.CurrentTime);
 
-    /// <summary>Each season begins with an empty track. The patterns come again, so it is told by its first month.</summary>
-    public static void TurnPage(World world, OvUser user)
+    /// <summary>
+    /// Each season begins with an empty track. The patterns come again, so it is told by its first month. What the player had reached in the
+    /// last one and not fetched comes by letter.
+    /// </summary>
+    public static void TurnPage(Player player, OvUser user)
     {
-        if (Running(world) is not { } season) return;
+        if (Running(player.World) is not { } season) return;
         int page = season.FromDate.Year * 100 + season.FromDate.Month;
-        if (user.UserSeason?.UserSeasonId != page) user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
+        if (user.UserSeason?.UserSeasonId == page) return;
+        UserSeason? last = user.UserSeason;
+        user.UserSeason = new() { UserSeasonId = page, SeasonDesignId = season.SeasonDesignId, UserId = user.Id };
+        string left = last == null ? "" : string.Join('|', LeftOf(player.World, last));
+        if (left.Length == 0) return;
+        // Saved first: nobody gets the letter twice.
+        player.Save(user);
+        Inbox.Deliver(player, $"{player.World.Find<SeasonDesign>(last!.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.", left);
     }
 
     /// <summary>Who has come far enough to see the season finds its gift among their letters, once.</summary>
@@ -52,6 +62,11 @@ internal static class SeasonBook
         return player.World.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId).Select(reward => reward.SeasonPoints - page.Points).FirstOrDefault(static missing => missing > 0) is > 0 and int next
             ? next : throw new Refusal("You have reached the end of the track. There is a chair there.", ErrorCode.Warning);
     }
+
+    private static IEnumerable<string> LeftOf(World world, UserSeason page) => world.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId)
+        .Where(reward => reward.SeasonPoints <= page.Points && !page.UnlockedRewardDesignIdsList.Contains(reward.RewardDesignId)
+            && (reward.RewardType != RewardType.BattlePassPremium || page.PurchaseVIPStatus == PurchaseVIPStatus.VIP))
+        .Select(static reward => reward.ArgumentString);
 
     /// <summary>From this very second on.</summary>
     public static void SellPass(Player player)

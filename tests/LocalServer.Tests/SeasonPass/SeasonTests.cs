@@ -159,6 +159,18 @@ public sealed class SeasonTests
         string[] Gifts() => [.. player.All<OvMessage>().Where(static letter => letter is { MessageType: MessageType.System, ActivityType: ActivityType.Reward }).Select(static letter => letter.ActivityArgument)];
     }
 
+    [Theory]
+    [InlineData(false, "item:131x2")]
+    [InlineData(true, "item:131x2|item:3741")]
+    public void What_was_reached_and_not_fetched_comes_by_letter_when_the_season_is_over(bool hasPass, string left)
+    {
+        player.GiveSeason(36, hasPass);
+        Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        player.Clock.Move(TimeSpan.FromDays(92));
+        for (int visits = 0; visits < 2; visits++) player.Ask("/UserService/HeartBeat4");
+        Assert.Equal([left], player.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward).Select(static letter => letter.ActivityArgument));
+    }
+
     [Fact]
     public void There_is_always_a_season_with_its_tasks()
     {
