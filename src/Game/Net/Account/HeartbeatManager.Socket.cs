@@ -18,7 +18,6 @@ public sealed partial class HeartbeatManager
 
     private IEnumerator StartHeartbeatConnection()
     {
-        lastRegisteredTime = DeviceTime;
         ClientWebSocket socket = webSocket = new();
         socket.Options.Proxy = NearProxy.Instance;
         Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={Users.userLogin.accessToken}");

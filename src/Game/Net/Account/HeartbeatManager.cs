@@ -41,7 +41,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>With a delay the first beat comes after half a minute. A heart that beats already goes on as it does.</summary>
     public void InitializeHeartbeat(bool delay)
     {
-        if (heartbeatRoutine != null || IsTest) return;
+        if (heartbeatRoutine is { IsDone: false } || IsTest) return;
         StopHeartbeatCheck();
         webSocketHeartbeatAttemptFailed = false;
         useOldHeartbeatApi = !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket);
