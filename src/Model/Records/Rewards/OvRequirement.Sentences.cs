@@ -79,7 +79,8 @@ public sealed partial class OvRequirement
             // "Or lower" includes the number that is named.
             Kind.ShipLevel => Say(shipLevel[how], $"{(how == 2 ? number - 1 : number)}"),
             Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
-            Kind.LastPurchase => Say(bought[how], Lookups.Current.Duration(number)),
+            // The tables count it down from 0: what is less lies further back.
+            Kind.LastPurchase => Say(bought[how == 0 ? 0 : 3 - how], Lookups.Current.Duration(-goal)),
             Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Text($"{(Faction)goal}")),
             Kind.Division => Say("You must qualify in {0}.", Find<DivisionDesign>(goal)?.DivisionName),
             Kind.Membership => Text(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),

@@ -43,6 +43,7 @@ public sealed class RequirementsTests
     [InlineData(RequirementConditionType.AllRooms, RequirementOperator.GreaterOrEquals, 2, "2+ Laser Lv1", true)]
     [InlineData(RequirementConditionType.Room, RequirementOperator.Equals, 0, "Cannot have Laser Lv1 On Ship", false)]
     [InlineData(RequirementConditionType.Research, RequirementOperator.Equals, 1, "Unknown Requirements", false)]
+    [InlineData(RequirementConditionType.LastPurchase, RequirementOperator.Less, -60, "Last Bank Purchase Time > 1m", true)]
     public void A_condition_says_what_is_needed_and_whether_the_player_has_it(
         RequirementConditionType type, RequirementOperator comparison, int goal, string text, bool isMet)
     {
@@ -50,6 +51,16 @@ public sealed class RequirementsTests
         bench.Do(() => Assert.Equal(isMet, row.SetConditionDisplay(Need(type, comparison, goal, "1"))));
         Assert.Equal(text, row.text.Value);
     }
+
+    [Theory]
+    [InlineData("secondssincelastpurchase<-60", "You must have made a bank purchase at least <color=yellow>1m</color> ago.")]
+    [InlineData("secondssincelastpurchase>-3600", "You must have made a bank purchase less than <color=yellow>1h</color> ago.")]
+    public void The_time_since_a_purchase_is_said_as_it_is_meant(string condition, string sentence) => bench.Do(() =>
+    {
+        OvRequirement requirement = new();
+        requirement.ParseRequirementString(condition);
+        Assert.Equal(sentence, requirement.GetTranslatedString());
+    });
 
     [Fact]
     public void All_conditions_count_with_and_and_one_is_enough_with_or()

@@ -62,7 +62,8 @@ internal static class RequirementWords
             Kind.Situation => Find<SituationDesign>(goal)?.SituationName,
             Kind.Promotion => Find<OvPromotionDesign>(goal)?.Title,
             Kind.Skin => Find<SkinSet>(goal)?.SkinSetName,
-            Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {sign} {SharedManager.Instance.ConvertTimeToString(goal)}",
+            // The tables count it down from 0: what is less lies further back.
+            Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {GetOperatorSymbol(Mirror(requirement.requirementOperator))} {SharedManager.Instance.ConvertTimeToString(-goal)}",
             Kind.UserType => (accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
             _ => null,
         };
@@ -92,6 +93,15 @@ internal static class RequirementWords
         RequirementOperator.GreaterOrEquals => ">=",
         RequirementOperator.LessOrEquals => "≤",
         _ => "==",
+    };
+
+    private static RequirementOperator Mirror(RequirementOperator comparison) => comparison switch
+    {
+        RequirementOperator.Greater => RequirementOperator.Less,
+        RequirementOperator.Less => RequirementOperator.Greater,
+        RequirementOperator.GreaterOrEquals => RequirementOperator.LessOrEquals,
+        RequirementOperator.LessOrEquals => RequirementOperator.GreaterOrEquals,
+        _ => comparison,
     };
 
     private static string ResourceOf(int resource) => resource switch
