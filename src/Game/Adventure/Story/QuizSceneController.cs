@@ -118,11 +118,11 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         if (ended.Succeeded)
         {
             UserManager.currentQuiz = null;
-            Speak(QuizHost.successTexts, static () => GameController.ReloadGame(false));
+            Speak(QuizHost.successTexts, static () => GameController.ReloadGame());
         }
         else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailedThreeTimes) Speak(QuizHost.lockTexts, ShowLockMessage);
         else if (ended.Error.ErrorCode == ErrorCode.RecaptchaFailed) Speak(QuizHost.failTexts, ResetQuestions);
-        else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
+        else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
     }
 
     private void ShowLockMessage()
@@ -137,7 +137,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     {
         int question = ++asked;
         AlertController.ShowWaitPanel();
-        HeartbeatManager.Instance.CheckHeartbeat(SharedManager.Instance.CurrentTime(), (_, _, _, _) => Ask());
+        HeartbeatManager.Instance.CheckHeartbeat((_, _) => Ask());
         Run(SharedManager.Instance.DelayActionRoutine(Ask, LongestWait));
 
         void Ask()

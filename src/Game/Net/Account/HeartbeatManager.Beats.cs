@@ -17,8 +17,8 @@ public sealed partial class HeartbeatManager
 
     private int LastNumber => (heartBeat?.number).ToNumber();
 
-    /// <summary>The end action gets success, an error, a quiz that is due, and the error's code. A session that is over ends in a panel instead.</summary>
-    public void CheckHeartbeat(DateTime clientDateTime, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    /// <summary>The end action hears how it ended, and gets a quiz that is due. A session that is over ends in a panel instead.</summary>
+    public void CheckHeartbeat(Action<Outcome, OvQuiz?>? endAction)
     {
         if (heartbeatInvokeStarted)
         {
@@ -29,7 +29,7 @@ public sealed partial class HeartbeatManager
         heartbeatInvokeRoutine?.Stop();
         // The quiz asks for a beat whether or not the heart was ever started.
         heartbeatInvokeRoutine = useOldHeartbeatApi || webSocket is not { } socket ? Beat(endAction)
-            : StartRoutine(CheckHeartbeatInvoke(clientDateTime, socket, endAction));
+            : StartRoutine(CheckHeartbeatInvoke(socket, endAction));
         if (Configuration.isChinaBuild) Users.CountPresence();
         RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
         {
@@ -39,7 +39,7 @@ public sealed partial class HeartbeatManager
         });
     }
 
-    private Routine? Beat(Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    private Routine? Beat(Action<Outcome, OvQuiz?>? endAction)
     {
         Request request = Request.Post("/UserService/HeartBeat4").Signed();
         if (heartBeat != null) request.With(new PingPongInfo { Number = LastNumber });
@@ -49,11 +49,11 @@ public sealed partial class HeartbeatManager
         return Send(request, ended =>
         {
             if (!isAnswered && endAction == null) Disconnect();
-            else if (!isAnswered) endAction!(false, null, null, ErrorCode.CriticalError);
+            else if (!isAnswered) endAction!(new OvServerMessage { ErrorCode = ErrorCode.CriticalError }, null);
             else if (ended.Value == null) Disconnect(message: BeatFault.Translate());
             else if (ended.Error?.ErrorCode == ErrorCode.Maintenance) Disconnect("Maintenance", ended.Message);
             else if (ended.Error?.ErrorCode == ErrorCode.CriticalError) Disconnect(message: ended.Message);
-            else endAction?.Invoke(ended.Succeeded, ended.Error?.Message, quiz, ended.Error?.ErrorCode ?? ErrorCode.NoError);
+            else endAction?.Invoke(ended, quiz);
         }, reply =>
         {
             isAnswered = true;

@@ -32,13 +32,14 @@ public sealed partial class HeartbeatManager
     }
 
     /// <summary>One beat. A session that is over ends in a panel, a socket without an answer is opened anew; otherwise the end action hears of it.</summary>
-    private IEnumerator CheckHeartbeatInvoke(DateTime clientDateTime, ClientWebSocket socket, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    private IEnumerator CheckHeartbeatInvoke(ClientWebSocket socket, Action<Outcome, OvQuiz?>? endAction)
     {
+        DateTime time = SharedManager.Instance.CurrentTime();
         HeartbeatRequestApi request = new()
         {
             AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,
-            ClientDateTime = $"{clientDateTime:s}",
-            Checksum = $"{SharedManager.Instance.ChecksumPasswordWithString(Users.userLogin.accessToken) + SharedManager.Instance.TimeCheckSum(clientDateTime)}",
+            ClientDateTime = $"{time:s}",
+            Checksum = $"{Users.ChecksumAt(time)}",
             PingPongInfo = new() { Number = LastNumber },
         };
         string? text = null;
@@ -71,7 +72,7 @@ public sealed partial class HeartbeatManager
         }
         heartBeat = null;
         if (isLate) ReinitializeHeartbeat();
-        else if (text == "") endAction?.Invoke(false, null, null, ErrorCode.NoError);
+        else if (text == "") endAction?.Invoke(new OvServerMessage(), null);
         else Finish(text, endAction);
     }
 
@@ -123,7 +124,7 @@ public sealed partial class HeartbeatManager
         return null;
     });
 
-    private void Finish(string? text, Action<bool, string?, OvQuiz?, ErrorCode>? endAction)
+    private void Finish(string? text, Action<Outcome, OvQuiz?>? endAction)
     {
         OvServerMessage? error = null;
         OvQuiz? quiz = null;
@@ -153,12 +154,12 @@ public sealed partial class HeartbeatManager
                 // The second one in a row.
                 useOldHeartbeatApi = webSocketHeartbeatAttemptFailed;
                 webSocketHeartbeatAttemptFailed = true;
-                if (quiz != null) CheckHeartbeat(SharedManager.Instance.CurrentTime(), endAction);
-                else endAction?.Invoke(false, error.Message, null, ErrorCode.Warning);
+                if (quiz != null) CheckHeartbeat(endAction);
+                else endAction?.Invoke(error, null);
                 break;
             default:
                 webSocketHeartbeatAttemptFailed &= error != null;
-                endAction?.Invoke(error == null, error?.Message, quiz, error?.ErrorCode ?? ErrorCode.NoError);
+                endAction?.Invoke(error, quiz);
                 break;
         }
     }

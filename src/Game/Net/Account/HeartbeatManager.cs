@@ -69,7 +69,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void ForceRestart()
     {
         StopHeartbeatCheck();
-        SharedManager.Instance.ForceRestart();
+        GameController.ReloadGame();
     }
 
     protected override void Update()
@@ -119,15 +119,15 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
                 yield break;
             }
             isBeating = true;
-            CheckHeartbeat(SharedManager.Instance.CurrentTime(), End);
+            CheckHeartbeat(End);
         }
 
-        void End(bool success, string? message, OvQuiz? quiz, ErrorCode code)
+        void End(Outcome ended, OvQuiz? quiz)
         {
             isBeating = false;
             if (quiz != null && GameController.CurrentScene == GameSceneName.MainScene) AlertController.TriggerUserAuthenticationSequence();
-            else if (success) failures = 0;
-            else if (code == ErrorCode.CriticalError && ++failures > MostFailures) Disconnect(message: message ?? "");
+            else if (ended.Succeeded) failures = 0;
+            else if (ended.Error.ErrorCode == ErrorCode.CriticalError && ++failures > MostFailures) Disconnect(message: ended.Message);
         }
     }
 
