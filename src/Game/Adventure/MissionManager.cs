@@ -30,7 +30,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         DateTime now = SharedManager.Instance.CurrentTime();
         OvUser user = UserManager.Instance.user;
         return [.. missions.Where(mission => mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
-            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0 || MissionConditionsCheck(mission.Condition))
+            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0 || ExpressionHelper.EvaluateForPlayer(mission.Condition))
             && !(mission.IsSinglePlay && completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId)) && MissionOffers.IsOpen(mission, user, now))];
     }
 
@@ -59,7 +59,6 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         designs.Rows.FindAll(mission => mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there ? GetValidMissionsFromList(there, false) : null;
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
-    public bool MissionConditionsCheck(string conditionString) => ExpressionHelper.EvaluateForPlayer(conditionString);
 
     /// <summary>A requirement in its older form, such as "isVip=1".</summary>
     public bool VerifyMissionCondition(string conditionString)

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Novice.Crew;
-using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Ai;

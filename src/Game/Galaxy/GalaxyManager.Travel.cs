@@ -83,7 +83,8 @@ public sealed partial class GalaxyManager
     public double GetRemainTimeToNextTravelingStarSystem() =>
         PlayerShip.NextStarSystemTravelTimeRemaining - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));
 
-    private void ForgetWays()
+    /// <summary>The player may have met what a system asks for since they last looked at the map.</summary>
+    public void ClearCacheResources()
     {
         shipWays = null;
         markerWays = null;

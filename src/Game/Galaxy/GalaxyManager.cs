@@ -23,11 +23,11 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
         links = Table("StarSystemLinks", StarSystemLinkDesignContainer.LoadFromText, all => all.StarSystemLinkDesignContainer, design => design.StarSystemLinkId);
         markerGenerators = Table("MarkerGeneratorDesigns", MarkerGeneratorDesignContainer.LoadFromText,
             all => all.MarkerGeneratorDesignContainer, design => design.StarSystemMarkerGeneratorId);
-        starSystems.Changed = ForgetWays;
+        starSystems.Changed = ClearCacheResources;
         links.Changed = () =>
         {
             IndexLinks();
-            ForgetWays();
+            ClearCacheResources();
         };
         markerGenerators.Changed = StampGenerators;
     }
@@ -49,11 +49,8 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public void ClearAllData()
     {
         galaxyMap = new();
-        ForgetWays();
+        ClearCacheResources();
     }
-
-    /// <summary>The player may have met what a system asks for since they last looked at the map.</summary>
-    public void ClearCacheResources() => ForgetWays();
 
     public void LoadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Load(handler);
     public void DownloadStarSystemDesigns(OvsDownloadCompletionHandler? handler) => starSystems.Download(handler);

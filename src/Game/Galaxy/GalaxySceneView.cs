@@ -10,7 +10,6 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;

@@ -107,7 +107,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         OvUser user = UserManager.Instance.user;
         if (page.UserId != user.Id) return;
         user.UserSeason ??= new();
-        user.UserSeason.MapFromClient(page);
+        user.UserSeason.MapFrom(page);
     }
 
     private List<OvTask> TasksOf(TaskCategory category) =>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Competition.Matchmaking;

@@ -65,7 +65,7 @@ public sealed partial class DownloadSceneController
 
     private void ShowServer()
     {
-        bool isPublicTest = FeatureManager.IsTestServer && FeatureManager.ApiUrl == Configuration.ChinaDevURL2;
+        bool isPublicTest = FeatureManager.IsTestServer && FeatureManager.ApiUrl == Configuration.Deployment.ChinaDevURL2;
         serverText.Object.Active = isPublicTest || OvsDebug.IsOn;
         debugText.Object.Active = OvsDebug.IsOn;
         serverText.Value = isPublicTest ? "对外测试服".Translate() : $"Server: {Configuration.Instance.Server}";

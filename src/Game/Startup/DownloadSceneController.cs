@@ -153,7 +153,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         downloadHandlers.Clear();
     }
 
-    private static void StartAnew() => GameController.ReloadGame(false);
+    private static void StartAnew() => GameController.ReloadGame();
 
     protected override void OnDestroy() => FeatureManager.onAPIUrlFetched -= StartAnew;
 

@@ -1,12 +1,9 @@
-using Orvane.Game.Adventure.Story;
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Hiring;
-using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -21,7 +18,6 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
-using Orvane.Game.Store.Crates;
 
 namespace Orvane.Game.Startup;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Tutorial;
 
 /// <summary>
@@ -40,7 +38,7 @@ public sealed partial class TutorialBlocker : Component
         Object.AcceptsPointer = true;
         Object.Active = true;
         tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
-        tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.ProdURL;
+        tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
         // Who carries something must see its place, and reach it.
         bool isLight = Shown is { IsLight: true };
         dark.AcceptsPointer = !isLight && Shown?.Type != TutorialType.Drag;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Tutorial;
 
@@ -41,7 +40,6 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     }
 
     /// <summary>The home scene may show all its buttons.</summary>
-    public static bool TutorialUIUnlocked => TutorialCompleted;
 
     public TutorialStep CurrentStep
     {

@@ -58,7 +58,7 @@ public sealed class StartFaultTests : Starts
         Assert.Contains("beginning in 30 minutes", game.TextOf($"{Alert}/message"));
         GoOn(game);
         AssertHome(game);
-        game.Do(() => GameController.ReloadGame(false));
+        game.Do(() => GameController.ReloadGame());
         Wait(game);
         AssertHome(game);
     }

@@ -27,7 +27,7 @@ public sealed class StartTests : Starts
         MakeCaptain(game);
 
         // In the same game, then in new ones.
-        game.Do(() => GameController.ReloadGame(false));
+        game.Do(() => GameController.ReloadGame());
         Wait(game);
         AssertHome(game);
         AssertAsked(["ListAllUserDataFirst"]);

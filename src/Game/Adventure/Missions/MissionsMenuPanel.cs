@@ -64,7 +64,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         MissionManager manager = MissionManager.Instance;
         return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), false)
-            .Where(mission => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && manager.MissionConditionsCheck(mission.Condition))
+            .Where(mission => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && ExpressionHelper.EvaluateForPlayer(mission.Condition))
             .OrderByDescending(static mission => mission.IsSinglePlay);
     }
 

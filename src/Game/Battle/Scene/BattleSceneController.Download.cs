@@ -85,6 +85,6 @@ public sealed partial class BattleSceneController
     private void Retry(string message, Action again)
     {
         if (downloadFails++ < MostFails) again();
-        else AlertController.ShowError(message, static () => GameController.ReloadGame(false));
+        else AlertController.ShowError(message, static () => GameController.ReloadGame());
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class BattleSceneController
             BattleManager.Instance.VerifyBattle(Battle!, (int)OutcomeType.Reviewing, 0, 0, SyncStatus.Failed, BattleSyncEntity.None, SyncErrorType.None, "", "", this.WhileHere(told =>
             {
                 if (told.Succeeded) NextSyncTestBattle();
-                else AlertController.ForceDisconnect();
+                else GameController.ReloadGame();
             }));
         else Object.After(unsyncFailDelayTime, GetSyncTestBattle);
     }

@@ -1,5 +1,3 @@
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Shows both sides of a battle while its scene is being loaded.</summary>

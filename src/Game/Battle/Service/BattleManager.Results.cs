@@ -10,7 +10,6 @@ using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
-using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Helper;

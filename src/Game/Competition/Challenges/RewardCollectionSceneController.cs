@@ -30,7 +30,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
         for (int i = 0; i < rewardBoxes.Length; i++) Dress(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
-            if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame(false));
+            if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
             else Fetch(ended.Value!);
         }));
     }

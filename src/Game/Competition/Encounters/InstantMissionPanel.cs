@@ -115,7 +115,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         if (!ended.Succeeded)
         {
             missionFinalized = true;
-            AlertController.ShowError(ended.Message, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => AlertController.ForceDisconnect() : () => CloseMenu());
+            AlertController.ShowError(ended.Message, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
             return;
         }
         missionBattle = ended.Value.Battle;
@@ -160,7 +160,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             missionFinalized = true;
             if (ended.Error is { } error)
             {
-                AlertController.ShowError(error.Message, static () => AlertController.ForceDisconnect());
+                AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
                 return;
             }
             ShipManager.Instance.PlayerShip.InitializeShip();

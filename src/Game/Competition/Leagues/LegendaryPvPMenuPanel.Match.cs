@@ -43,7 +43,7 @@ public sealed partial class LegendaryPvPMenuPanel
         {
             AlertController.HideWaitPanel();
             SetStarting(false);
-            AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame(false) : null);
+            AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : null);
             return;
         }
         BattleSceneController.battleType = BattleType.PVP;

@@ -21,7 +21,7 @@ public static class BattleLoading
         AlertController.HideWaitPanel();
         if (!hasAll)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
             return;
         }
         BattleManager.Instance.selectedBattleItem = null;

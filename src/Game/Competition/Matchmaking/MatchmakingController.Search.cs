@@ -43,7 +43,7 @@ public sealed partial class MatchmakingController
             if (ShipManager.Instance.playerOvShip?.UserId == UserManager.Instance.user.Id) StartEnemySearch();
             else DownloadOwnShip();
         }
-        else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => AlertController.ForceDisconnect());
+        else AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => GameController.ReloadGame());
     }
 
     public void StartEnemySearch()
@@ -142,7 +142,7 @@ public sealed partial class MatchmakingController
     {
         if (code == ErrorCode.CriticalError)
         {
-            AlertController.ForceDisconnect();
+            GameController.ReloadGame();
             return;
         }
         if (code == ErrorCode.RequireClientUpdate) WebPages.Open(Configuration.Instance.AppStoreLink);

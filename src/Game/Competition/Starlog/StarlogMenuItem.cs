@@ -5,7 +5,6 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Competition.Starlog;
 

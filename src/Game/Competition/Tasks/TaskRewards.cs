@@ -10,6 +10,6 @@ public static class TaskRewards
         ended();
         if (succeeded) return;
         bool isHarmless = code is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-        AlertController.ShowError(message, isHarmless ? null : static () => AlertController.ForceDisconnect());
+        AlertController.ShowError(message, isHarmless ? null : static () => GameController.ReloadGame());
     }));
 }

@@ -5,19 +5,16 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>The game's server, its files, its chat and its pages.</summary>
 public sealed partial class Configuration
 {
-    public static string DevURL => Deployment.DevURL;
-    public static string StagingURL => Deployment.StagingURL;
-    public static string TestURL => Deployment.TestURL;
-    public static string BackupURL => Deployment.BackupURL;
-    public static string ProdURL => Deployment.ProdURL;
-    public static string Prod2URL => Deployment.Prod2URL;
-    public static string ProdRawURL => Deployment.ProdRawURL;
-    public static string ChinaURL => Deployment.ChinaURL;
-    public static string ChinaDevURL => Deployment.ChinaDevURL;
-    public static string ChinaDevURL2 => Deployment.ChinaDevURL2;
-    public static string TapTapURL => Deployment.TapTapURL;
-
     private const string ServerConfigKey = "configServer";
+
+    /// <summary>Some servers have two addresses, and some addresses are empty.</summary>
+    private static (ServerEnum Server, string Address)[] Servers =>
+    [
+        (ServerEnum.Prod, Deployment.ProdURL), (ServerEnum.Dev, Deployment.DevURL), (ServerEnum.Staging, Deployment.StagingURL),
+        (ServerEnum.Test, Deployment.TestURL), (ServerEnum.Backup, Deployment.BackupURL), (ServerEnum.China, Deployment.ChinaURL),
+        (ServerEnum.ChinaDev, Deployment.ChinaDevURL), (ServerEnum.Prod2, Deployment.Prod2URL), (ServerEnum.ChinaTapTap, Deployment.TapTapURL),
+        (ServerEnum.ChinaDev, Deployment.ChinaDevURL2), (ServerEnum.Prod1, Deployment.ProdURL),
+    ];
 
     /// <summary>
     /// The name of a <see cref="ServerEnum"/>; it begins the keys of all that is stored for one server. A stored name counts before
@@ -36,13 +33,12 @@ public sealed partial class Configuration
         || LocalizationManager.Instance.CurrentServerLanguage is "zh-China" or "zh-Hans";
 
     /// <summary>The game server's base address.</summary>
-    public string DefaultServerUrl => FeatureManager.ApiUrl;
+    public string ServerUrl => FeatureManager.ApiUrl;
 
-    public string SSLServerURL => Secure(DefaultServerUrl);
-    public string ServerUrl => DefaultServerUrl;
+    public string SSLServerURL => Secure(ServerUrl);
 
     /// <summary>Tried when the server does not answer.</summary>
-    public string DefaultFallbackServerUrl => Server == "Prod" ? ProdRawURL : DefaultServerUrl;
+    public string DefaultFallbackServerUrl => Server == "Prod" ? Deployment.ProdRawURL : ServerUrl;
 
     public string FallbackSSLServerURL => Secure(DefaultFallbackServerUrl);
 
@@ -87,29 +83,13 @@ public sealed partial class Configuration
 
     public ServerEnum GetServerType()
     {
-        string address = ServerUrl;
-        foreach ((string known, ServerEnum server) in (ReadOnlySpan<(string, ServerEnum)>)
-            [(ProdURL, ServerEnum.Prod), (DevURL, ServerEnum.Dev), (StagingURL, ServerEnum.Staging), (TestURL, ServerEnum.Test),
-                (BackupURL, ServerEnum.Backup), (ChinaURL, ServerEnum.China), (ChinaDevURL, ServerEnum.ChinaDev),
-                (Prod2URL, ServerEnum.Prod2), (TapTapURL, ServerEnum.ChinaTapTap), (ChinaDevURL2, ServerEnum.ChinaDev)])
-            if (known.Length > 0 && known == address) return server;
+        foreach ((ServerEnum server, string address) in Servers)
+            if (address.Length > 0 && address == ServerUrl) return server;
         return ServerEnum.Prod;
     }
 
     /// <summary>Empty for a name that no server has.</summary>
-    public string GetServerUrlFromName(string name) => name switch
-    {
-        "Dev" => DevURL,
-        "Staging" => StagingURL,
-        "Test" => TestURL,
-        "Backup" => BackupURL,
-        "Prod" or "Prod1" => ProdURL,
-        "Prod2" => Prod2URL,
-        "China" => ChinaURL,
-        "ChinaDev" => ChinaDevURL,
-        "ChinaTapTap" => TapTapURL,
-        _ => "",
-    };
+    public string GetServerUrlFromName(string name) => Array.Find(Servers, known => $"{known.Server}" == name).Address ?? "";
 
     public void ChangeServer(string targetServer)
     {

@@ -15,7 +15,7 @@ public static partial class FeatureManager
     public static PlatformType _pType { get => pType.Value ?? Configuration.Deployment.Channel; set => pType.Value = value; }
 
     /// <summary>The address with which the game started.</summary>
-    public static string OriginalAPIUrl => Configuration.TapTapURL;
+    public static string OriginalAPIUrl => Configuration.Deployment.TapTapURL;
 
     /// <summary>The base address of the game server.</summary>
     public static string ApiUrl { get => apiURL.Value ?? OriginalAPIUrl; set => apiURL.Value = value; }
@@ -24,10 +24,10 @@ public static partial class FeatureManager
     public static bool ignoreServerUrl { get => keepsServer.Value; set => keepsServer.Value = value; }
 
     /// <summary>One of the servers on which the regional edition is tried out.</summary>
-    public static bool IsTestServer => IsAt(Configuration.ChinaDevURL) || IsPublicTest;
+    public static bool IsTestServer => IsAt(Configuration.Deployment.ChinaDevURL) || IsPublicTest;
 
     /// <summary>The second of them, where players try it out.</summary>
-    public static bool IsPublicTest => IsAt(Configuration.ChinaDevURL2);
+    public static bool IsPublicTest => IsAt(Configuration.Deployment.ChinaDevURL2);
 
     public static bool IsTapTapEnvironment =>
         _pType is PlatformType.TapTap or PlatformType.TapTap_4399 or PlatformType.TapTap_Android1;
@@ -85,7 +85,7 @@ public static partial class FeatureManager
     public static bool enablePollfishOfferwall => Remote("EnablePollfishOfferwall", false);
 
     /// <summary>The kind of server, as the operator's statistics want it.</summary>
-    public static string ServerType() => IsAt(Configuration.ChinaDevURL) ? "0" : IsPublicTest ? "2" : "1";
+    public static string ServerType() => IsAt(Configuration.Deployment.ChinaDevURL) ? "0" : IsPublicTest ? "2" : "1";
 
     private static bool IsAt(string address) => address.Length > 0 && address == ApiUrl;
 }

@@ -32,7 +32,8 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>
     /// <summary>The same for a map with the keys of the stored settings.</summary>
     public void ApplyGraphicSettings(IReadOnlyDictionary<string, int> hashMap)
     {
-        var (mode, width, height) = ((WindowMode)hashMap[WindowModeKey], hashMap[WidthKey], hashMap[HeightKey]);
+        WindowMode mode = (WindowMode)hashMap[WindowModeKey];
+        int width = hashMap[WidthKey], height = hashMap[HeightKey];
         bool isSame = Display.Mode == mode && Display.Resolution == new Resolution(width, height, hashMap[RefreshRateKey]);
         // A window as large as the monitor would stand out over its edges.
         if (isSame && mode == Runtime.WindowMode.Windowed) Display.Show(Runtime.WindowMode.Maximised, width, height);

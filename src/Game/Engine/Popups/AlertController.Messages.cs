@@ -73,7 +73,7 @@ public static partial class AlertController
         {
             // Nobody sits before the account that verifies battles.
             if (content.CloseAction is { } closeAction) closeAction();
-            else GameController.ReloadGame(false);
+            else GameController.ReloadGame();
         }
         else if (Host<T>(popup) is { } panel) show(panel, content with { CloseAction = () => Closed(content.CloseAction) });
     }

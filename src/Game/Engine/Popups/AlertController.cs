@@ -104,7 +104,4 @@ public static partial class AlertController
         StopAlarm();
         HideAllAlerts();
     }
-
-    /// <summary>Starts the game again, mostly when the player closes the alert that told of a failure.</summary>
-    public static void ForceDisconnect(bool clearCache = false) => GameController.ReloadGame(clearCache);
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Engine.Requests;
@@ -107,6 +108,9 @@ public sealed class Request
         return this;
     }
 
+    /// <summary>The number with which a request shows that it comes from this session.</summary>
+    public static int ChecksumAt(DateTime time) => unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, false) + Checksums.OfTime(time));
+
     /// <summary>For players who have signed in.</summary>
     public Request Authorised() => With("accessToken", Token);
 
@@ -123,7 +127,7 @@ public sealed class Request
         DateTime time = SharedManager.Instance.CurrentTime();
         With("clientDateTime", time);
         return recipe != null ? Sealed(recipe, knowsNewScheme)
-            : With("checksum", $"{SharedManager.Instance.ChecksumPasswordWithString(Token) + SharedManager.Instance.TimeCheckSum(time)}").Authorised();
+            : With("checksum", $"{ChecksumAt(time)}").Authorised();
     }
 
     /// <summary>The same for a request that has a time of its own.</summary>

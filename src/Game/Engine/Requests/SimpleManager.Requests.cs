@@ -53,6 +53,6 @@ public abstract partial class SimpleManager
     /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
     public static void ReloadAfter(Outcome outcome)
     {
-        if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => AlertController.ForceDisconnect());
+        if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
     }
 }

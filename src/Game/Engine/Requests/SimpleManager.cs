@@ -140,7 +140,7 @@ public abstract partial class SimpleManager : Component
     {
         (false, false) => Configuration.Instance.ServerUrl,
         (true, false) => Configuration.Instance.SSLServerURL,
-        (false, true) => Configuration.Instance.DefaultServerUrl,
+        (false, true) => Configuration.Instance.ServerUrl,
         (true, true) => Configuration.Instance.FallbackSSLServerURL,
     };
 

@@ -48,8 +48,6 @@ public sealed partial class SharedManager
         Run(AfterClosing(endAction));
     }
 
-    public void ForceRestart() => GameController.ReloadGame(false);
-
     private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation, Action<SceneObject>? tell)
     {
         while (isSwitching) yield return null;
@@ -115,6 +113,6 @@ public sealed partial class SharedManager
         Configuration.sceneTransitioning = false;
         AlertController.ToggleTransitionScreen(false);
         AlertController.ShowError("An error has occurred. Please try again.".Translate(),
-            static () => GameController.ReloadGame(false));
+            static () => GameController.ReloadGame());
     }
 }

@@ -42,8 +42,6 @@ public partial class ShipEntity : GameEntity
         set { }
     }
 
-    public double ActiveShield => Shield;
-
     /// <summary>Crew of the fleet on this ship.</summary>
     public List<CharacterEntity> AlliedCharacterEntities => characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Visuals.Widgets.Followers;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Galaxy.Effects;

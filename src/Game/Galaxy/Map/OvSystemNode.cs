@@ -26,7 +26,7 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
         List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;
         DateTime now = SharedManager.Instance.CurrentTime();
         return MissionManager.Instance.GetMissionsAtLevel(ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
-            mission.MissionType != MissionDesignType.Surprise && MissionManager.Instance.MissionConditionsCheck(mission.Condition)
+            mission.MissionType != MissionDesignType.Surprise && ExpressionHelper.EvaluateForPlayer(mission.Condition)
             && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
             && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now && now < mission.AvailableTo);
     }

@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Galaxy.Missions;
@@ -76,7 +75,7 @@ public sealed class GSMissionControllerCanvas : Component
     private void SetActivePlanet(List<MissionDesign> missions)
     {
         if (missions.Count > 0 && planets.Count < maxDisplayingMission)
-            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true, static () => AlertController.ForceDisconnect());
+            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true, static () => GameController.ReloadGame());
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];

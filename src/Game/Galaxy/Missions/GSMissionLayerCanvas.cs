@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Home.Rooms.Ships;
@@ -51,7 +50,7 @@ public sealed class GSMissionLayerCanvas : Component
         mission = missionDesign;
         starSystemId = system;
         validating = false;
-        _meetMissionRequirement = MissionManager.Instance.MissionConditionsCheck(missionDesign.Condition);
+        _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
         looks = missionDesign.IsForMembers ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
             : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
         title.Value = missionDesign.MissionTitle.Translate();
@@ -177,6 +176,6 @@ public sealed class GSMissionLayerCanvas : Component
         bool isLeftOfPlanet = direction == GSMISSION_DIRECTION_RIGHT;
         Box.Pivot = Box.Pivot with { X = isLeftOfPlanet ? 1 : 0 };
         Box.Position = new(isLeftOfPlanet ? -BesidePlanet : BesidePlanet, Box.Position.Y);
-        progressBar.RefreshColors();
+        progressBar.ResetColor();
     }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
@@ -74,8 +73,6 @@ public sealed class GSMissionPanelCanvas : Component
         ShowButton(gsExlorationAnimation, true);
     }
 
-    public void UpdateCurrentEstimateTravelTime() => ShowEstimateTravelTime();
-
     public void OnGSTravelingButtonClicked() => AlertController.ShowAlert(currentSystemNode?.systemNode.Name ?? "",
         "You are currently in hyperspace travel to this star system. You can still participate in PVP during hyperspace.".Translate());
 
@@ -87,7 +84,7 @@ public sealed class GSMissionPanelCanvas : Component
         bool wasTravelling = CurrentShip.IsTraveling;
         while (selected)
         {
-            if (travelButton.Active) ShowEstimateTravelTime();
+            if (travelButton.Active) UpdateCurrentEstimateTravelTime();
             if (CurrentShip.IsTraveling)
             {
                 double total = CurrentShip.TotalTravelTime, left = CurrentShip.NextStarSystemTravelTimeRemaining;
@@ -106,7 +103,7 @@ public sealed class GSMissionPanelCanvas : Component
         }
     }
 
-    private void ShowEstimateTravelTime()
+    public void UpdateCurrentEstimateTravelTime()
     {
         if (currentSystemNode == null) return;
         double seconds = Galaxy.GetEstimateTravelTime(currentSystemNode.systemNode.Id);

@@ -5,9 +5,7 @@ namespace Orvane.Game.Galaxy.Missions;
 /// <summary>The attempts of a day; those that are used up fill it from its end.</summary>
 public sealed class GSMissionProgressBar : MissionProgressBar
 {
-    public void RefreshColors() => ResetColor();
-
-    protected override void ResetColor()
+    public override void ResetColor()
     {
         for (int i = 0; i < Cells.Count; i++) Cells[^(i + 1)].Color = i < CurProgress ? completeStateColor : normalStateColor;
     }

@@ -69,7 +69,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
     /// <summary>The experience with which a crew member reaches a level.</summary>
-    public int GetXPRequired(int level, Rarity rarity) => CrewLevels.ExperienceFor(level, rarity);
 
     public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcon(specialAbilityType) ?? "blankPixel";
 

@@ -51,7 +51,6 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
         && ShipManager.Instance.playerOvShip is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
     /// <summary>The same in the shops of the regional edition.</summary>
-    public bool ChinaCanPurchaseItem(int itemDesignId, int maxQuantity) => CanPurchaseItem(itemDesignId, maxQuantity);
 
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)

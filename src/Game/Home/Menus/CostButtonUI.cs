@@ -16,8 +16,8 @@ public sealed class CostButtonUI : Component
         this.resourceGroup = resourceGroup;
         text.Value = resourceGroup.quantity.ToFormattedString();
         icon.SetPicture(resourceGroup.GetSpriteForReward());
-        Object.Interactable = TutorialManager.TutorialUIUnlocked;
-        Object.AcceptsPointer = TutorialManager.TutorialUIUnlocked && !Configuration.isChinaBuild;
+        Object.Interactable = TutorialManager.TutorialCompleted;
+        Object.AcceptsPointer = TutorialManager.TutorialCompleted && !Configuration.isChinaBuild;
     }
 
     /// <summary>The same in the colour that tells whether the player can pay it.</summary>

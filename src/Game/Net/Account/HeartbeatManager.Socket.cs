@@ -39,7 +39,7 @@ public sealed partial class HeartbeatManager
         {
             AccessToken = Guid.TryParse(Users.userLogin.accessToken, out Guid token) ? token : default,
             ClientDateTime = $"{time:s}",
-            Checksum = $"{Users.ChecksumAt(time)}",
+            Checksum = $"{Request.ChecksumAt(time)}",
             PingPongInfo = new() { Number = LastNumber },
         };
         string? text = null;

@@ -88,7 +88,7 @@ public sealed partial class UserManager
         {
             ["argument"] = $"{BuildInfo.Version}|{Channel.GetPlatformType()}",
             ["clientDateTime"] = $"{time:s}",
-            ["checksum"] = CheckSumPasswordWithString(userLogin.accessToken) + TimeCheckSumForDate(time),
+            ["checksum"] = Request.ChecksumAt(time),
             ["accessToken"] = userLogin.accessToken,
         }, del, null);
     }

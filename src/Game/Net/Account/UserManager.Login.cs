@@ -4,7 +4,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
-using Orvane.Game.Startup;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Wire;
 

@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Startup;
 using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Net.Account;

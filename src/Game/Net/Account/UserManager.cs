@@ -68,9 +68,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>
     public string Md5Sum(string text, bool useNewChecksum) =>
         useNewChecksum ? Checksums.ReorderedSha256Sum(text) : Checksums.Md5Sum(text);
 
-    public int CheckSumPasswordWithString(string text) => SharedManager.Instance.ChecksumPasswordWithString(text);
-    public int TimeCheckSumForDate(DateTime date) => SharedManager.Instance.TimeCheckSum(date);
-
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 
     /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>

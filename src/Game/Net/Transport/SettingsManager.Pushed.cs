@@ -38,7 +38,7 @@ public sealed partial class SettingsManager
                 UserManager.Instance.GetCurrentUser(null);
                 break;
             case ActivityType.UpdateSyncData when GameController.CurrentScene == GameSceneName.MainScene:
-                AlertController.ShowError(psMessage.MessageString, static () => GameController.ReloadGame(false));
+                AlertController.ShowError(psMessage.MessageString, static () => GameController.ReloadGame());
                 break;
             case ActivityType.UpdateSyncData:
                 MainSceneController.pendingServerMessage = psMessage;

@@ -3,7 +3,6 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Regional.Channel;
 

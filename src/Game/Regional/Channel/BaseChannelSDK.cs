@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.Channel.Store;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel;
@@ -53,7 +52,7 @@ public abstract partial class BaseChannelSDK : Component
     public void SwitchAccount()
     {
         ClearCache();
-        AlertController.ForceDisconnect(true);
+        GameController.ReloadGame(true);
     }
 
     public void QuitGame() => AlertController.ConfirmQuit();

@@ -24,7 +24,7 @@ public sealed partial class ChinaLeagueManager
             // The next start fetches the tables again: they may name files that nobody has any more.
             if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
             bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
-            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert("小问题".Translate(), failed.Message, true, static () => GameController.ReloadGame(false));
+            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert("小问题".Translate(), failed.Message, true, static () => GameController.ReloadGame());
             if (!isTooMany) endAction?.Invoke();
         }, false);
     }

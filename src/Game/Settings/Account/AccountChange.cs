@@ -15,6 +15,6 @@ public static class AccountChange
         StoredData.ClearPlayerPrefVersionNumbers();
         NotificationController.Instance().CancelAllNotifications();
         if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.User);
-        GameController.ReloadGame(false);
+        GameController.ReloadGame();
     }
 }

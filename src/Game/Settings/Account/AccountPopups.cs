@@ -33,7 +33,7 @@ public static class AccountPopups
                 {
                     if (!isForced)
                         AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
-                            closeAction: static () => AlertController.ForceDisconnect(true));
+                            closeAction: static () => GameController.ReloadGame(true));
                 });
     }
 }

@@ -25,6 +25,5 @@ public sealed class HlPPPanel : Component
         Object.Active = false;
     }
 
-    public void OnClickNoBtn() => OnExitGame();
-    public void OnExitGame() => GameRun.Current.End();
+    public void OnClickNoBtn() => GameRun.Current.End();
 }

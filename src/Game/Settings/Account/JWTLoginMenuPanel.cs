@@ -81,6 +81,6 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
     private static void Restart()
     {
         NotificationController.Instance().CancelAllNotifications();
-        GameController.ReloadGame(false);
+        GameController.ReloadGame();
     }
 }

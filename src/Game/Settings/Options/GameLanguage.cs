@@ -20,7 +20,7 @@ public static class GameLanguage
             prefs.Set("currentSavedLanguageKey", languages.CurrentServerLanguage);
             StoredData.ClearPlayerPrefVersionNumbers();
             StoredData.DeleteTempFiles(true);
-            AlertController.ForceDisconnect();
+            GameController.ReloadGame();
         }));
     }
 

@@ -103,7 +103,7 @@ public sealed partial class OptionsMenuPanel
     private static void NewAccountComplete(Outcome ended)
     {
         if (ended.Succeeded) AccountChange.AfterAccountChange();
-        else AlertController.ShowError(ended.Message, static () => AlertController.ForceDisconnect());
+        else AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
     }
 
     private void Refuse(string message, string beside)

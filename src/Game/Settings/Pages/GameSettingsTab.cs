@@ -1,5 +1,3 @@
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Settings.Pages;
 
 /// <summary>What the game shows by itself, and how fast it zooms.</summary>

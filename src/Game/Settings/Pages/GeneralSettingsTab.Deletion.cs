@@ -64,7 +64,7 @@ public sealed partial class GeneralSettingsTab
 
     private static void DeleteAccountCodeVerified(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
+        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
         else TellDeleted(static () => GameController.ReloadGame(true));
     }
 

@@ -58,7 +58,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         {
             if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
                 AlertController.ShowAlert($"{"Enhanced Security".Translate()} {"Enabled".Translate()}",
-                    "The game will now restart and you'll need to enter your account password.".Translate(), closeAction: static () => GameController.ReloadGame(false));
+                    "The game will now restart and you'll need to enter your account password.".Translate(), closeAction: static () => GameController.ReloadGame());
         });
     }
 
@@ -73,14 +73,14 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     {
         SoundManager.Click();
         BaseChannelSDK.Instance.ClearCache();
-        AlertController.ForceDisconnect(true);
+        GameController.ReloadGame(true);
     }
 
     /// <summary>For players whom a channel signed in, and would sign in again by itself.</summary>
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
-        AlertController.ForceDisconnect(true);
+        GameController.ReloadGame(true);
     }
 
     /// <summary>For the staff, to see what players see.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Startup;
-
 namespace Orvane.Game.Settings.Pages;
 
 /// <summary>Effects, speed and the window. A window is tried out first: the player may not see what they chose.</summary>

@@ -21,10 +21,9 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
     private int stepXCell, stepYCell;
     private bool hasDrawnFeatureThisRow;
 
-    public void ForceUpdateLayout() => UpdateLayout();
-    void IResizeListener.OnResize() => UpdateLayout();
+    void IResizeListener.OnResize() => ForceUpdateLayout();
 
-    private void UpdateLayout()
+    public void ForceUpdateLayout()
     {
         childSceneObjects.AddRange(Object.Children.Where(static child => child.Active));
         hasDrawnFeatureThisRow = false;

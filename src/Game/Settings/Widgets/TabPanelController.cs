@@ -12,8 +12,6 @@ public class TabPanelController : Component
     public Button? SelectedButton => tabButtons.ElementAtOrDefault(SelectedTab);
     public SceneObject? SelectedContent => tabContent.ElementAtOrDefault(SelectedTab);
 
-    public void TabPressed(int index) => ChangeTab(index);
-
     public virtual void ChangeTab(int index)
     {
         _overrideDefault = true;

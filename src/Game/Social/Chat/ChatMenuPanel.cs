@@ -2,7 +2,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Social.Chat;
 

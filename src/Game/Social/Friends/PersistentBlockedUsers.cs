@@ -31,8 +31,6 @@ public sealed class PersistentBlockedUsers
     /// <summary>The file is read again for the next question.</summary>
     public void InvalidateData() => known.Value = null;
 
-    public void LoadFromDisk() => Load();
-
     /// <summary>Nobody who isn't signed in has a list.</summary>
     public void SaveToDisk()
     {

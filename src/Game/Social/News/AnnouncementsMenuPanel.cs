@@ -7,7 +7,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 
 namespace Orvane.Game.Social.News;

@@ -99,7 +99,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
             User.BoostEndDate = limit;
             PurchaseManager.Instance.VIPBoost(static ended =>
             {
-                if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => AlertController.ForceDisconnect());
+                if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
             });
         }
         else if (!boostServerUpdated)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 

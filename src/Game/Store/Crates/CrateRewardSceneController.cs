@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Widgets.Bars;
 
@@ -55,7 +54,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         skipButton.IsOn = skipAnimation;
         openCrateButton.Interactable = false;
         ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
-        new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame(false)).Pass();
+        new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame()).Pass();
     }
 
     private void Fetch(ItemDesign design)
@@ -88,7 +87,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(false));
+            AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
             return;
         }
         Subject.Quantity--;

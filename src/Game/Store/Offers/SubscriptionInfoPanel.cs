@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
 

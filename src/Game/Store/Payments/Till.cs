@@ -64,7 +64,7 @@ public static class Till
             AlertController.HideWaitPanel();
             if (bought.Succeeded) Thank(productId, offer, bought.Value);
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
-                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(), closeAction: static () => AlertController.ForceDisconnect());
+                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(), closeAction: static () => GameController.ReloadGame());
             else AlertController.ShowAlert("Error".Translate(), bought.Message, true);
             ended?.Invoke(bought);
         });

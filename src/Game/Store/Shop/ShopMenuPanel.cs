@@ -5,7 +5,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;

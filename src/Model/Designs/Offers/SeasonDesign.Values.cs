@@ -50,6 +50,4 @@ public sealed partial class SeasonDesign
         EndDate = other.EndDate;
         RewardString = other.RewardString;
     }
-
-    public void MapFromClient(SeasonDesign? other) => MapFrom(other);
 }

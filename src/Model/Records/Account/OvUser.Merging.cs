@@ -76,7 +76,7 @@ public sealed partial class OvUser
             nameof(TrophyGained), nameof(IsUnderAge), nameof(DrawsString), nameof(Alliance), nameof(UserSeason));
         if (user.UserSeason == null) UserSeason = new();
         else if (UserSeason == null) UserSeason = user.UserSeason;
-        else UserSeason.MapFromClient(user.UserSeason);
+        else UserSeason.MapFrom(user.UserSeason);
         Lookups.Current.OnUserMerged(this);
     }
 }

@@ -25,7 +25,6 @@ public partial class OvCharacter
     }
 
     public OvCharacter ShallowCopy() => (OvCharacter)MemberwiseClone();
-    public virtual object Clone() => DeepCopy();
 
     /// <summary>Takes over what a newer copy says about the member's training.</summary>
     public void MapTrainingData(OvCharacter? updatingCharacter)

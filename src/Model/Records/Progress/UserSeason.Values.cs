@@ -19,6 +19,4 @@ public sealed partial class UserSeason
     {
         if (other != null) CopyFrom(other);
     }
-
-    public void MapFromClient(UserSeason? other) => MapFrom(other);
 }

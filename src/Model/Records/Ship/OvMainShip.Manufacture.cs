@@ -22,7 +22,6 @@ public sealed partial class OvMainShip
     public bool CheckCosmeticItemIsUsed(int itemDesignId) => itemDesignId == SkinItemDesignId || GetTotalNumberOfStickersOfTypeUsed(itemDesignId) > 0;
 
     public int GetMaxCapacityByRoomDesign(RoomDesign room) => GetMaxStorageSpaceForAmmo(room.ItemRank, room.ManufactureType);
-    public int GetMaxCapacityByItemDesign(ItemDesign item) => GetMaxStorageSpaceForAmmo(item);
 
     public int GetTotalItemsQueuedStorageUsedByItemDesign(ItemDesign item) => QueuedSpace(item.ItemType, item.Rank);
     public int GetTotalItemsQueuedStorageUsedByRoomDesign(RoomDesign room) => QueuedSpace(room.ManufactureType, room.ItemRank);

@@ -17,10 +17,6 @@ public partial class OvRoom
     public virtual void MapAddFrom(OvRoom room) =>
         CopyFrom(room, nameof(RoomId), nameof(RoomDesignId), nameof(PreviousSkinId), nameof(CurrentSkinId));
 
-    public OvRoom ShallowCopy() => (OvRoom)MemberwiseClone();
-    public OvRoom DeepCopy() => ShallowCopy();
-    public virtual object Clone() => DeepCopy();
-
     /// <summary>Finds the modules by their ids. Those that the ship doesn't have are forgotten.</summary>
     public void InitializeModules(OvShip ship)
     {

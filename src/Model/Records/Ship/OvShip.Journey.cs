@@ -27,7 +27,6 @@ public partial class OvShip
         }
     }
 
-    public double StarSystemTravelTime => TotalTravelTime;
     public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
     public List<int> FullTravelPath => [.. WayTo(OriginStarSystemId, DestinationStarSystemId).Select(node => node.SystemId)];
 

@@ -16,6 +16,4 @@ public sealed partial class Situation
     {
         if (other != null) CopyFrom(other);
     }
-
-    public void MapFromClient(Situation? other) => MapFrom(other);
 }

@@ -1,6 +1,3 @@
-using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.World;
-
 namespace Orvane.Model.Rules.Galaxy;
 
 /// <summary>The way that something follows on the galaxy map.</summary>
@@ -13,9 +10,6 @@ public sealed class GalaxyPath
 
     /// <summary>Seconds for a single hop; 0 for a whole way.</summary>
     public double totalTravelTime { get; private init; }
-
-    public void SetPathForShip(List<AStarNode2D> destList, OvShip ship) => SetPath(destList, ship);
-    public void SetPathForMarker(List<AStarNode2D> destList, OvSystemMarker marker) => SetPath(destList, marker);
 
     /// <summary>The hop that the traveller flies now, from now on; once it has arrived, where it is.</summary>
     public GalaxyPath LocalPath(IStarTraveller traveller)

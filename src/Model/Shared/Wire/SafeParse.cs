@@ -7,8 +7,6 @@ public static class SafeParse
 {
     public static int IntParse(string s) => int.Parse(s, CultureInfo.InvariantCulture);
 
-    public static int Int32Parse(string s) => IntParse(s);
-
     /// <summary>Hexadecimal digits without a prefix.</summary>
     public static uint UInt32Parse(string s) => uint.Parse(s, NumberStyles.HexNumber, CultureInfo.InvariantCulture);
 

@@ -3,7 +3,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;

@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Widgets;
-using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;

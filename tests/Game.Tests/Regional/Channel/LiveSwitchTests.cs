@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Regional;
 

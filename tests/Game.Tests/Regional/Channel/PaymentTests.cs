@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

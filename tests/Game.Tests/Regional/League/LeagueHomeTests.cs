@@ -6,7 +6,6 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;

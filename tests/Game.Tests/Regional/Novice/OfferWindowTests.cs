@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;

@@ -39,7 +39,7 @@ public sealed class StatsTests
         member.GainTempStats(EnhancementType.Attack, 1);
 
         Assert.Equal(4.5, member.currentStats.ATK);
-        Assert.Equal(3.5, ((OvCharacter)member.Clone()).currentStats.ATK); // gains belong to the battle
+        Assert.Equal(3.5, member.DeepCopy().currentStats.ATK); // gains belong to the battle
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class SafeParseTests
     [Fact]
     public void Refuses_what_is_no_number()
     {
-        Assert.Throws<FormatException>(() => SafeParse.Int32Parse("1.5"));
+        Assert.Throws<FormatException>(() => SafeParse.IntParse("1.5"));
         Assert.Throws<FormatException>(() => SafeParse.UInt32Parse("0xff"));
         Assert.Throws<FormatException>(() => SafeParse.FloatParse("1,5"));
         Assert.Throws<FormatException>(() => SafeParse.DoubleParse(""));

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Startup;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Effects;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

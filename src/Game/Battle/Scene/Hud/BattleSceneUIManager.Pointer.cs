@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Entities;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 

@@ -73,7 +73,7 @@ public sealed partial class InspectUI
         SoundManager.Click();
         if (Battle is not { } battle)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => AlertController.ForceDisconnect());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
             return;
         }
         ResetMatchmakingUI(false);
@@ -95,7 +95,7 @@ public sealed partial class InspectUI
             AlertController.ToggleVSTransitionScreen(false);
             // The game may have started anew before the player has read it.
             if (!this.Exists()) return;
-            if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) AlertController.ForceDisconnect();
+            if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) GameController.ReloadGame();
             else if (BattleSceneController.battleType != BattleType.PVP || BattleManager.RevengeOvBattle != null) Search.CancelBattle();
             else
             {

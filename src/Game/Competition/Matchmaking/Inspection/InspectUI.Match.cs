@@ -7,7 +7,6 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 

@@ -27,7 +27,7 @@ public static class GameController
     }
 
     /// <summary>Starts the game again from the loading scene, after a failure for example; without what was stored, if need be.</summary>
-    public static void ReloadGame(bool clearCache)
+    public static void ReloadGame(bool clearCache = false)
     {
         GameHooks.Current.GameReloads();
         // First the downloads end: they would write what is being cleared.

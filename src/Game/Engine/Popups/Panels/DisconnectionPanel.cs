@@ -18,7 +18,7 @@ public sealed class DisconnectionPanel : Component, IKeyListener
     {
         SoundManager.Click();
         AlertController.HideDisconnectPanel();
-        GameController.ReloadGame(false);
+        GameController.ReloadGame();
     }
 
     public bool OnKey(Key key)

@@ -1,4 +1,3 @@
-using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Entities.Rooms.Home;

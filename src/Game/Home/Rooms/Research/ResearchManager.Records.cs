@@ -60,6 +60,6 @@ public sealed partial class ResearchManager
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         if (unlocked.ParentDesign is { } parent) ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
-            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), false, static () => GameController.ReloadGame(false));
+            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), false, static () => GameController.ReloadGame());
     }
 }

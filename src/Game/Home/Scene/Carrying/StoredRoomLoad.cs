@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Startup;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Carrying;

@@ -6,7 +6,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;

@@ -47,7 +47,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     {
         TutorialManager.Instance.FadeOutTutorial();
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
-        GameController.ReloadGame(false);
+        GameController.ReloadGame();
     }
 
     public void RepairShipClicked()
@@ -102,7 +102,7 @@ public sealed class Shipyard : HomePart<Shipyard>
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
             BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
-            GameController.ReloadGame(false);
+            GameController.ReloadGame();
         });
     }
 

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Offers;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.League;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Ads;
 

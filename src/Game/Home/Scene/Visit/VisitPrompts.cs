@@ -14,7 +14,6 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.News;
-using Orvane.Game.Startup;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;

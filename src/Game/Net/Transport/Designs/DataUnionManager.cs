@@ -84,7 +84,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             // What is remembered and what is there disagree.
             StoredData.ClearPlayerPrefVersionNumbers();
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame(false));
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
             return;
         }
         downloading.Add(bundle);

@@ -45,10 +45,9 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
     {
         string own = Configuration.Deployment.OperatorNotices, token = UserManager.Instance.userLogin.accessToken;
         DateTime time = SharedManager.Instance.CurrentTime();
-        int checksum = unchecked(SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time));
         UriBuilder address = new(own.Length > 0 ? own : $"{Configuration.Instance.SSLServerURL}/messageSocket")
         {
-            Query = string.Create(CultureInfo.InvariantCulture, $"accessToken={token}&userId={UserManager.Instance.userLogin.UserId}&checksum={checksum}&clientDateTime={time:s}"),
+            Query = string.Create(CultureInfo.InvariantCulture, $"accessToken={token}&userId={UserManager.Instance.userLogin.UserId}&checksum={Request.ChecksumAt(time)}&clientDateTime={time:s}"),
         };
         address.Scheme = address.Scheme is "https" or "wss" ? "wss" : "ws";
         return address.Uri;

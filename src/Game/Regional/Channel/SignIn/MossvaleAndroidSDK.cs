@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 

@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Account;
-using Orvane.Game.Startup;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
@@ -117,7 +116,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     {
         string password = _passwordInputField.Value;
         // On its server for development the operator has numbers that no phone has.
-        bool isTried = FeatureManager.OriginalAPIUrl.Length > 0 && FeatureManager.OriginalAPIUrl == Configuration.ChinaDevURL;
+        bool isTried = FeatureManager.OriginalAPIUrl.Length > 0 && FeatureManager.OriginalAPIUrl == Configuration.Deployment.ChinaDevURL;
         if (!isTried && !TestEmail.IsPhoneNumber(loginPhoneNumberTextField.Value)) return "请输入正确的手机号码";
         if (codeRow.Active && loginVerificationCodeTextField.Value.Length == 0) return SetsPassword ? "验证码不能为空" : "请输入正确的验证码";
         if (!isByPassword) return null;

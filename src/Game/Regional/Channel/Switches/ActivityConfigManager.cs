@@ -44,15 +44,14 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
 
     public void DownloadConfigDesign(OvsDownloadCompletionHandler? handler)
     {
-        string token = UserManager.Instance.userLogin.accessToken;
         DateTime time = SharedManager.Instance.CurrentTime();
         Send(Request.JsonPost("/php/setting/global8.php").With(new ConfigRequest
         {
             pf = $"{BaseChannelSDK.Instance.GetPlatformType()}",
             clientVer = BuildInfo.Version,
             clientDateTime = time.ToString("s", CultureInfo.InvariantCulture),
-            checksum = unchecked(SharedManager.Instance.ChecksumPasswordWithString(token) + SharedManager.Instance.TimeCheckSum(time)),
-            accessToken = token,
+            checksum = Request.ChecksumAt(time),
+            accessToken = UserManager.Instance.userLogin.accessToken,
         }), handler, reply =>
         {
             _configData = OvJsonObject.Create<ActivityConfigData>(reply.Text);

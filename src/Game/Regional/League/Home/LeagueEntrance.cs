@@ -111,7 +111,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         catch (Exception fault)
         {
             GameRun.Current.Log.Error(fault);
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true, static () => GameController.ReloadGame(false));
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true, static () => GameController.ReloadGame());
             return;
         }
         League.DownloadAssetFiles(files, () =>

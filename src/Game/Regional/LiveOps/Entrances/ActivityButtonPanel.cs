@@ -5,7 +5,6 @@ using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps.Entrances;

@@ -1,7 +1,6 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
-using Orvane.Game.Startup;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 

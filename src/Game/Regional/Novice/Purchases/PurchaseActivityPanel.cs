@@ -4,7 +4,6 @@ using Orvane.Game.Regional.Events.Wheel;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases.Boosting;
-using Orvane.Game.Startup;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Novice.Purchases;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;

@@ -21,7 +21,7 @@ public class MissionProgressBar : Component
         Refresh();
     }
 
-    protected virtual void ResetColor()
+    public virtual void ResetColor()
     {
         for (int i = 0; i < Cells.Count; i++) Cells[i].Color = i < CurProgress ? completeStateColor : normalStateColor;
     }
