@@ -1,12 +1,10 @@
 using Mono.Cecil;
 using Mono.Cecil.Cil;
+using Orvane.Game.Engine.Core;
 using Orvane.Game.Engine.Shared;
 
 namespace Orvane.Game.Tests;
 
-/// <summary>
-/// Lower floors know nothing of those above them. What still breaks that is listed in floors.txt, and the list may only shrink.
-/// </summary>
 public sealed class FloorsTests
 {
     private const string Game = "Orvane.Game.";
@@ -21,12 +19,8 @@ public sealed class FloorsTests
     public void Lower_floors_use_nothing_of_those_above_them()
     {
         using var assembly = AssemblyDefinition.ReadAssembly(typeof(SharedManager).Assembly.Location);
-        string[] found = [.. floors.SelectMany(floor => BreachesOf(floor, assembly.MainModule)).Order(StringComparer.Ordinal)];
-        string[] listed = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "floors.txt"));
-        string fresh = string.Join('\n', found.Except(listed));
-        string mended = string.Join('\n', listed.Except(found));
-        Assert.True(fresh == "", $"The upper floor should use the lower, not the other way round:\n{fresh}");
-        Assert.True(mended == "", $"These are mended, so take them out of floors.txt:\n{mended}");
+        string breaches = string.Join('\n', floors.SelectMany(floor => BreachesOf(floor, assembly.MainModule)).Order(StringComparer.Ordinal));
+        Assert.True(breaches == "", $"The upper floor should use the lower, not the other way round. {nameof(GameHooks)} tells the game what the engine has to say:\n{breaches}");
     }
 
     private static IEnumerable<string> BreachesOf(Floor floor, ModuleDefinition module) =>

@@ -51,6 +51,7 @@ internal sealed class SubjectHooks : GameHooks
         if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();
     }
 
+    public override void SceneCloses() => TutorialManager.Instance.SceneChangedResetTutorialState();
     public override void MenuOpens() => GuideController.Instance.HideGuide();
     public override void MenuCloses() => TutorialManager.Instance.StepComplete(TutorialStep.CloseAchievementPanel);
 

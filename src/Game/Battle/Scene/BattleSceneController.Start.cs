@@ -30,6 +30,13 @@ public sealed partial class BattleSceneController
         Run(CheckSceneActive());
     }
 
+    /// <summary>Half, while a battle that was interrupted is being finished.</summary>
+    public void OpenCurtain()
+    {
+        if (BattleManager.unfinalizedBattle == null) AlertController.ToggleTransitionScreen(false);
+        else AlertController.ToggleTransitionScreenHalfFade(true, "", Configuration.Instance.IsBattleVerificationUser ? "" : "Processing Last Incomplete Battle. Please wait...".Translate());
+    }
+
     /// <summary>The scene before is still there for a moment.</summary>
     private IEnumerator CheckSceneActive()
     {

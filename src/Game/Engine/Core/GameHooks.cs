@@ -41,6 +41,9 @@ public abstract class GameHooks
     /// <summary>Something is about to appear above all menus.</summary>
     public abstract void PopupAppears();
 
+    /// <summary>The player leaves for another scene.</summary>
+    public abstract void SceneCloses();
+
     public abstract void MenuOpens();
     public abstract void MenuCloses();
 }

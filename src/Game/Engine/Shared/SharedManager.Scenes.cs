@@ -1,7 +1,4 @@
 using System.Collections;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Scene;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Engine.Shared;
 
@@ -21,11 +18,10 @@ public sealed partial class SharedManager
     /// that is under way ends first.
     /// </summary>
     /// <param name="tell">See <see cref="SceneControllerInterface.LoadNextScene"/>.</param>
-    public void GoToSceneAsync(string scene, string bottomMessage = "", string middleMessage = "", bool clearBattleData = false,
-        SceneLoad? operation = null, Action<SceneObject>? tell = null)
+    public void GoToSceneAsync(string scene, string bottomMessage = "", string middleMessage = "", SceneLoad? operation = null,
+        Action<SceneObject>? tell = null)
     {
-        if (clearBattleData && BattleManager.replayId == 0) BattleManager.ClearBattleStaticData();
-        TutorialManager.Instance.SceneChangedResetTutorialState();
+        GameHooks.Current.SceneCloses();
         GoToSceneAsyncTask(scene, bottomMessage, middleMessage, operation, tell);
     }
 
@@ -97,14 +93,8 @@ public sealed partial class SharedManager
 
     private static void OpenCurtain()
     {
-        GameSceneName scene = GameController.CurrentScene;
-        if (scene == GameSceneName.BattleScene && BattleManager.unfinalizedBattle != null)
-        {
-            const string Message = "Processing Last Incomplete Battle. Please wait...";
-            AlertController.ToggleTransitionScreenHalfFade(true, "", Configuration.Instance.IsBattleVerificationUser ? "" : Message.Translate());
-        }
-        // Back from a mission, the home scene opens it when the galaxy map stands.
-        else if (scene != GameSceneName.MainScene || !MainSceneController.returningFromMission) AlertController.ToggleTransitionScreen(false);
+        if (GameController.CurrentSceneController is { } controller) controller.OpenCurtain();
+        else AlertController.ToggleTransitionScreen(false);
     }
 
     /// <summary>The error itself is in the log.</summary>

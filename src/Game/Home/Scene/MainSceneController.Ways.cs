@@ -23,6 +23,12 @@ public partial class MainSceneController
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
+    /// <summary>Back from a mission, the galaxy map has to stand first.</summary>
+    public void OpenCurtain()
+    {
+        if (!returningFromMission) AlertController.ToggleTransitionScreen(false);
+    }
+
     /// <summary>The ship and the display no longer hear of the pointer.</summary>
     public void DisableControls()
     {
