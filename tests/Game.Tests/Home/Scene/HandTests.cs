@@ -3,8 +3,10 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -164,6 +166,33 @@ public sealed class HandTests
         hands.Press("okButton");
         hands.Game.Run(2);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void Who_is_dragged_out_of_a_list_that_is_moving_comes_aboard()
+    {
+        HomeVisit visit = new(shipLevel: 10, prepare: static player =>
+        {
+            foreach (OvMainCharacter member in player.All<OvMainCharacter>().Skip(1))
+            {
+                member.RoomId = 0;
+                player.Save(member);
+            }
+        });
+        ShipHands hands = new(visit);
+        hands.Press("characterInventoryButton");
+        Vector2 first = ShipHands.MiddleOf(hands.StoredCrew!), further = first + new Vector2(300, 0);
+        hands.Carry(further, first);
+        hands.PutDown(first);
+        Assert.True(hands.Inventory.inventoryCharacterScroller.Scroll.X > 0);
+        StoredCrewCard last = hands.Game.Stage.FindAll<StoredCrewCard>().MaxBy(static card => card.Object.Box.Offset.X)!;
+        OvCharacter member = last.Record;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        Vector2 start = ShipHands.MiddleOf(last.Object), aside = start + new Vector2(60, 0);
+        hands.Carry(start, aside, aside - new Vector2(0, 150));
+        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        Assert.Equal(shield.Id, member.RoomId);
         hands.Agree();
     }
 
