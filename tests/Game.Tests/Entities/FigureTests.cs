@@ -34,7 +34,7 @@ public sealed class FigureTests
         {
             OvCharacter record = ShipManager.Instance.PlayerShip.Characters[0];
             record.IsNewThisSession = true;
-            CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(null, game.Stage.Create("place"), record);
+            CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"), record);
             CrewMenuFigure figure = member.MenuFigure!;
             figure.newMarker!.Active = true;
             figure.WearView(ItemManager.Instance.GetItemDesignByID(DustMouse), ItemSubType.EquipmentPet);
@@ -60,7 +60,7 @@ public sealed class FigureTests
         player.Save(member);
         HomeShip ship = new(player, isShown: true);
         CharacterEntity aboard = ship.Entity.characterEntities.Find(aboard => aboard.Id == member.CharacterId)!;
-        CrewFigure card = ship.Do(() => CharacterManager.Instance.CreateNonStandardCrew(null, aboard.Object!.Stage.Create("place"), aboard.Character!).Figure!);
+        CrewFigure card = ship.Do(() => CharacterManager.Instance.CreateNonStandardCrew(aboard.Object!.Stage.Create("place"), aboard.Character!).Figure!);
         ship.Do(() =>
         {
             card.WearView(ItemManager.Instance.GetItemDesignByID(Hat), ItemSubType.EquipmentHead);
@@ -165,7 +165,7 @@ public sealed class FigureTests
         game.Do(() =>
         {
             CharacterDesign design = new() { CharacterDesignId = id, EquipmentMask = mask, MaxCharacterLevel = 40 };
-            frame = CharacterManager.Instance.CreateNonStandardCrew(null, game.Stage.Create("place"), new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;
+            frame = CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"), new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;
         });
         game.Run(0.5f);
         Assert.Equal((plate != null, plate), (frame.Active, frame.Get<Image>()!.Sprite is { } shown && frame.Active ? shown.Name : null));

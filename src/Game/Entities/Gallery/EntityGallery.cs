@@ -18,7 +18,7 @@ public sealed class EntityGallery : Component
     protected override void Start()
     {
         if (ShipManager.Instance.playerOvShip is not { } own) return;
-        foreach (OvCharacter member in own.Characters.Take(8)) CharacterManager.Instance.CreateNonStandardCrew(null, crew, member);
+        foreach (OvCharacter member in own.Characters.Take(8)) CharacterManager.Instance.CreateNonStandardCrew(crew, member);
         foreach (OvRoom room in own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false }).DistinctBy(room => room.RoomDesignId).Take(7))
         {
             RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, own, isUI: true);

@@ -45,31 +45,28 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    /// <summary>Shows a crew member in a menu. A ship is given when they shall count as its crew.</summary>
-    public CharacterUIEntity CreateNonStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false)
+    /// <summary>Shows a crew member in a menu.</summary>
+    public CharacterUIEntity CreateNonStandardCrew(SceneObject parent, OvCharacter ovCharacter, CrewButtonClickDelegate? del = null, bool showsStats = false)
     {
         CharacterUIEntity member = new();
-        Bring(member, shipEntity, null, ovCharacter, parent, del);
+        Bring(member, null, null, ovCharacter, parent, del);
         member.MenuFigure?.showsStats = showsStats;
         return member;
     }
 
     /// <summary>Shows a crew member as they are at home, in a place of the caller's.</summary>
-    public CharacterEntity CreateNonStandardCrewNew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false, bool changeLayer = false)
+    public CharacterEntity CreateNonStandardCrewNew(SceneObject parent, OvCharacter ovCharacter)
     {
         CharacterMainEntity member = new();
-        Bring(member, shipEntity, null, ovCharacter, parent, del);
-        member.Figure?.showsStats = showsStats;
-        if (changeLayer) SharedManager.Instance.SetLayerForAllChildren(member.Object, parent.Layer);
+        Bring(member, null, null, ovCharacter, parent, null);
+        member.Figure?.showsStats = false;
         return member;
     }
 
     /// <summary>Shows a crew member with their gear, only to be looked at.</summary>
-    public CharacterUIEntity CreateItemStandardCrew(ShipEntity? shipEntity, SceneObject parent, OvCharacter ovCharacter, bool showsStats = false)
+    public CharacterUIEntity CreateItemStandardCrew(SceneObject parent, OvCharacter ovCharacter, bool showsStats = false)
     {
-        CharacterUIEntity member = CreateNonStandardCrew(shipEntity, parent, ovCharacter, showsStats: showsStats);
+        CharacterUIEntity member = CreateNonStandardCrew(parent, ovCharacter, showsStats: showsStats);
         member.Figure?.SetControlState(false);
         return member;
     }

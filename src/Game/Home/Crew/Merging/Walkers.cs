@@ -13,7 +13,7 @@ internal static class Walkers
     /// <param name="side">-1 for the left edge, 1 for the right one.</param>
     public static CharacterUIEntity Enter(SceneObject layer, OvCharacter member, int side)
     {
-        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, layer, member);
+        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(layer, member);
         shown.InitializeAnimation();
         shown.SwitchFacing(side > 0);
         CrewFigure figure = shown.Figure!;

@@ -26,7 +26,7 @@ internal static class CrewCards
     public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
     {
         SharedManager.Instance.DestroyAllChildObjects(place);
-        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(null, place, member);
+        CharacterUIEntity shown = CharacterManager.Instance.CreateNonStandardCrew(place, member);
         shown.SwitchFacing(false);
         CrewFigure figure = shown.Figure!;
         figure.Box.Scale = Vector2.One;

@@ -43,7 +43,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         }
         // The card stays in the bar until they have a place.
         SetCard(isInHand: true);
-        return CharacterManager.Instance.CreateNonStandardCrewNew(null, Highlight, member.Character!).Object!;
+        return CharacterManager.Instance.CreateNonStandardCrewNew(Highlight, member.Character!).Object!;
     }
 
     /// <summary>Small rooms are no place for anybody.</summary>

@@ -20,7 +20,7 @@ public sealed class Flights : HomePart<Flights>
     {
         const float Seconds = 20, Speed = 100, Turn = 50;
         if (character is not { Figure: { } figure, Character: { } record } || Home is not { } home) return;
-        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(null, Display.foreLayer, record).Object!;
+        SceneObject copy = CharacterManager.Instance.CreateNonStandardCrewNew(Display.foreLayer, record).Object!;
         copy.Name = "EjectedCrew";
         copy.AcceptsPointer = false;
         copy.Find("Bars")?.Active = false;

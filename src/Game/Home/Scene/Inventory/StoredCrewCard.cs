@@ -11,7 +11,7 @@ public sealed class StoredCrewCard : FigureRow<OvCharacter>
 
     protected override CharacterUIEntity Stand(OvCharacter record)
     {
-        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(null, Object, record, Hear, showsStats: true);
+        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, Hear, showsStats: true);
         member.MenuFigure!.newMarker!.Active = record.IsNewThisSession;
         return member;
     }
