@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
@@ -67,7 +68,7 @@ public sealed class FigureTests
             card.SetPartsColor(Color.Black);
         });
 
-        ship.Do(() => CharacterManager.Instance.UpgradeCharacter(aboard, null));
+        ship.Do(() => CharacterManager.Instance.UpgradeCharacter(aboard.Character!, null));
         ship.Wait(default);
         Assert.Equal(("4", "4"), (aboard.Figure!.crewLevelText!.Value, card.crewLevelText!.Value));
         Assert.Equal((true, Color.Black), (card.parts[0].subPart.Exists(), card.parts[0].Object.Get<Image>()!.Color));
@@ -76,6 +77,19 @@ public sealed class FigureTests
         ship.Do(() => SettingsManager.ParseMessageXML($"<Push>{weapon.Serialize()}</Push>"));
         ship.Wait(default);
         Assert.All([aboard.Figure, card], static figure => Assert.Equal(ItemManager.Instance.GetItemDesignByID(Blade)!.ImageSprite!.SpriteKey, figure.parts[1].subPart!.Name));
+    }
+
+    [Fact]
+    public void The_countdown_over_somebody_follows_what_keeps_them_away()
+    {
+        HomeShip ship = new(Player.AtHome(3), isShown: true);
+        CharacterEntity member = ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
+        Assert.Equal(["2h 59m", "1h 59m", null], new[] { 3, 2, 0 }.Select(hours =>
+        {
+            ship.Do(() => member.Character!.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(hours));
+            ship.Wait(default);
+            return member.Figure!.notification?.notificationText.Get<Text>()!.Value;
+        }));
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed partial class CharacterMainEntity
         StopWander();
         base.InitializeAnimation();
         if (Character is { TrainingDesignId: 0 }) BeginWander(1);
-        else if (CurrentRoom?.Room?.RoomType == RoomType.Training) Figure?.StartTraining();
+        else if (CurrentRoom?.Room?.RoomType == RoomType.Training) Figure?.PlayTrainingAnimation();
     }
 
     public override void StandOnGrid()

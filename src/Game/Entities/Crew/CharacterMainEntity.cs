@@ -7,13 +7,6 @@ public sealed partial class CharacterMainEntity : CharacterEntity
 {
     public OvMainCharacter? OvMainCharacter => Character as OvMainCharacter;
 
-    /// <summary>The player has paid for the end of a merge.</summary>
-    public void RushMerge()
-    {
-        if (Character != null) Character.AvailableDate = SharedManager.Instance.CurrentTime();
-        Figure?.MergeTimerExpired();
-    }
-
     public override void RemoveDonatedCrew(bool destroy, RoomEntity? teleportTarget = null)
     {
         base.RemoveDonatedCrew(destroy, teleportTarget);

@@ -2,6 +2,7 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
@@ -88,7 +89,7 @@ public sealed class ShipGallery : Component
                 case 2:
                     record.TrainingDesignId = 1;
                     record.TrainingEndDate = SharedManager.Instance.CurrentTime().AddMinutes(7);
-                    figure.StartTraining();
+                    if (Ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) is { } gym) CharacterManager.Instance.MoveCrewToRoom(member, gym, Ship);
                     break;
                 case 3:
                     figure.OnPointer(PointerMoment.Enter);
@@ -97,7 +98,6 @@ public sealed class ShipGallery : Component
                     break;
                 default:
                     record.AvailableDate = SharedManager.Instance.CurrentTime().AddHours(3);
-                    figure.StartMergeTimer();
                     break;
             }
         }

@@ -66,7 +66,6 @@ public sealed partial class CharacterManager
         roomEntity.AddCrew(characterEntity);
         if (left != null && left != roomEntity) Rearrange(left);
         Rearrange(roomEntity);
-        if (!record.DeploymentExpired || record.IsBorrowedCrew) characterEntity.Figure?.StartDonationTimer();
     }
 
     /// <summary>Moves a crew member out of their room into the inventory. Their figure is left to the caller.</summary>

@@ -79,14 +79,8 @@ public sealed partial class CharacterManager
             else del?.Invoke(null, ended.Message, false);
         }, static reply => reply, "ListAllCharactersOfUser");
 
-    /// <summary>Brings the record of somebody who is shown up to date.</summary>
-    public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)
-    {
-        if (oldCharacter.Character is { } held) TakeNews(held, newCharacter);
-    }
-
-    /// <summary>They stay in their room and keep their orders.</summary>
-    private static void TakeNews(OvCharacter held, OvCharacter told)
+    /// <summary>Brings a record up to date. The member stays in their room and keeps their orders.</summary>
+    public void UpdateCharacter(OvCharacter held, OvCharacter told)
     {
         held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
             nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.TagFlags));

@@ -17,9 +17,9 @@ public sealed partial class CharacterManager
     private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
 
     /// <summary>Raises a crew member's level.</summary>
-    public void UpgradeCharacter(CharacterEntity characterEntity, Action<Outcome<OvMainCharacter>>? endAction) =>
-        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", characterEntity.Character?.CharacterId).Authorised(), endAction,
-            member => UpdateCharacter(characterEntity, member));
+    public void UpgradeCharacter(OvCharacter member, Action<Outcome<OvMainCharacter>>? endAction) =>
+        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction,
+            risen => UpdateCharacter(member, risen));
 
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) => Send(Moving(characterId, roomId), endAction);
@@ -42,13 +42,13 @@ public sealed partial class CharacterManager
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
-            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, static reply =>
+            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, reply =>
         {
             TakeAchievements(reply);
             if (reply.Find<OvMainCharacter>() is not { } told) return null;
             // Their figure and their gear know this record.
             OvMainCharacter held = ShipManager.Instance.PlayerShip.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
-            TakeNews(held, told);
+            UpdateCharacter(held, told);
             return held;
         });
 

@@ -21,13 +21,7 @@ public partial class MainSceneController
     {
         foreach (CharacterEntity member in playerShipEntity!.characterEntities.ToArray())
         {
-            if (member is not CharacterMainEntity { Object.IsShown: true, Character: { } record } own) continue;
-            if (!record.IsAvailable) own.Figure?.StartMergeTimer();
-            else if (member.CurrentRoom != null)
-            {
-                own.InitializeAnimation();
-                if (!record.DeploymentExpired || record.IsBorrowedCrew) own.Figure?.StartDonationTimer();
-            }
+            if (member is { Object.IsShown: true, Character.IsAvailable: true, CurrentRoom: not null }) member.InitializeAnimation();
         }
         Later(CheckCharacterCollections, 0.5f);
     }

@@ -30,11 +30,11 @@ public sealed class CrewRequestTests
     public void A_level_takes_experience_and_gas_and_is_refused_without()
     {
         OvMainCharacter member = Change(Any, member => { member.Level = 3; member.Xp = 0; });
-        Do(done => Crew.UpgradeCharacter(Figure(member), ended => done(ended)));
+        Do(done => Crew.UpgradeCharacter(Figure(member).Character!, ended => done(ended)));
         Assert.NotNull(ship.Heard.Single());
         Change(member, member => member.Xp = CrewLevels.ExperienceFor(4, Rarity.Common));
         int gas = ship.StoredGas;
-        Do(done => Crew.UpgradeCharacter(Figure(member), ended => done(ended)));
+        Do(done => Crew.UpgradeCharacter(Figure(member).Character!, ended => done(ended)));
         Assert.Equal((null, 4, 4, gas - 50), (ship.Heard[1], Stored(member)!.Level, Figure(member).Character!.Level, ship.StoredGas));
     }
 

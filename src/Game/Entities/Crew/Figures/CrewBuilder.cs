@@ -142,11 +142,11 @@ internal static class CrewBuilder
         }
     }
 
-    public static CharacterNotificationBase AddNotification(SceneObject container, bool isUI)
+    public static CharacterNotification AddNotification(SceneObject container)
     {
         Image plate = container.AddFrame("Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), new(38, 12), SignLayer, SignOrder);
         Above(plate.Object, 1);
-        CharacterNotificationBase badge = isUI ? plate.Object.Add<CharacterNotificationUI>() : plate.Object.Add<CharacterNotificationRenderer>();
+        CharacterNotification badge = plate.Object.Add<CharacterNotification>();
         badge.notificationIcon = plate.Object.AddPicture("Icon", null, SignLayer, SignOrder + 1).Object;
         badge.notificationText = plate.Object.AddText("Text", LevelFont, new(38, 12), SignLayer, SignOrder + 1).Object;
         return badge;

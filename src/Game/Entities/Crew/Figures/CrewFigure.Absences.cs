@@ -14,35 +14,21 @@ public partial class CrewFigure
     private const int LoanDays = 1;
 
     /// <summary>The countdown above the member, and what it feels like; each made when there is something to show.</summary>
-    public CharacterNotificationBase? notification;
+    public CharacterNotification? notification;
 
     public EmojiBubbleBase? emojiBubble;
 
     private readonly Queue<(DateTime Date, Training Gain)> gains = [];
+    private Absence shownAbsence;
     private bool hearsOfFleet;
 
-    public void StartTraining()
+    /// <summary>Those who train stand side by side and run on the spot.</summary>
+    public void PlayTrainingAnimation()
     {
-        CharacterNotificationBase? badge = PrepareNotification();
-        badge?.SetNotificationIcon(SpriteManager.GetSpriteByKey("donatedIcon"));
-        (Member as CharacterMainEntity)?.StopWander();
-        PlayTrainingAnimation();
-        StartTrainingStatGainChecker();
-        badge?.StartTimer(Record!.TrainingEndDate, TrainingComplete);
+        if (Member.CurrentRoom is not { } room) return;
+        if (room.GetGridByPositionNum(room.RankOf(Member)) is { } cell) Member.Position = cell.LocalPosition;
+        SetLegs(step: Record is { TrainingTimeRemaining: > 0 });
     }
-
-    /// <summary>Counts down to the end of the training, which has changed.</summary>
-    public void ResetTrainTimer() => PrepareNotification()?.StartTimer(Record!.TrainingEndDate, TrainingComplete);
-
-    public void StopTraining()
-    {
-        DestroyNotification();
-        gains.Clear();
-        SetLegsToIdle();
-        NotificationController.Instance().CancelNotification(NotificationType.Training, Member.Id);
-    }
-
-    public void StartMergeTimer() => PrepareNotification()?.StartTimer(Record!.AvailableDate, MergeTimerExpired);
 
     /// <summary>The dead stay as they fell.</summary>
     public void SetMergeState(bool state)
@@ -50,11 +36,6 @@ public partial class CrewFigure
         if (!Member.IsAlive) return;
         foreach (CharacterPartObject part in parts) part.SetState(!state);
         if (mergeImage.Exists()) mergeImage.Active = state;
-    }
-
-    public void StartDonationTimer()
-    {
-        if (Object.IsShown) PrepareNotification()?.StartTimer(Record!.DeploymentDate.AddDays(LoanDays), DonationTimerExpired);
     }
 
     /// <summary>The fleet has gone, and with it the loan.</summary>
@@ -124,17 +105,52 @@ public partial class CrewFigure
         return emojiBubble = CrewBuilder.AddBubble(Object, Member.IsUI);
     }
 
-    /// <summary>Counts down to the end of what takes the member away. A loan ends early when the fleet goes.</summary>
-    protected void BeginAbsence()
+    /// <summary>Counts down to the end of what takes the member away, whoever sends them there or brings them back.</summary>
+    protected void FollowAbsence() => Follow(() => Away, away =>
     {
-        if (Record is not { } record) return;
-        if (!record.IsAvailable) StartMergeTimer();
-        else if (!record.DeploymentExpired || record.IsBorrowedCrew)
+        if (shownAbsence == Absence.Merge && away.Kind != Absence.Merge) MergeTimerExpired();
+        if (shownAbsence == Absence.Training && away.Kind != Absence.Training) StopTraining();
+        shownAbsence = away.Kind;
+        switch (away.Kind)
         {
-            StartDonationTimer();
-            if (!hearsOfFleet) AllianceManager.Instance.leaveAllianceDelegate += ForceDonationExpire;
-            hearsOfFleet = true;
+            case Absence.Merge: CountDown(away.End, null); break;
+            case Absence.Training: StartTraining(away.End); break;
+            case Absence.Loan: StartLoan(away.End); break;
+            default: DestroyNotification(); break;
         }
+    });
+
+    private (Absence Kind, DateTime End) Away => Record switch
+    {
+        { IsAvailable: false } record => (Absence.Merge, record.AvailableDate),
+        { TrainingDesignId: not 0 } record when Member.CurrentRoom?.Room?.RoomType == RoomType.Training => (Absence.Training, record.TrainingEndDate),
+        { } record when !record.DeploymentExpired || record.IsBorrowedCrew => (Absence.Loan, record.DeploymentDate.AddDays(LoanDays)),
+        _ => default,
+    };
+
+    private void StartTraining(DateTime end)
+    {
+        CountDown(end, TrainingComplete);
+        notification!.SetNotificationIcon(SpriteManager.GetSpriteByKey("donatedIcon"));
+        (Member as CharacterMainEntity)?.StopWander();
+        PlayTrainingAnimation();
+        StartTrainingStatGainChecker();
+    }
+
+    /// <summary>Whoever has finished leaves the machines to the next.</summary>
+    private void StopTraining()
+    {
+        gains.Clear();
+        Member.InitializeAnimation();
+        NotificationController.Instance().CancelNotification(NotificationType.Training, Member.Id);
+    }
+
+    /// <summary>It ends early when the fleet goes.</summary>
+    private void StartLoan(DateTime end)
+    {
+        CountDown(end, DonationTimerExpired);
+        if (!hearsOfFleet) AllianceManager.Instance.leaveAllianceDelegate += ForceDonationExpire;
+        hearsOfFleet = true;
     }
 
     private void ForgetFleet()
@@ -157,27 +173,17 @@ public partial class CrewFigure
         ApplyGroupColor();
     }
 
-    private CharacterNotificationBase? PrepareNotification()
+    private void CountDown(DateTime end, Action? endAction)
     {
-        if (Record == null) return null;
-        if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object, Member.IsUI);
-        notification.Object.Active = true;
+        if (!notification.Exists()) notification = CrewBuilder.AddNotification(Object);
         notification.SetNotificationStates(false, true);
-        return notification;
+        notification.StartTimer(end, endAction);
     }
 
     private void TrainingComplete()
     {
         notification?.SetNotificationStates(true, false);
         SetLegsToIdle();
-    }
-
-    /// <summary>Those who train stand side by side and run on the spot.</summary>
-    private void PlayTrainingAnimation()
-    {
-        if (Member.CurrentRoom is not { } room) return;
-        if (room.GetGridByPositionNum(room.RankOf(Member)) is { } cell) Member.Position = cell.LocalPosition;
-        SetLegsToWalk();
     }
 
     private void StartTrainingStatGainChecker()

@@ -71,7 +71,6 @@ public sealed class CrewHomeFigure : CrewFigure
     /// <summary>Two have become one: the camera looks, a curtain opens, and somebody steps out.</summary>
     public override void MergeTimerExpired()
     {
-        DestroyNotification();
         SetMergeState(false);
         MainSceneController.Instance?.SetFocusTarget(Object, true, FocusSeconds, refocusOnShip: true);
         Object.Alpha = 0;
@@ -84,12 +83,11 @@ public sealed class CrewHomeFigure : CrewFigure
         Object.After(1, () => currentPrestigeSceneObject.Get<Animator>()!["runAnimation"] = true);
     }
 
-    /// <summary>Begins what the member is busy with.</summary>
+    protected override void Start() => FollowAbsence();
+
     protected override void Appear()
     {
         base.Appear();
-        if (Record == null) return;
-        BeginAbsence();
         UpdateCharacterStatusAnim();
     }
 

@@ -103,11 +103,7 @@ public class CrewMenuFigure : CrewFigure
         panel.Box.Pivot = new(Math.Clamp(pixel / Stage.Screen.Width, 0, 1), 0);
     }
 
-    protected override void Appear()
-    {
-        base.Appear();
-        BeginAbsence();
-    }
+    protected override void Start() => FollowAbsence();
 
     /// <summary>In a menu nothing floats about.</summary>
     protected override void CompleteInitializeAnimation()

@@ -12,12 +12,12 @@ public sealed partial class CharacterMenuPanel
 
     public void ToggleCharacterLock()
     {
-        if (Subject is not { Character: { } record } crew) return;
+        if (Subject.Character is not { } record) return;
         AlertController.ShowWaitPanel();
         CharacterManager.Instance.SetCharacterFlags(record, changed =>
         {
             AlertController.HideWaitPanel();
-            if (changed.Succeeded) CharacterManager.Instance.UpdateCharacter(crew, changed.Value);
+            if (changed.Succeeded) CharacterManager.Instance.UpdateCharacter(record, changed.Value);
             else AlertController.ShowError(changed.Message);
         });
     }

@@ -104,7 +104,6 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         {
             price.Take();
             Member.MapTrainingData(trainee);
-            Subject.Figure?.StartTraining();
             NotificationController.Instance().SendNotification("Crew Training Complete".Translate(), "Training for {0} is now complete.".Translate(Member.CharacterName),
                 GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration), NotificationType.Training, Member.CharacterId);
             CloseMenu();

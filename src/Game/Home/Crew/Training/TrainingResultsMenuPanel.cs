@@ -90,7 +90,6 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public void CancelCrewTraining()
     {
         if (!this.Exists() || Record is not { } record) return;
-        Subject.Member.Figure?.StopTraining();
         cancelButton.Active = false;
         InitializeTrainingResults("Training Canceled", xpOverride: false);
         TrainingManager.Instance.CancelTraining(record.CharacterId, Await(mustEnd: true));
@@ -106,7 +105,6 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             TellNow();
             return;
         }
-        if (isShown) LetGo();
         base.CloseMenu();
     }
 
@@ -166,11 +164,5 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         Action? update = updateAction;
         updateAction = null;
         if (this.Exists()) update?.Invoke();
-    }
-
-    /// <summary>Whoever has finished leaves the machines to the next.</summary>
-    private void LetGo()
-    {
-        if (Record is { TrainingTimeRemaining: <= 0 } && Subject.Member is CharacterMainEntity { CurrentRoom: not null } member) member.BeginWander(1);
     }
 }

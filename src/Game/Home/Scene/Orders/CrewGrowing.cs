@@ -40,7 +40,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)
     {
         if (error != null) AlertController.ShowError(error.Message, closeAction);
-        else CharacterManager.Instance.UpgradeCharacter(character, ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
+        else CharacterManager.Instance.UpgradeCharacter(character.Character!, ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
     }
 
     public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, int gasCost, Action? endAction)
@@ -141,7 +141,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     private void EndTraining(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
         Display.selectionBlocker.Active = false;
-        member.Figure?.StopTraining();
         OpenTrainingResultsMenu(member, kind, trained);
     }
 
@@ -168,7 +167,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             }
             Display.PutEverythingDown();
             member.Character!.TrainingEndDate = trained.TrainingEndDate;
-            member.Figure?.ResetTrainTimer();
             Remind(NotificationType.Training, member.Id, "Crew Training Complete", "Training for {0} is now complete.".Translate(member.Character.CharacterName),
                 (trained.TrainingEndDate - SharedManager.Instance.CurrentTime()).TotalSeconds);
         }));
@@ -184,7 +182,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             if (!ended.Succeeded) return;
             UserManager.Ridudiv -= price.quantity;
             Display.Deselect(Display.selectedObject);
-            member.RushMerge();
+            member.Character!.AvailableDate = SharedManager.Instance.CurrentTime();
         }));
     }
 }

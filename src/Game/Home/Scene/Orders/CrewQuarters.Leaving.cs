@@ -111,8 +111,7 @@ public sealed partial class CrewQuarters
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
-        if (member.IsUI) member.Figure?.StartDonationTimer();
-        else StoreCrew(member);
+        if (!member.IsUI) StoreCrew(member);
         council.CheckNotifications();
         Home!.CheckCharacterCollections();
     }

@@ -41,7 +41,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         else if (isTraining && record.TrainingEndDate < SharedManager.Instance.CurrentTime())
         {
             Say(member, record.CharacterDesign?.TapSoundFileId);
-            member.Figure?.DestroyNotification();
             CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
         }
         else CrewSelected(member);

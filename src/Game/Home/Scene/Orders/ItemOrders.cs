@@ -103,8 +103,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         if (message == null) TrainingResultsMenuPanel.Open(new TrainingEnd(member, item.ItemDesign?.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, false, null);
         else
         {
-            CharacterManager.Instance.UpdateCharacter(member, told);
-            if (!told.IsAvailable) member.Figure?.StartMergeTimer();
+            CharacterManager.Instance.UpdateCharacter(member.Character!, told);
             AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, message.Translate($"<color=yellow>{told.CharacterName}</color>"));
         }
         UseUp(item);

@@ -149,7 +149,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private void Welcome(OvMainCharacter guest)
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
-        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest, CrewQuarters.Instance!.CrewInputEvent, true).Figure?.StartDonationTimer();
+        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest, CrewQuarters.Instance!.CrewInputEvent, true);
         MainSceneController.Instance?.CheckCharacterCollections();
     }
 }

@@ -227,9 +227,7 @@ public sealed class UsePage : ItemOptionsPage
             TrainingResultsMenuPanel.Open(new TrainingEnd(shown, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
             return;
         }
-        CharacterManager.Instance.UpdateCharacter(shown, told);
-        if (!told.IsAvailable) shown.Figure?.StartMergeTimer();
-        member.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.CharacterActions));
+        CharacterManager.Instance.UpdateCharacter(member, told);
         AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
 
         void GoOn()
