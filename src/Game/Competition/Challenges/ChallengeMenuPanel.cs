@@ -10,14 +10,15 @@ using Orvane.Game.Store;
 namespace Orvane.Game.Competition.Challenges;
 
 /// <summary>The running challenge: to be joined, fought, and at the end collected.</summary>
-public sealed partial class ChallengeMenuPanel : MenuPanel
+public sealed class ChallengeMenuPanel : MenuPanel
 {
     private enum State { Empty, Join, Match, Collect }
 
     private Text subtitleText = null!, descriptionText = null!, achievementText = null!, winParameterText = null!, loseParameterText = null!;
     private Text joinButtonText = null!, joinInfoText = null!, joinTimerText = null!;
     private Image challengeImage = null!, rewardIcon = null!, joinCostIcon = null!;
-    private SceneObject noChallengeText = null!, shipChallengeProgressPanel = null!, achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
+    private ChallengeSearch search = null!;
+    private SceneObject mainMenuFrame = null!, noChallengeText = null!, shipChallengeProgressPanel = null!, achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
     private Button joinButton = null!, matchButton = null!, collectButton = null!;
     private ScrollList shipChallengeProgressContainer = null!;
 
@@ -45,8 +46,14 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     private static bool IsCompleted(ChallengeDesign challenge) =>
         challenge.IsSinglePlay && User.LastChallengeDesignId == challenge.ChallengeDesignId && User.ChallengeWins >= challenge.ChallengeScoringArgument;
 
+    public override void HandleClose()
+    {
+        if (search.MayLeave) base.HandleClose();
+    }
+
     protected override void Start()
     {
+        search.CalledOff = () => mainMenuFrame.Active = true;
         // The next one may have begun since the tables were fetched.
         Follow(static () => Running == null, static isMissing =>
         {
@@ -156,6 +163,13 @@ public sealed partial class ChallengeMenuPanel : MenuPanel
     {
         SoundManager.Click();
         HullCheck.Then(MatchConfirmed);
+    }
+
+    private void MatchConfirmed()
+    {
+        if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
+        mainMenuFrame.Active = false;
+        search.Search(challenge);
     }
 
     private void CollectButtonClicked()

@@ -3,29 +3,31 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Challenges;
 
 /// <summary>From the wish to fight a challenge's next battle to the opponent. It can be called off until they are there.</summary>
-public sealed partial class ChallengeMenuPanel
+public sealed class ChallengeSearch : Component
 {
-    private SceneObject mainMenuFrame = null!, matchLoadingDialog = null!, searchPanel = null!, progressPanel = null!;
+    private SceneObject searchPanel = null!;
+    private ChallengeLoading loading = null!;
 
     /// <summary>Counts the searches that are over. A step goes on only in its own.</summary>
     private int endedSearches;
 
     private int openChallenge, openBattle;
 
-    protected override void OnDestroy() => Withdraw();
+    /// <summary>Nobody leaves a battle that is about to begin.</summary>
+    public bool MayLeave => !loading.isReady;
 
-    private void MatchConfirmed()
+    /// <summary>The player is back at the challenge, without a battle.</summary>
+    public Action? CalledOff { get; set; }
+
+    public void Search(ChallengeDesign challenge)
     {
-        if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
-        ShowMatch(true);
-        searchPanel.Active = true;
-        progressPanel.Active = false;
+        Object.Active = searchPanel.Active = true;
+        loading.Object.Active = false;
         openChallenge = challenge.ChallengeDesignId;
         InspectSceneUIManager.runAwayClicked = false;
         MessageManager.Instance.SafeRegisterNewMessageDelegate(Hear);
@@ -37,10 +39,13 @@ public sealed partial class ChallengeMenuPanel
         }));
     }
 
+    /// <summary>Leaves no offer open on the server, whenever the player goes.</summary>
+    protected override void OnDestroy() => Withdraw();
+
     private void Hear(OvMessage message, bool isPusher)
     {
         if (!isPusher) return;
-        if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0) MatchProgressUpdate(message.ActivityArgument);
+        if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0) loading.MatchProgressUpdate(message.ActivityArgument);
         if (message.ActivityType == ActivityType.BattleMatched && openBattle == 0 && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) Fetch(battle);
     }
 
@@ -59,42 +64,45 @@ public sealed partial class ChallengeMenuPanel
     private void Meet(OvBattle battle)
     {
         openBattle = battle.BattleId;
-        if (battle.ChallengeDesign?.ChallengeType == ChallengeType.ShipChallenge) Begin(battle, nameof(GameSceneName.InspectScene));
-        else InitializeMatch(battle);
+        if (battle.ChallengeDesign?.ChallengeType == ChallengeType.ShipChallenge)
+        {
+            Begin(battle, GameSceneName.InspectScene);
+            return;
+        }
+        searchPanel.Active = false;
+        loading.InitializeMatch(battle, () => Begin(battle, GameSceneName.BattleScene), Fail);
     }
 
     /// <summary>From here on the battle belongs to the next scene.</summary>
-    private void Begin(OvBattle battle, string scene)
+    private void Begin(OvBattle battle, GameSceneName scene)
     {
         Close();
         openChallenge = openBattle = 0;
         MatchmakingController.ForgetPlans();
         BattleManager.Instance.currentBattle = battle;
         BattleSceneController.battleType = BattleType.Mission;
-        GameController.CurrentSceneController?.LoadNextScene(scene, "Preparing for Battle...".Translate());
+        GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
     }
 
     private void CancelChallengeClicked()
     {
         SoundManager.Click();
-        Withdraw();
-        ShowMatch(false);
+        CallOff();
     }
 
     private void Fail(string message)
     {
-        Withdraw();
-        ShowMatch(false);
+        CallOff();
         AlertController.ShowError(message);
     }
 
-    private void ShowMatch(bool isOpen)
+    private void CallOff()
     {
-        matchLoadingDialog.Active = isOpen;
-        mainMenuFrame.Active = !isOpen;
+        Withdraw();
+        Object.Active = false;
+        CalledOff?.Invoke();
     }
 
-    /// <summary>Leaves no offer open on the server, whenever the player goes.</summary>
     private void Withdraw()
     {
         Close();
@@ -110,11 +118,8 @@ public sealed partial class ChallengeMenuPanel
     private void Close()
     {
         endedSearches++;
-        isReady = false;
         MessageManager.newMessageDelegate -= Hear;
-        if (openBattle != 0) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
-        limit?.Stop();
-        updateChallengeRoutine?.Stop();
+        loading.Close();
     }
 
     private Action<T> InSearch<T>(Action<T> step)

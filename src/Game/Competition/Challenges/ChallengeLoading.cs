@@ -1,0 +1,111 @@
+using System.Collections;
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Startup.Files;
+
+namespace Orvane.Game.Competition.Challenges;
+
+/// <summary>Both sides fetch what their battle shows, and see how far the other one is. It begins when both have all.</summary>
+public sealed class ChallengeLoading : Component
+{
+    private const int SecondsToLoad = 60, SecondsBetweenReports = 5, DownloadsAtOnce = 10, Loaded = 100, Step = 10;
+    private const float SlideSeconds = 0.5f;
+
+    private Image player1Icon = null!, player2Icon = null!, player1ProgressSlider = null!, player2ProgressSlider = null!;
+    private Routine? limit, updateChallengeRoutine;
+    private OvBattle? match;
+    private Action begin = null!;
+    private Action<string> fail = null!;
+
+    /// <summary>In percent. It never goes down.</summary>
+    private int attackerProgress, defenderProgress;
+
+    /// <summary>The server knows it, so the battle counts.</summary>
+    public bool isReady { get; private set; }
+
+    /// <param name="begin">Runs when both sides are ready.</param>
+    /// <param name="fail">Gets the reason when they never are.</param>
+    public void InitializeMatch(OvBattle battle, Action begin, Action<string> fail)
+    {
+        match = battle;
+        this.begin = begin;
+        this.fail = fail;
+        SoundManager.Instance.PlaySound("found.ogg");
+        PusherManager.Instance.SubscribeToChannel(PusherChannelType.Battle, "message", $"{battle.BattleId}");
+        attackerProgress = defenderProgress = 0;
+        player1ProgressSlider.FillAmount = player2ProgressSlider.FillAmount = 0;
+        player1Icon.SetPicture(UserManager.Instance.user.IconSprite);
+        player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
+        Object.Active = true;
+        limit = Run(SharedManager.Instance.DelayActionRoutine(() => this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
+        DownloadAssetFiles(battle);
+    }
+
+    /// <summary>The attacker's side comes first; the second number of each is how much it has.</summary>
+    public void MatchProgressUpdate(string sides)
+    {
+        if (sides.Split('|') is not [var attacker, var defender, ..] || match is not { } battle || Math.Min(attackerProgress, defenderProgress) >= Loaded) return;
+        attackerProgress = Math.Max(attackerProgress, PercentOf(attacker));
+        defenderProgress = Math.Max(defenderProgress, PercentOf(defender));
+        bool attacks = battle.AttackingUserId == UserManager.Instance.user.Id;
+        Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
+        Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
+        if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
+        limit?.Stop();
+        updateChallengeRoutine?.Stop();
+        Run(SharedManager.Instance.DelayActionRoutine(begin, SlideSeconds));
+    }
+
+    /// <summary>Nothing that is still on its way is heard.</summary>
+    public void Close()
+    {
+        if (match != null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
+        match = null;
+        isReady = false;
+        limit?.Stop();
+        updateChallengeRoutine?.Stop();
+    }
+
+    /// <summary>A file that can't be had holds nobody up: the battle asks for it again.</summary>
+    private void DownloadAssetFiles(OvBattle battle)
+    {
+        Stack<OvFile> missing = new(BattleFiles.Of(battle).Select(FileManager.Instance.GetFileById).OfType<OvFile>().Where(static file => !FileManager.Instance.DoesFileExist(file)));
+        int required = missing.Count;
+        if (required == 0)
+        {
+            updateChallengeRoutine = Run(UpdateChallengeRoutine(battle));
+            return;
+        }
+        HashSet<int> fetched = [];
+        AssetFileManager.Instance.downloadAssets(missing, new(Object, (_, progress, file, _, _, _, _) =>
+        {
+            if (match != battle || progress < Loaded || !fetched.Add(file)) return;
+            int percent = fetched.Count * Loaded / required;
+            if (percent >= Loaded) updateChallengeRoutine = Run(UpdateChallengeRoutine(battle));
+            else if (percent % Step == 0) ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
+        }), 0, DownloadsAtOnce);
+    }
+
+    /// <summary>Says so until both are known to be ready. Who doesn't listen yet would miss the answer.</summary>
+    private IEnumerator UpdateChallengeRoutine(OvBattle battle)
+    {
+        while (!PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")) yield return null;
+        isReady = true;
+        while (true)
+        {
+            ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, Loaded, this.WhileHere(ended =>
+            {
+                if (match == battle && ended.Error is { } error) fail(error.Message);
+            }));
+            yield return Yielders.Get(SecondsBetweenReports);
+        }
+    }
+
+    private void Slide(Image bar, int percent) =>
+        Stage.Tweens.Value(bar.Object, bar.FillAmount, (float)percent / Loaded, SlideSeconds, share => bar.FillAmount = share);
+
+    private static int PercentOf(string side) => side.Split(':') is [_, var percent, ..] ? percent.ToNumber() : 0;
+}
