@@ -19,11 +19,9 @@ public abstract class BPInfoPanel : MenuPanel
 
     public void ActionButtonClicked() => CloseMenu(buttonAction);
 
-    /// <summary>Some rarities are as blue as the title's bar.</summary>
     protected void ShowName(string name, Rarity rarity)
     {
         titleText!.Value = name;
         titleText.Color = rarity.RarityColor();
-        titleText.Outline = 1;
     }
 }

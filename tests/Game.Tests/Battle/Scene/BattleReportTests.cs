@@ -1,10 +1,14 @@
 using Orvane.Game.Battle.Scene.Report;
+using Orvane.Headless;
 using Orvane.Model.Shared.BattleReports;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
 public sealed class BattleReportTests
 {
+    // Its words are the game's.
+    private readonly Bench bench = Benches.Shipped();
+
     [Fact]
     public void A_section_unfolds_into_its_sums_and_its_things_and_those_into_their_values()
     {

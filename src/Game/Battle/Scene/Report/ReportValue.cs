@@ -10,5 +10,5 @@ internal sealed record ReportValue<T>(string? Total, string? Each, Func<T, objec
         name == null ? [] : [.. things.Select(thing => new ReportBlock(name(thing),
             [.. values.Where(value => value.Each != null).Select(value => Write(value.Each!, value.Of(thing)))], []))]);
 
-    public static string Write(string text, object value) => string.Format(CultureInfo.InvariantCulture, text, value);
+    private static string Write(string text, object value) => text.Translate(value);
 }

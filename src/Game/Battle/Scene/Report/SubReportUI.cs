@@ -13,6 +13,6 @@ public sealed class SubReportUI : ListRow<ReportLine>
         infoText.Object.Active = !isHeading;
         titleText.Value = record.Text;
         infoText.Value = record.Text;
-        toggleButtonText.Value = record.Block is { IsOpen: true } ? "Hide" : "Show";
+        toggleButtonText.Value = record.Block is { IsOpen: true } ? "Hide".Translate() : "Show".Translate();
     }
 }

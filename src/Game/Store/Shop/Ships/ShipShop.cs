@@ -169,7 +169,7 @@ public abstract partial class ShipShop : Component
         void Compare(AttributeMenuItem line, Func<ShipDesign, double> value, double most)
         {
             double own = value(Hull), offered = value(design);
-            line.barText.Value = $"{(int)offered}";
+            line.barText.Value = $"{(int)offered:N0}";
             line.currentBar.FillAmount = (float)(Math.Min(own, offered) / most);
             line.upgradeBar.FillAmount = (float)(Math.Max(own, offered) / most);
             line.upgradeBar.Color = offered >= own ? more : less;
