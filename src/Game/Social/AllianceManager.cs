@@ -10,15 +10,6 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 {
     private static readonly PerRun<Refreshes> refreshes = new(() => new());
 
-    /// <summary>Told when the player has left or lost their fleet.</summary>
-    public Action? leaveAllianceDelegate;
-
-    /// <summary>Told when the player has joined or founded a fleet.</summary>
-    public Action? joinedAllianceDelegate;
-
-    /// <summary>Told when the fleet's name, badge or rules were changed.</summary>
-    public Action? allianceUpdateDelegate;
-
     private readonly List<OvAlliance> topAlliances = [], topAlliancesSeasonal = [];
 
     /// <summary>The rankings are out of date.</summary>
@@ -54,23 +45,17 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
         if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)) UserManager.Instance.user.TournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
-        leaveAllianceDelegate?.Invoke();
-        // Nobody is away for a fleet that isn't the player's any more.
-        foreach (OvCharacter lent in ShipManager.Instance.playerOvShip?.DonatedOwnedCrew ?? []) lent.DeploymentDate = GameDate.Origin;
+        // All loans are over: those to the fleet, and those of its members.
+        foreach (OvCharacter member in ShipManager.Instance.playerOvShip?.Characters ?? []) member.DeploymentDate = GameDate.Origin;
     }
 
     /// <summary>The player's fleet has another badge or other rules from now on.</summary>
-    public void TakeChanges(OvAlliance fleet)
-    {
-        Fly(fleet);
-        allianceUpdateDelegate?.Invoke();
-    }
+    public void TakeChanges(OvAlliance fleet) => Fly(fleet);
 
     private void Belong(OvAlliance? fleet, AllianceMembership rank)
     {
         UserManager.Instance.user.AllianceMembership = rank;
         Fly(fleet);
-        if (fleet != null) joinedAllianceDelegate?.Invoke();
     }
 
     /// <summary>The player's account and ship bear the fleet's name and badge.</summary>

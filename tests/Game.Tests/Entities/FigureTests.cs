@@ -8,8 +8,10 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -93,6 +95,23 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void Guests_of_the_fleet_go_home_when_the_player_leaves_it()
+    {
+        HomeShip ship = new(Player.AtHome(3), isShown: true);
+        CharacterEntity guest = ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
+        ship.Do(() =>
+        {
+            guest.Character!.OwnerShipId = 1;
+            guest.Character.DeploymentDate = SharedManager.Instance.CurrentTime();
+        });
+        ship.Wait(default);
+        Assert.Equal("23h 59m", guest.Figure!.notification!.notificationText.Get<Text>()!.Value);
+        ship.Do(AllianceManager.Instance.ResetCurrentAlliance);
+        ship.Wait(default);
+        Assert.DoesNotContain(guest, ship.Entity.characterEntities);
+    }
+
+    [Fact]
     public void Who_can_use_their_power_in_a_battle_shines_until_it_is_used()
     {
         Bench game = Player.AtHome().PlayAboard();
@@ -155,6 +174,17 @@ public sealed class FigureTests
                 Assert.False(ship.Figure.CreateEngineCosmeticParticle(0));
             });
         });
+    }
+
+    [Fact]
+    public void What_a_room_has_to_tell_stands_above_it_as_long_as_it_is_true()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        SceneObject notice = home.Room(RoomType.Research).Figure!.notification!;
+        Assert.Equal(("Research", true), (notice.GetBelow<Text>()!.Value, notice.Active));
+        home.Do(static () => ResearchManager.Instance.AddObjectToResearchDict(new() { ResearchId = 1, ResearchDesignId = 17, ResearchState = ResearchState.Researching }));
+        home.Wait(default);
+        Assert.False(notice.Active);
     }
 
     [Fact]

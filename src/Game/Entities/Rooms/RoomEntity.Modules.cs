@@ -10,8 +10,33 @@ public partial class RoomEntity
     public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
         : RoomWorks.ModulePlaces(design, ResearchManager.Instance.GetAllResearches());
 
+    private int arranged;
+
+    /// <summary>Another number for other modules.</summary>
+    private int MarkOfModules
+    {
+        get
+        {
+            HashCode mark = new();
+            foreach (OvItem module in Room?.ModuleItems ?? []) mark.Add((module.ItemId, module.ItemDesignId));
+            return mark.ToHashCode();
+        }
+    }
+
     /// <summary>Builds them anew from the record.</summary>
     public void ArrangeModules()
+    {
+        BuildModules();
+        arranged = MarkOfModules;
+    }
+
+    /// <summary>The record may have others now.</summary>
+    protected void FollowModules()
+    {
+        if (arranged != MarkOfModules) ArrangeModules();
+    }
+
+    private void BuildModules()
     {
         modules.Clear();
         if (Figure?.moduleContainer is { } pictures) SharedManager.Instance.DestroyAllChildObjects(pictures);

@@ -124,9 +124,6 @@ public abstract partial class RoomEntity : GameEntity
 
     public virtual void ForceReloadModifierUpdate() { }
 
-    /// <summary>Looks at what the room has to tell the player.</summary>
-    public virtual void CheckNotifications() { }
-
     /// <summary>Shows what the fleet's printer has ready for the player.</summary>
     public virtual void CheckPrint() { }
 

@@ -56,10 +56,14 @@ public sealed partial class ItemManager
         Spend(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId).With("newName", newName).Authorised(), endAction);
 
     /// <summary>Room 0 stands for items in no room.</summary>
-    public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome<(List<OvMainRoom> Rooms, List<OvItem> Items)>>? endAction) =>
+    public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
         Spend(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
-            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction,
-            static reply => (reply.All<OvMainRoom>(), reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item)));
+            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), ended => endAction?.Invoke(ended), static reply =>
+            {
+                reply.Each<OvMainItem>(static item => Ship.AddItemToShip(item));
+                Ship.TakeModules(reply.All<OvMainRoom>());
+                return reply;
+            });
 
     /// <summary>The player has seen their new items.</summary>
     public void MarkItemsNotNew(Action<Outcome>? endAction) => Send(Request.Post("/ItemService/MarkItemsNotNew").Signed("clientDateTime accessToken key"), endAction);

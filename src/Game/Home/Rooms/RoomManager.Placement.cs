@@ -61,8 +61,6 @@ public sealed partial class RoomManager
         room.PlacePickup();
         room.CheckRoomResources();
         if (record.RoomStatus == RoomStatus.Normal) room.Figure?.RefreshImage();
-        room.CheckNotifications();
-        if (room.OvMainRoom is { ManufactureTimeRemaining: > 0 and var left }) room.DelayedNotificationCheck(left);
         if (playSmokeAnim) room.Figure?.CreateBuildSmokeParticles();
         shipEntity.UpdateWays(record);
         foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray())
@@ -81,7 +79,6 @@ public sealed partial class RoomManager
         record.RoomStatus = RoomStatus.Inventory;
         record.Row = -1;
         record.Column = -1;
-        roomEntity.CheckNotifications();
         shipEntity.UpdateWays(record);
         roomEntity.Figure?.exterior?.Active = false;
     }

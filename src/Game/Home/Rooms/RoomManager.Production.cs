@@ -59,7 +59,7 @@ public sealed partial class RoomManager
     public void MoveItemToRoomByChinaApi(int roomId, int toRoomId, int itemId) =>
         Tell(Carrying(roomId, toRoomId, itemId).InLeague(League), nameof(MoveItemToRoom));
 
-    /// <summary>Fills up all rooms of a kind, then tells <see cref="rearmCompleteDelegate"/>.</summary>
+    /// <summary>Fills up all rooms of a kind.</summary>
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Rebuild(Rebuilding(ammoCategory), endAction);
 
     public void RebuildAmmoByChinaApi(AmmoCategory ammoCategory, Action<Outcome>? endAction) =>
@@ -90,25 +90,24 @@ public sealed partial class RoomManager
     private void Queue(Request request, Action<Outcome<List<OvMainRoom>>>? endAction) =>
         Send(request, endAction, static reply => reply.All<OvMainRoom>(), nameof(BuyMissile));
 
-    /// <summary>Who asked hears of it before the ship has changed, the others after.</summary>
+    /// <summary>Who asked hears of it before the ship has changed.</summary>
     private void Rebuild(Request request, Action<Outcome>? endAction) => Send(request, ended =>
     {
         endAction?.Invoke(ended);
         if (!ended.Succeeded) return;
         Reply reply = ended.Value;
         OvMainShip ship = ShipManager.Instance.PlayerShip;
-        List<OvMainItem> items = [.. reply.All<OvMainItem>().Select(ship.AddItemToShip).OfType<OvMainItem>()];
-        List<OvMainRoom> rooms = [];
-        foreach (OvMainRoom rebuilt in reply.All<OvMainRoom>())
+        reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+        List<OvMainRoom> told = reply.All<OvMainRoom>();
+        ship.TakeModules(told);
+        foreach (OvMainRoom rebuilt in told)
         {
             if (ship.GetRoomByRoomId(rebuilt.RoomId) is not OvMainRoom room) continue;
             room.CapacityUsed = rebuilt.CapacityUsed;
-            room.ModuleItemIdsString = rebuilt.ModuleItemIdsString;
             room.ManufactureString = rebuilt.ManufactureString;
             room.ManufactureBill = rebuilt.ManufactureBill;
             room.ManufactureStartDate = rebuilt.ManufactureStartDate;
-            rooms.Add(room);
+            room.rearming = false;
         }
-        rearmCompleteDelegate?.Invoke(rooms, items);
     }, static reply => reply, nameof(RebuildAmmo));
 }

@@ -37,8 +37,6 @@ public sealed partial class RoomManager
             thisRoomEntity.Figure?.SetRoomAnimationFrame();
             thisRoomEntity.CheckRoomResources();
         }
-        thisRoomEntity.CheckNotifications();
-        if (thisRoomEntity.OvMainRoom is { ManufactureTimeRemaining: > 0 and var left }) thisRoomEntity.DelayedNotificationCheck(left);
         thisRoomEntity.ArrangeModules();
     }
 

@@ -69,8 +69,6 @@ public sealed partial class RoomManager
         if (shipEntity.Figure is { } look) ShowRoom(room, look, del, createSmoke);
         shipEntity.roomEntities.Add(room);
         room.ArrangeModules();
-        room.CheckNotifications();
-        if (room is RoomMainEntity home && ovRoom is RoomManufactureInterface { ManufactureTimeRemaining: > 0 and var left }) home.DelayedNotificationCheck(left);
         if (ovRoom.RoomStatus == RoomStatus.Normal) room.Figure?.SetRoomAnimationFrame();
         return room;
     }
@@ -91,6 +89,7 @@ public sealed partial class RoomManager
         {
             RoomPicture.AddSigns(figure);
             home.AddLesson();
+            home.FollowNotice();
         }
         RoomPicture.AddExterior(figure, look.exteriorWeaponsLayer!, !record.constructing);
         AddRoomEventTriggers(figure.Object, del);

@@ -8,11 +8,6 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     /// <summary>Hears of the pointer on a room that is shown.</summary>
     public delegate void RoomButtonClickDelegate(SceneObject button, PointerMoment type, PointerEvent data);
 
-    public delegate void RearmCompleteDelegate(List<OvMainRoom> returnedRooms, List<OvMainItem> returnedItems);
-
-    /// <summary>Hears of the rooms and items that a rebuild of ammunition has changed.</summary>
-    public RearmCompleteDelegate? rearmCompleteDelegate;
-
     private readonly DesignTable<RoomDesign> designs;
     private readonly DesignTable<MissileDesign> missiles;
     private readonly DesignTable<CraftDesign> crafts;

@@ -137,8 +137,6 @@ public partial class MainSceneController
             ship.StartShipUpgradeTimer();
         }
         InitializeCrews();
-        foreach (RoomEntity room in ship.roomEntities)
-            if (room.Room is { RoomStatus: not RoomStatus.Inventory }) room.CheckNotifications();
         uiManager.DisplayUI();
     }
 

@@ -35,6 +35,24 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
 
     public void RemoveRoom(OvMainRoom room) => OvMainRooms.Remove(room);
 
+    /// <summary>Takes over which modules the rooms have now. Those that were made for them are aboard already.</summary>
+    public void TakeModules(IEnumerable<OvMainRoom> told)
+    {
+        foreach (OvMainRoom changed in told)
+        {
+            if (GetRoomByRoomId(changed.RoomId) is not { } room) continue;
+            room.ModuleItemIdsString = changed.ModuleItemIdsString;
+            room.InitializeModules(this);
+        }
+    }
+
+    /// <summary>Puts whole modules out of the store into the place of broken ones.</summary>
+    public void RenewModules()
+    {
+        foreach (OvRoom room in Rooms)
+            room.ModuleItems = [.. room.ModuleItems.Select(module => module.ItemDesign is { ParentItemDesignId: not 0 and var whole } ? GetItemByItemDesignId(whole) ?? module : module)];
+    }
+
     /// <summary>Whoever comes aboard again takes the place of the older record.</summary>
     public void AddCharacterToShip(OvMainCharacter character)
     {

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Social;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
@@ -20,7 +19,6 @@ public partial class CrewFigure
 
     private readonly Queue<(DateTime Date, Training Gain)> gains = [];
     private Absence shownAbsence;
-    private bool hearsOfFleet;
 
     /// <summary>Those who train stand side by side and run on the spot.</summary>
     public void PlayTrainingAnimation()
@@ -36,14 +34,6 @@ public partial class CrewFigure
         if (!Member.IsAlive) return;
         foreach (CharacterPartObject part in parts) part.SetState(!state);
         if (mergeImage.Exists()) mergeImage.Active = state;
-    }
-
-    /// <summary>The fleet has gone, and with it the loan.</summary>
-    public void ForceDonationExpire()
-    {
-        if (Record is not { IsBorrowedCrew: true } and not { IsOwnCrewDonatedToFleet: true }) return;
-        if (notification.Exists()) notification.StopNotificationTimer();
-        DonationTimerExpired();
     }
 
     public void DestroyNotification()
@@ -115,7 +105,7 @@ public partial class CrewFigure
         {
             case Absence.Merge: CountDown(away.End, null); break;
             case Absence.Training: StartTraining(away.End); break;
-            case Absence.Loan: StartLoan(away.End); break;
+            case Absence.Loan: CountDown(away.End, DonationTimerExpired); break;
             default: DestroyNotification(); break;
         }
     });
@@ -145,32 +135,10 @@ public partial class CrewFigure
         NotificationController.Instance().CancelNotification(NotificationType.Training, Member.Id);
     }
 
-    /// <summary>It ends early when the fleet goes.</summary>
-    private void StartLoan(DateTime end)
-    {
-        CountDown(end, DonationTimerExpired);
-        if (!hearsOfFleet) AllianceManager.Instance.leaveAllianceDelegate += ForceDonationExpire;
-        hearsOfFleet = true;
-    }
-
-    private void ForgetFleet()
-    {
-        if (hearsOfFleet && AllianceManager.HasInstance) AllianceManager.Instance.leaveAllianceDelegate -= ForceDonationExpire;
-        hearsOfFleet = false;
-    }
-
-    /// <summary>Somebody else's member goes back to them; the player's own waits in the inventory.</summary>
+    /// <summary>Somebody else's member goes back to them; the player's own is in the inventory already.</summary>
     private void DonationTimerExpired()
     {
-        if (Record is { IsBorrowedCrew: true, IsOwnedByPlayer: false })
-        {
-            Member.RemoveDonatedCrew(true);
-            return;
-        }
-        if (Record != null) Record.RoomId = 0;
-        DestroyNotification();
-        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
-        ApplyGroupColor();
+        if (Record is { IsBorrowedCrew: true }) Member.RemoveDonatedCrew(true);
     }
 
     private void CountDown(DateTime end, Action? endAction)

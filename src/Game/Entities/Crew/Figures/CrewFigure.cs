@@ -168,7 +168,6 @@ public partial class CrewFigure : EntityPicture
         base.Vanish();
         if (hasMovedToWorld)
             foreach (SceneObject? part in WorldBars) part?.Destroy();
-        ForgetFleet();
         RemovePetEntities();
     }
 

@@ -28,7 +28,6 @@ public sealed class CharacterNotification : Component
         Count();
     }
 
-    public void StopNotificationTimer() => isCounting = false;
     public void DestroyNotification() => Object.Destroy();
 
     protected override void Update()

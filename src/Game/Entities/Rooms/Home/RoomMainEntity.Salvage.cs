@@ -99,6 +99,5 @@ public partial class RoomMainEntity
             if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
             else ship.AddItemToShip(item);
         }
-        CheckNotifications();
     }));
 }

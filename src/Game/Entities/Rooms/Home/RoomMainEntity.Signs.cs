@@ -8,48 +8,61 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>What the room has to tell its owner: that it is nearly empty, or has nothing to do.</summary>
 public partial class RoomMainEntity
 {
-    private enum Sign { Unchanged, None, Low, Empty, Research, Join, Deploy, Donate }
+    private const float SignSeconds = 0.5f;
 
-    public override void CheckNotifications()
+    private float untilNews;
+
+    /// <summary>One word for the player, if there is something to tell.</summary>
+    private string? Notice => OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship ? NoticeOf(ship, room, design) : null;
+
+    /// <summary>None for the rooms of somebody else's ship.</summary>
+    private OvMainShip? OwnShip => ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
+
+    /// <summary>The word stands above the room as long as it is true.</summary>
+    public void FollowNotice()
     {
-        if (shipEntity?.OvShip is not { } ship || ShipManager.Instance.playerOvShip is not { } own || own.ShipId != ship.ShipId || OvMainRoom is not { } room) return;
-        CheckSalvage();
-        Figure?.quantityText?.Active = false;
-        if (room.RoomStatus == RoomStatus.Normal) room.UpdateManufactureQueue();
-        Show(room.RoomStatus == RoomStatus.Normal && room.RoomDesign is { } design ? SignOf(own, room, design) : Sign.None);
+        if (Figure is not { notification: { } plate, notificationText: { } words } figure) return;
+        figure.Follow(() => Notice, notice =>
+        {
+            plate.Active = notice != null;
+            if (notice != null) words.Get<Text>()!.Value = notice.Translate();
+        }, SignSeconds);
     }
 
-    private static Sign SignOf(OvMainShip ship, OvMainRoom room, RoomDesign design) => design switch
+    /// <summary>Units are done and crates are left while nobody looks into the room.</summary>
+    private void GatherNews(float seconds)
     {
-        { ManufactureType: ItemType.Capacity } => Sign.Unchanged,
+        if ((untilNews -= seconds) > 0 || OwnShip == null || OvMainRoom is not { } room) return;
+        untilNews = SignSeconds;
+        CheckSalvage();
+        if (room.RoomStatus == RoomStatus.Normal) room.UpdateManufactureQueue();
+    }
+
+    private static string? NoticeOf(OvMainShip ship, OvMainRoom room, RoomDesign design) => design switch
+    {
+        // Their bar tells it.
+        { ManufactureType: ItemType.Capacity } => null,
         { RoomType: RoomType.Missile or RoomType.Carrier or RoomType.Android } or { RoomType: RoomType.Cannon, ManufactureType: ItemType.Missile } => StockOf(ship, room, design),
-        { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } => room.CapacityUsed >= design.Capacity ? Sign.None : Fill(room.CapacityUsed, design.Capacity),
-        { RoomType: RoomType.Research or RoomType.Council } when UserManager.leagueLogin => Sign.None,
-        { RoomType: RoomType.Research } => ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level) ? Sign.Research : Sign.None,
+        { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } => room.CapacityUsed >= design.Capacity ? null : Fill(room.CapacityUsed, design.Capacity),
+        { RoomType: RoomType.Research or RoomType.Council } when UserManager.leagueLogin => null,
+        { RoomType: RoomType.Research } => ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level) ? "Research" : null,
         { RoomType: RoomType.Council } => OfFleet(ship, design),
-        _ => Sign.Unchanged,
+        _ => null,
     };
 
-    private static Sign StockOf(OvMainShip ship, OvMainRoom room, RoomDesign design)
+    private static string? StockOf(OvMainShip ship, OvMainRoom room, RoomDesign design)
     {
         if (design.RoomType != RoomType.Cannon && design.RefillCost.Length > 0) return Fill(room.CapacityUsed, design.Capacity);
         return room.ManufactureItemQueue.Count > 0
-            ? Sign.None
+            ? null
             : Fill(ship.GetTotalItemStorageUsedByRoomDesign(design) + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(design), ship.GetMaxCapacityByRoomDesign(design));
     }
 
-    private static Sign OfFleet(OvMainShip ship, RoomDesign design) =>
-        AllianceManager.Instance.PlayerOvAlliance == null ? Sign.Join
-        : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? Sign.Deploy : Sign.None
-        : ship.DonatedOwnedCrew.Count < design.ManufactureCapacity ? Sign.Donate : Sign.None;
+    private static string? OfFleet(OvMainShip ship, RoomDesign design) =>
+        AllianceManager.Instance.PlayerOvAlliance == null ? "Join"
+        : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null
+        : ship.DonatedOwnedCrew.Count < design.ManufactureCapacity ? "Donate" : null;
 
     /// <summary>Below three tenths it is worth a word.</summary>
-    private static Sign Fill(int used, int capacity) => used >= capacity * 3 / 10 ? Sign.None : used < 1 ? Sign.Empty : Sign.Low;
-
-    private void Show(Sign sign)
-    {
-        if (sign == Sign.Unchanged || Figure is not { notification: { } notification } figure) return;
-        notification.Active = sign != Sign.None;
-        if (sign != Sign.None && figure.notificationText?.Get<Text>() is { } words) words.Value = sign.ToString().Translate();
-    }
+    private static string? Fill(int used, int capacity) => used >= capacity * 3 / 10 ? null : used < 1 ? "Empty" : "Low";
 }

@@ -10,7 +10,6 @@ namespace Orvane.Game.Entities.Rooms.Home;
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>
 public partial class RoomMainEntity : RoomEntity
 {
-    private double untilNotificationCheck = double.PositiveInfinity;
     private bool isCountingDown;
     private int shownSeconds = -1;
 
@@ -24,22 +23,19 @@ public partial class RoomMainEntity : RoomEntity
     public override void Appear()
     {
         if (Room is not { } room) return;
-        Figure?.HearOfFleet();
         CheckRoomResources();
         if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 }) StartRoomConstructionTimer();
     }
 
     public override void Live(float seconds)
     {
-        CheckLater(seconds);
+        FollowModules();
+        GatherNews(seconds);
         CountDown();
         ShowProgress(seconds);
         ResourceGeneration(seconds);
         BridgeResourceChecker(seconds);
     }
-
-    /// <summary>Looks at what it has to tell after so many seconds, and a little more.</summary>
-    public void DelayedNotificationCheck(double delay) => untilNotificationCheck = delay + 0.5 + Random.Shared.NextDouble() / 2;
 
     public override ModuleEntity CreateModule(OvItem moduleItem) => new ModuleMainEntity();
 
@@ -83,16 +79,8 @@ public partial class RoomMainEntity : RoomEntity
         RoomDesign? design = canceled ? room.RoomDesign : room.UpgradeToRoomDesign ?? room.RoomDesign;
         RoomManager.Instance.ReplaceRoomNew(ship, this, design, constructing: false, isMainSceneEntity, room.CurrentSkinId);
         if (room.RoomType == RoomType.Engine) shipEntity.Figure?.CreateOrRefreshThrusters();
-        CheckNotifications();
         RefreshDisplay();
         TellTutorial();
-    }
-
-    private void CheckLater(float seconds)
-    {
-        if ((untilNotificationCheck -= seconds) > 0) return;
-        untilNotificationCheck = double.PositiveInfinity;
-        CheckNotifications();
     }
 
     private void CountDown()

@@ -10,8 +10,6 @@ namespace Orvane.Game.Entities.Ship.Home;
 /// <summary>The player's own ship at home.</summary>
 public sealed partial class ShipMainEntity : ShipRendererEntity
 {
-    private bool hearsOfRearming;
-
     /// <summary>None while nobody looks.</summary>
     public ShipHomeFigure? HomeFigure => Picture as ShipHomeFigure;
 
@@ -47,51 +45,9 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
         foreach (RoomMainEntity room in HomeRooms.Where(room => room.Room!.RoomStatus == RoomStatus.Normal)) room.CheckRoomResources();
     }
 
-    /// <summary>Takes modules that were made anew out of the ship's store, and builds the modules of all rooms.</summary>
-    public void UpdateShipRooms()
-    {
-        if (OvShip is not { } ship) return;
-        foreach (RoomEntity entity in roomEntities)
-        {
-            if (entity.Room is not { } room) continue;
-            room.ModuleItems = [.. room.ModuleItems.Select(module =>
-                module.ItemDesign is { ParentItemDesignId: not 0 and var whole } && ship.GetItemByItemDesignId(whole) is { } stored ? stored : module)];
-            room.InitializeModules(ship);
-            Rebuild(entity);
-        }
-    }
-
-    public void RearmCompleteDelegate(List<OvMainRoom> returnedRooms, List<OvMainItem> returnedItems)
-    {
-        foreach (OvMainRoom returned in returnedRooms)
-        {
-            if (roomEntities.Find(room => room.Id == returned.RoomId) is not { Room: { } room } entity) continue;
-            if (room.RoomStatus != RoomStatus.Inventory) Rebuild(entity);
-            if (room is OvMainRoom own) own.rearming = false;
-        }
-    }
-
-    public override void Appear()
-    {
-        if (!hearsOfRearming) RoomManager.Instance.rearmCompleteDelegate += RearmCompleteDelegate;
-        hearsOfRearming = true;
-    }
-
-    public override void Vanish()
-    {
-        if (hearsOfRearming && RoomManager.HasInstance) RoomManager.Instance.rearmCompleteDelegate -= RearmCompleteDelegate;
-        hearsOfRearming = false;
-    }
-
     public override void Live(float seconds)
     {
         base.Live(seconds);
         CountDownUpgrade();
-    }
-
-    private static void Rebuild(RoomEntity room)
-    {
-        room.ArrangeModules();
-        room.CheckNotifications();
     }
 }

@@ -58,11 +58,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     }
 
     /// <summary>What is on its way to the server arrives first.</summary>
-    public override void CloseMenu() => AfterUpdate(() =>
-    {
-        if (Room.ManufactureTimeRemaining is > 0 and var left) Subject.DelayedNotificationCheck(left);
-        base.CloseMenu();
-    });
+    public override void CloseMenu() => AfterUpdate(base.CloseMenu);
 
     /// <summary>Turns to the next room that makes something, or the one before.</summary>
     public void SwitchAmmoCraftingRoom(int mod)
@@ -100,7 +96,6 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         queueLimitText.Value = "Queue limit: {0}/{1}".Translate(TotalQueue, MaxQueue);
         storageLimitText.Value = "Storage limit: {0}/{1}".Translate(TotalStorageUsed, MaxStorage);
         UpdateTargetManufactureQueue();
-        foreach (RoomEntity room in Subject.shipEntity?.roomEntities ?? []) room.CheckNotifications();
     }
 
     protected override void Awake()

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -71,7 +70,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
             if (category != AmmoCategory.Charge) room.rearming = room.TargetManufactureString != "";
             else if (design.RefillCost.Length > 0 && room.CapacityUsed < design.Capacity) room.CapacityUsed = design.Capacity;
         }
-        if (Includes(AmmoCategory.Module)) MainSceneController.Instance?.playerShipEntity?.UpdateShipRooms();
+        if (Includes(AmmoCategory.Module)) Ship.RenewModules();
 
         bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }

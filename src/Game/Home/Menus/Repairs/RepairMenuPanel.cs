@@ -73,22 +73,5 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         }), shouldMakePayment: false, ignoreServerCall: false);
     }
 
-    private void Repair()
-    {
-        ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount,
-            AlertController.WaitThen<(List<OvMainRoom> Rooms, List<OvItem> Items)>(static told => ItemRepairComplete(told.Rooms, told.Items)));
-    }
-
-    private static void ItemRepairComplete(List<OvMainRoom> rooms, List<OvItem> items)
-    {
-        foreach (OvMainRoom told in rooms)
-        {
-            if (Ship.GetRoomByRoomId(told.RoomId) is not { } room) continue;
-            room.ModuleItemIdsString = told.ModuleItemIdsString;
-            room.InitializeModules(Ship);
-            MainSceneController.Instance?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
-        }
-        foreach (OvItem item in items) Ship.AddItemToShip(item);
-        MenuPanelController.CloseAllMenuPanels();
-    }
+    private void Repair() => ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));
 }

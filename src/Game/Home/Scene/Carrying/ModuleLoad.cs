@@ -54,8 +54,6 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         left.Remove(Item);
         Source.Room.ModuleItems = left;
         room.Room!.ModuleItems = [.. room.Room.ModuleItems, Item];
-        Source.ArrangeModules();
-        room.ArrangeModules();
         SoundOf(Item.ItemDesign!, room);
     }
 }

@@ -19,7 +19,6 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
         else
         {
             room.ModuleItems = [.. room.ModuleItems, item];
-            goal.ArrangeModules();
             HomeRequests.FitModules(room);
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
         }

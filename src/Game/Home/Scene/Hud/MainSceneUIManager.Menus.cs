@@ -45,7 +45,6 @@ public partial class MainSceneUIManager
         selectionBlocker.Active = false;
         if (!MenuPanelController.IsMenuPanelOpen) ToggleUIGreyScreen(false);
         Home?.playerShipEntity?.HomeFigure?.SetInnerLayerState(true);
-        selectedRoom?.CheckNotifications();
     }
 
     /// <summary>Lets the display move and hear of the pointer, or not.</summary>

@@ -119,7 +119,6 @@ public partial class MainSceneUIManager
         {
             case RoomMainEntity room:
                 room.isSelected = false;
-                room.CheckNotifications();
                 room.Figure?.ToggleRangeMarker(false);
                 break;
             case CharacterEntity { Figure: { } figure } member:

@@ -112,7 +112,6 @@ public sealed partial class CrewQuarters
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
         if (!member.IsUI) StoreCrew(member);
-        council.CheckNotifications();
         Home!.CheckCharacterCollections();
     }
 

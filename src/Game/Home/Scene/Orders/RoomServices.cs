@@ -93,11 +93,10 @@ public sealed class RoomServices : HomePart<RoomServices>
         void Repair()
         {
             module.selectable = false;
-            ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere<(List<OvMainRoom> Rooms, List<OvItem> Items)>(ended =>
+            ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere(ended =>
             {
                 module.selectable = true;
                 SimpleManager.ReloadAfter(ended);
-                if (ended.Succeeded) RepairModuleComplete(ended.Value.Rooms, ended.Value.Items);
             }));
         }
     }
@@ -117,7 +116,6 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (!ended.Succeeded) return;
         laboratory.StopProgressBarRoutine(true);
         ResearchManager.Instance.RemoveResearch(research.ResearchId);
-        laboratory.CheckNotifications();
     }
 
     private void RefillRoomCharges(RoomMainEntity room, RoomPrice price)
@@ -129,18 +127,5 @@ public sealed class RoomServices : HomePart<RoomServices>
         record.ManufactureStartDate = SharedManager.Instance.CurrentTime();
         Display.selectionBlocker.Active = false;
         room.UpdateManufactureProgressBar();
-        room.CheckNotifications();
-    }
-
-    private void RepairModuleComplete(List<OvMainRoom> rooms, List<OvItem> items)
-    {
-        foreach (OvItem item in items) PlayerShip.AddItemToShip(item);
-        foreach (OvMainRoom told in rooms)
-        {
-            if (PlayerShip.GetRoomByRoomId(told.RoomId) is not { } room) continue;
-            room.ModuleItemIdsString = told.ModuleItemIdsString;
-            room.InitializeModules(PlayerShip);
-            if (room.RoomStatus != RoomStatus.Inventory) Home?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId)?.ArrangeModules();
-        }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class RoomStore
     /// <summary>Out of its room and into the inventory.</summary>
     public void StoreModuleToInventory()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity: { Room: { } room } home, Object: { } picture }) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room, Object: { } picture }) return;
         if (!FleetRights.Allow(static rights => rights.canDeployItem)) return;
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         Display.Deselect(Display.selectedObject);
@@ -20,10 +20,6 @@ public sealed partial class RoomStore
         left.Remove(item);
         room.ModuleItems = left;
         HomeRequests.FitModules(room);
-        Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, () =>
-        {
-            picture.Destroy();
-        });
-        home.ArrangeModules();
+        Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, picture.Destroy);
     }
 }
