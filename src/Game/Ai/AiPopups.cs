@@ -10,19 +10,12 @@ public static class AiPopups
     extension(AlertController)
     {
         /// <summary>The orders of a book that the player owns, for a room or a crew member.</summary>
-        public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? closeAction)
-        {
-            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel) panel.ShowAIItemPanel(item, newTargetEntity, ClosedBook(closeAction));
-            else closeAction?.Invoke(false);
-        }
+        public static void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? closeAction) =>
+            AlertController.Host<AIItemPanel>(aiItemPanel).ShowAIItemPanel(item, newTargetEntity, ClosedBook(closeAction));
 
         /// <summary>The orders of any book, or those for beginners by their id.</summary>
-        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? closeAction)
-        {
-            if (AlertController.Host<AIItemPanel>(aiItemPanel) is { } panel)
-                panel.ShowAIItemPanel(itemDesign, newTargetEntity, beginnerAIId, ClosedBook(closeAction));
-            else closeAction?.Invoke(false);
-        }
+        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? closeAction) =>
+            AlertController.Host<AIItemPanel>(aiItemPanel).ShowAIItemPanel(itemDesign, newTargetEntity, beginnerAIId, ClosedBook(closeAction));
 
         public static void HideAIItemPanel() => AlertController.Find<AIItemPanel>(aiItemPanel)?.HidePanel(pasted: false);
     }

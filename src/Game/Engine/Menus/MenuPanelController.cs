@@ -122,9 +122,10 @@ public static class MenuPanelController
     /// <summary>The player hears of a panel that doesn't exist.</summary>
     private static bool Exists(string templateName)
     {
-        bool exists = GameRun.Current.Stage.Templates.Has(templateName);
-        if (!exists) MissingTemplate.Tell(templateName);
-        return exists;
+        if (GameRun.Current.Stage.Templates.Has(templateName)) return true;
+        GameRun.Current.Log.Error($"There is no template '{templateName}'.");
+        AlertController.ShowError("There is no door where this should be. We have looked.".Translate());
+        return false;
     }
 
     private static SceneObject Create(string templateName, SceneObject? parent) =>

@@ -23,7 +23,7 @@ public static partial class AlertController
     public static void ShowAlert<T>(string templateName, Action<T>? configAction) where T : Alert
     {
         SetupAlertCanvas();
-        if ((FindHidden<T>(templateName) ?? Compose<T>(templateName)) is not { } alert) return;
+        T alert = FindHidden<T>(templateName) ?? Compose<T>(templateName);
         configAction?.Invoke(alert);
         alert.Object.BringToFront();
         alert.ShowAlert();
@@ -45,15 +45,9 @@ public static partial class AlertController
     private static T? FindHidden<T>(string templateName) where T : Alert =>
         composed.Value.Find(known => known.Template == templateName && known.Alert is T { IsShown: false }).Alert as T;
 
-    private static T? Compose<T>(string templateName) where T : Alert
+    private static T Compose<T>(string templateName) where T : Alert
     {
-        Templates templates = GameRun.Current.Stage.Templates;
-        if (!templates.Has(templateName))
-        {
-            MissingTemplate.Tell(templateName);
-            return null;
-        }
-        T alert = templates.CreateHidden(templateName, Canvas.Object).Get<T>() ?? throw new InvalidOperationException($"The template '{templateName}' has no {typeof(T).Name} on its root.");
+        T alert = GameRun.Current.Stage.Templates.CreateHidden(templateName, Canvas.Object).Get<T>() ?? throw new InvalidOperationException($"The template '{templateName}' has no {typeof(T).Name} on its root.");
         composed.Value.Add((templateName, alert));
         return alert;
     }

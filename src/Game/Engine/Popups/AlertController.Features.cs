@@ -7,7 +7,7 @@ public static partial class AlertController
     public static void ShowFeatureLockedPanel(string title, string desc, string buttonTitle, Action? action,
         bool isCodeVerification = true, Action<string, Action<Outcome>>? verificationAction = null,
         Action<bool>? verificationCompleteAction = null) =>
-        Host<FeatureLockedPanel>(featureLockedPanel)?.SetContent(title, desc, buttonTitle, action, verificationCompleteAction,
+        Host<FeatureLockedPanel>(featureLockedPanel).SetContent(title, desc, buttonTitle, action, verificationCompleteAction,
             isCodeVerification, verificationAction);
 
     public static void HideFeatureLockPanel() => Find<FeatureLockedPanel>(featureLockedPanel)?.ForceClosePanel();

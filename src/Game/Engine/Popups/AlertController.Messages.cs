@@ -75,7 +75,7 @@ public static partial class AlertController
             if (content.CloseAction is { } closeAction) closeAction();
             else GameController.ReloadGame();
         }
-        else if (Host<T>(popup) is { } panel) show(panel, content with { CloseAction = () => Closed(content.CloseAction) });
+        else show(Host<T>(popup), content with { CloseAction = () => Closed(content.CloseAction) });
     }
 
     private static void Closed(Action? closeAction)

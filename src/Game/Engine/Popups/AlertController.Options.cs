@@ -17,7 +17,7 @@ public static partial class AlertController
     public static void ShowOptionPanel(string title, string message, Action<string>? yesAction, string? yesString = null,
         string? noString = null, string inputFieldPlaceholderText = "", string giantString = "")
     {
-        if (Host<OptionPanel>(optionPanel) is not { } panel) return;
+        OptionPanel panel = Host<OptionPanel>(optionPanel);
         panel.ShowOptionPanel(title, message, yesString, noString, null, 0, ok =>
         {
             if (ok) yesAction?.Invoke(panel.inputField.Value);
@@ -30,7 +30,7 @@ public static partial class AlertController
     /// </summary>
     public static void ShowOptionPanel(string title, string message, AlertOptionButton[] buttons, Action<int>? optionAction = null,
         Action? cancelAction = null, float autoCancel = 0, bool showCancelButton = true) =>
-        Host<OptionPanel>(optionPanel)?.ShowOptionPanel(title, message, buttons, optionAction, cancelAction, autoCancel, showCancelButton);
+        Host<OptionPanel>(optionPanel).ShowOptionPanel(title, message, buttons, optionAction, cancelAction, autoCancel, showCancelButton);
 
     /// <summary>Offers to buy what is missing for its price in ridudiv.</summary>
     public static void ShowMissingResourceOptionPanel(string title, OvResourceGroup leftoverCost, OvResourceGroup ridudivCost,
@@ -42,7 +42,7 @@ public static partial class AlertController
     public static void ShowMissingResourceOptionPanel(string title, string message, OvResourceGroup leftoverCost,
         OvResourceGroup ridudivCost, Action? yesAction, Action? noAction = null, float countdownTime = 0, SpriteDesign? sprite = null)
     {
-        if (Host<OptionPanel>(optionPanel) is not { } panel) return;
+        OptionPanel panel = Host<OptionPanel>(optionPanel);
         panel.content.SetPicture("reward-sprite", leftoverCost.GetSpriteForReward()?.EngineSprite);
         panel.content.SetPicture("cost-sprite", ridudivCost.GetSpriteForReward()?.EngineSprite);
         Offer(panel, title, message, ridudivCost, "No".Translate(), sprite, countdownTime, ok => Choose(ok, yesAction, noAction));
@@ -50,10 +50,8 @@ public static partial class AlertController
 
     /// <summary>The button shows the price.</summary>
     public static void ShowPurchaseOptionPanel(string title, OvResourceGroup item, string message, Action<bool>? yesAction = null,
-        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0)
-    {
-        if (Host<OptionPanel>(optionPanel) is { } panel) Offer(panel, title, message, item, noString, sprite, countdownTime, yesAction);
-    }
+        string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0) =>
+        Offer(Host<OptionPanel>(optionPanel), title, message, item, noString, sprite, countdownTime, yesAction);
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
@@ -78,7 +76,7 @@ public static partial class AlertController
 
     private static void Ask(string title, string message, string? yesString, string? noString, SpriteDesign? sprite, float countdownTime,
         Action<bool>? answer) =>
-        Host<OptionPanel>(optionPanel)?.ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, false, "", "");
+        Host<OptionPanel>(optionPanel).ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, false, "", "");
 
     private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price, string? noString, SpriteDesign? sprite,
         float countdownTime, Action<bool>? answer) =>

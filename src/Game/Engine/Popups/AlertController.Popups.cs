@@ -23,16 +23,16 @@ public static partial class AlertController
     private static readonly PerRun<bool> isGreyAlone = new();
 
     /// <summary>Makes the popup if need be and puts it above all others; its component then hears what to show.</summary>
-    internal static T? Host<T>(Popup popup, bool dimsScreen = true) where T : class
+    internal static T Host<T>(Popup popup, bool dimsScreen = true) where T : class
     {
         SetupAlertCanvas();
-        SceneObject? item = Place(popup, dimsScreen);
-        item?.BringToFront();
-        return item?.Get<T>();
+        SceneObject item = Place(popup, dimsScreen);
+        item.BringToFront();
+        return item.Get<T>()!;
     }
 
     /// <summary>The same for one that comes by itself: it neither closes the browser nor covers what the player reads.</summary>
-    internal static T? HostQuietly<T>(Popup popup) where T : class => Place(popup, dimsScreen: false)?.Get<T>();
+    internal static T HostQuietly<T>(Popup popup) where T : class => Place(popup, dimsScreen: false).Get<T>()!;
 
     internal static T? Find<T>(Popup popup) where T : class => popup.Item.Exists() ? popup.Item.Get<T>() : null;
 
@@ -47,7 +47,7 @@ public static partial class AlertController
         else Canvas.HideScreenBlocker();
     }
 
-    private static SceneObject? Place(Popup popup, bool dimsScreen)
+    private static SceneObject Place(Popup popup, bool dimsScreen)
     {
         if (!popups.Value.Contains(popup)) popups.Value.Add(popup);
         return popup.On(Canvas.Object, dimsScreen);

@@ -12,7 +12,7 @@ public static partial class AlertController
 
     /// <summary>Covers a request. It does not count: the first hiding ends it.</summary>
     public static void ShowWaitPanel(string? message = null, bool showLoadIcon = true) =>
-        Host<WaitPanel>(waitPanel)?.ShowWaitPanel(message ?? "Please wait...".Translate(), showLoadIcon);
+        Host<WaitPanel>(waitPanel).ShowWaitPanel(message ?? "Please wait...".Translate(), showLoadIcon);
 
     public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
 
@@ -76,7 +76,7 @@ public static partial class AlertController
         string reconnectText = "RECONNECT")
     {
         GameHooks.Current.ConnectionEnds();
-        if (Host<DisconnectionPanel>(disconnectPanel) is not { } panel) return;
+        DisconnectionPanel panel = Host<DisconnectionPanel>(disconnectPanel);
         panel.titleText.Value = (titleText.Length > 0 ? titleText : "Disconnected").Translate();
         panel.messageText.Value = messageText;
         panel.reconnectText.Value = reconnectText.Translate();

@@ -28,16 +28,11 @@ internal sealed class Popup(string template)
 
     public bool IsOpen => Item.Exists() && Seen(Item).IsShown;
 
-    /// <summary>The popup, ready to hear what to show; none when it has no template. A new one lies above all others.</summary>
-    public SceneObject? On(SceneObject canvas, bool dimsScreen)
+    /// <summary>The popup, ready to hear what to show. A new one lies above all others.</summary>
+    public SceneObject On(SceneObject canvas, bool dimsScreen)
     {
         if (!Item.Exists())
         {
-            if (!canvas.Stage.Templates.Has(template))
-            {
-                MissingTemplate.Tell(template);
-                return null;
-            }
             item.Value = canvas.Stage.Templates.Create(template, canvas);
             Item!.Active = false;
         }

@@ -9,14 +9,11 @@ public static class AccountPopups
 
     extension(AlertController)
     {
-        public static void ShowLoginPanel() => AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false)?.ShowLogin();
+        public static void ShowLoginPanel() => AlertController.Host<LoginPanel>(loginPanel, dimsScreen: false).ShowLogin();
 
         /// <summary>Asks for the consent to the privacy terms.</summary>
-        public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0)
-        {
-            if (AlertController.Host<ConsentDialogPanel>(consentDialogPanel) is { } panel) panel.ShowConsentPanel(countdownTime, doneAction);
-            else doneAction?.Invoke(false);
-        }
+        public static void ShowConsentDialogPanel(Action<bool>? doneAction = null, float countdownTime = 0) =>
+            AlertController.Host<ConsentDialogPanel>(consentDialogPanel).ShowConsentPanel(countdownTime, doneAction);
 
         public static void ShowEmailCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
             bool isCodeVerification = true) =>

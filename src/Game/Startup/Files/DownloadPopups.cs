@@ -33,7 +33,7 @@ public static class DownloadPopups
 
         /// <summary>The panel as a sign that something takes a while.</summary>
         public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) =>
-            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel)?.ToggleStaticLoadingIndicator(shouldShow, text);
+            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel).ToggleStaticLoadingIndicator(shouldShow, text);
 
         public static void HideAssetDownloadPanel()
         {
@@ -47,9 +47,8 @@ public static class DownloadPopups
     private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,
         DownloadAssetsCompletionHandler? downloadDel, Action<bool>? endAction, bool dimsScreen)
     {
-        if (requiredFileIDs.Count > 0 && AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen) is { } panel)
-            return panel.StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
-        End(requiredFileIDs.Count == 0);
+        if (requiredFileIDs.Count > 0) return AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen).StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
+        End(true);
         return null;
 
         void End(bool success)
