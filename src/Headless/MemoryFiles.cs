@@ -34,5 +34,5 @@ public sealed class MemoryFiles : IFiles
         files.Keys.Where(path => folder == "" || path.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     private (byte[] Bytes, DateTime Time) Find(string path) =>
-        files.TryGetValue(path, out var file) ? file : throw new FileNotFoundException(path);
+        files.TryGetValue(path, out (byte[] Bytes, DateTime Time) file) ? file : throw new FileNotFoundException(path);
 }

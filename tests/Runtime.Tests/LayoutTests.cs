@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
@@ -93,7 +94,7 @@ public sealed class LayoutTests
     private static string PlaceOf(SceneObject child)
     {
         Box box = child.Box;
-        var size = child.Box.Size;
+        Vector2 size = child.Box.Size;
         return FormattableString.Invariant($"{box.Offset.X - box.Pivot.X * size.X},{0 - box.Offset.Y - (1 - box.Pivot.Y) * size.Y},{size.X},{size.Y}");
     }
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
@@ -151,7 +152,7 @@ public sealed class TextFieldTests
             string[] parts = word.Split('+');
             if (word.Length == 1 || !Enum.TryParse(parts[^1], out Key key))
             {
-                foreach (var rune in word.Replace('_', ' ').EnumerateRunes()) bench.Stage.Keyboard.Type(rune.Value);
+                foreach (Rune rune in word.Replace('_', ' ').EnumerateRunes()) bench.Stage.Keyboard.Type(rune.Value);
                 bench.Run(0.02f);
                 continue;
             }

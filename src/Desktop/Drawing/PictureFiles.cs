@@ -12,7 +12,7 @@ internal sealed class PictureFiles(IFiles content)
     /// <summary>A part of a picture, or all of it.</summary>
     public Task<Picture> Read(Texture texture, Rect part, double now)
     {
-        Task<Picture> whole = files.TryGetValue(texture, out var known) ? known.Reading
+        Task<Picture> whole = files.TryGetValue(texture, out (Task<Picture> Reading, double LastUse) known) ? known.Reading
             : Task.Run(() => Picture.Read(texture.Files ?? content, texture.Path!));
         files[texture] = (whole, now);
         return part.IsEmpty ? whole : whole.ContinueWith(read => read.GetAwaiter().GetResult().Cut(part), TaskScheduler.Default);

@@ -35,11 +35,11 @@ public sealed partial class DownloadSceneController
 
     private void DownloadRegionalTables()
     {
-        foreach (var download in RegionalTables()) InitiateDownload(download, Then(CompleteXMLDownload));
+        foreach (Action<OvsDownloadCompletionHandler> download in RegionalTables()) InitiateDownload(download, Then(CompleteXMLDownload));
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, false);
         if (!UserManager.stationLogin)
-            foreach (var download in ActivityDownloads.Shown) InitiateDownload(download, Then(CompleteXMLDownload));
+            foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) InitiateDownload(download, Then(CompleteXMLDownload));
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 

@@ -76,7 +76,7 @@ internal static class RoomAnswers
     private static Reply Cancel(Player player, int roomId)
     {
         OvMainRoom room = UnderConstruction(player, roomId);
-        var (minerals, gas) = RoomWorks.Refund(room);
+        (int minerals, int gas) = RoomWorks.Refund(room);
         if (room.ServerRoomStatus == RoomStatus.Building) player.Delete(room);
         else
         {

@@ -89,7 +89,7 @@ public sealed partial class World
     }
 
     private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
-        [.. rows.Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out var entry) ? entry.Record : Hold(kind, row)))];
+        [.. rows.Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Hold(kind, row)))];
 
     private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
     {

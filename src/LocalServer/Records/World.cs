@@ -149,7 +149,7 @@ public sealed partial class World : Lookups
     {
         Kind kind = Kind.Of(typeof(T));
         if (kind.IsTable) return Tables.Find<T>(id);
-        if (known.TryGetValue((kind.Name, id), out var entry)) return (T)entry.Record;
+        if (known.TryGetValue((kind.Name, id), out (OvObject Record, int Owner) entry)) return (T)entry.Record;
         return Store.Find(kind.Name, id) is { } row ? (T)Hold(kind, row) : null;
     }
 
@@ -222,7 +222,7 @@ public sealed partial class World : Lookups
     internal int? HolderIdOf(OvObject record)
     {
         Kind kind = Kind.Of(record.GetType());
-        return known.TryGetValue((kind.Name, kind.IdOf(record)), out var entry) ? entry.Owner : null;
+        return known.TryGetValue((kind.Name, kind.IdOf(record)), out (OvObject Record, int Owner) entry) ? entry.Owner : null;
     }
 
     /// <summary>The layout's owner, aboard the ship that belongs to it.</summary>

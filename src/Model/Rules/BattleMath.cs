@@ -43,18 +43,18 @@ public static class BattleMath
 
     public static double Atan2(double y, double x)
     {
-        var rise = Math.Abs(y);
-        var run = Math.Abs(x);
+        double rise = Math.Abs(y);
+        double run = Math.Abs(x);
         if (rise == 0 && run == 0) return 0;
-        var angle = rise <= run ? Atan(rise / run) : QuarterTurn - Atan(run / rise);
+        double angle = rise <= run ? Atan(rise / run) : QuarterTurn - Atan(run / rise);
         if (x < 0) angle = (2 * QuarterTurn) - angle;
         return y < 0 ? -angle : angle;
     }
 
     private static double SineFrom(double radians, int quarters)
     {
-        var turns = Math.Round(radians / QuarterTurn);
-        var rest = radians - (turns * QuarterTurn) - (turns * QuarterTurnRest);
+        double turns = Math.Round(radians / QuarterTurn);
+        double rest = radians - (turns * QuarterTurn) - (turns * QuarterTurnRest);
         return unchecked((long)turns + quarters & 3) switch
         {
             0 => ShortSine(rest),
@@ -67,27 +67,27 @@ public static class BattleMath
     /// <summary>The series, for up to an eighth of a turn.</summary>
     private static double ShortSine(double x)
     {
-        var square = x * x;
-        var sum = 1.0;
-        for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i + 1)));
+        double square = x * x;
+        double sum = 1.0;
+        for (int i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i + 1)));
         return x * sum;
     }
 
     private static double ShortCosine(double x)
     {
-        var square = x * x;
-        var sum = 1.0;
-        for (var i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i - 1)));
+        double square = x * x;
+        double sum = 1.0;
+        for (int i = 18; i > 0; i -= 2) sum = 1 - (sum * square / (i * (i - 1)));
         return sum;
     }
 
     /// <summary>Of a slope from 0 to 1. Halving the angle twice makes the series short.</summary>
     private static double Atan(double slope)
     {
-        for (var i = 0; i < 2; i++) slope /= 1 + Math.Sqrt(1 + (slope * slope));
-        var square = slope * slope;
-        var sum = 0.0;
-        for (var i = 25; i > 0; i -= 2) sum = (1.0 / i) - (sum * square);
+        for (int i = 0; i < 2; i++) slope /= 1 + Math.Sqrt(1 + (slope * slope));
+        double square = slope * slope;
+        double sum = 0.0;
+        for (int i = 25; i > 0; i -= 2) sum = (1.0 / i) - (sum * square);
         return 4 * slope * sum;
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -19,7 +20,7 @@ public static class CrewPrices
     private static int Count(OvShip? ship, params ReadOnlySpan<Rarity> rarities)
     {
         int count = 0;
-        foreach (var member in ship?.Characters ?? [])
+        foreach (OvCharacter member in ship?.Characters ?? [])
             if (member.OwnerShipId == ship!.ShipId && member.CharacterDesign is { } design && rarities.Contains(design.Rarity)) count++;
         return Math.Min(count, MostCounted);
     }

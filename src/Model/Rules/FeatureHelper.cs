@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Enums;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules;
@@ -12,7 +13,7 @@ public static class FeatureHelper
 
     public static bool ShouldEnableFeature(FeatureFlag flag)
     {
-        var setting = Lookups.Current.Setting;
+        Setting? setting = Lookups.Current.Setting;
         return ((int)flag & (UserTestGroup == ABTestGroup.BGroup ? setting?.BFeatureMask : setting?.AFeatureMask) ?? 0) != 0;
     }
 }

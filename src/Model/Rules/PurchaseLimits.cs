@@ -15,7 +15,7 @@ public static class PurchaseLimits
     /// <summary>Players build other rooms than fleets do on their starbases.</summary>
     public static bool IsFor(OvRoomDesignPurchase step, UserType? userType)
     {
-        var users = userType == UserType.UserTypeAlliance ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser;
+        AvailabilityUserType users = userType == UserType.UserTypeAlliance ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser;
         return (step.AvailabilityMask & (int)users) != 0;
     }
 

@@ -95,15 +95,15 @@ public static class Currency
 
     public static int GetDesignIdFromString(string text, CurrencyType type)
     {
-        if (!byType.TryGetValue(type, out var entry) || entry.Form == Form.Amount) return 0;
-        var end = FindQuantity(text)?.Sign ?? text.Length;
+        if (!byType.TryGetValue(type, out Entry? entry) || entry.Form == Form.Amount) return 0;
+        int end = FindQuantity(text)?.Sign ?? text.Length;
         return Number(text.AsSpan(entry.Prefix.Length..end));
     }
 
     public static (CurrencyType Type, int Amount, int DesignId)? GetCurrencyFromString(string text)
     {
         if (text.Length == 0) return null;
-        var type = GetCurrencyTypeFromString(text);
+        CurrencyType type = GetCurrencyTypeFromString(text);
         return (type, GetCurrencyAmountFromString(text), GetDesignIdFromString(text, type));
     }
 
@@ -118,7 +118,7 @@ public static class Currency
     };
 
     public static string GetCurrencyTagForCurrencyType(CurrencyType type) =>
-        byType.TryGetValue(type, out var entry) && entry.HasTag
+        byType.TryGetValue(type, out Entry? entry) && entry.HasTag
             ? entry.Prefix
             : throw new ArgumentException("GetCurrencyTagForCurrencyType: Unsupported Currency");
 
@@ -138,9 +138,9 @@ public static class Currency
     public static string ReturnStringFromTupleListWithMultiplier(
         IReadOnlyList<(CurrencyType Type, int Amount, int DesignId)>? list, double multiplier, bool usedForLegendaryLeague)
     {
-        var written = (list ?? []).Select(reward =>
+        IEnumerable<string?> written = (list ?? []).Select(reward =>
         {
-            var scaled = (int)(reward.Amount * multiplier);
+            int scaled = (int)(reward.Amount * multiplier);
             return usedForLegendaryLeague ? Legendary(reward, scaled, multiplier >= 1) : Ordinary(reward, scaled);
         });
         return string.Join('|', written.Where(text => text != null));
@@ -148,7 +148,7 @@ public static class Currency
 
     private static string? Ordinary((CurrencyType Type, int Amount, int DesignId) reward, int scaled)
     {
-        var entry = byType.GetValueOrDefault(reward.Type);
+        Entry? entry = byType.GetValueOrDefault(reward.Type);
         return entry?.Rescaled switch
         {
             Rescaled.Unchanged => Write(entry, reward.DesignId),
@@ -181,9 +181,9 @@ public static class Currency
 
     private static (int Sign, int Start)? FindQuantity(string text)
     {
-        foreach (var sign in quantitySigns)
+        foreach (string sign in quantitySigns)
         {
-            var index = text.IndexOf(sign, StringComparison.Ordinal);
+            int index = text.IndexOf(sign, StringComparison.Ordinal);
             if (index > 0) return (index, index + sign.Length);
         }
         return null;

@@ -10,7 +10,7 @@ public readonly record struct RgbaColor(float R, float G, float B, float A)
     /// <summary>Reads "255,128,0" and ignores what follows; a piece that is no number counts as 0.</summary>
     public static RgbaColor Parse(string text)
     {
-        var pieces = text.Split(',');
+        string[] pieces = text.Split(',');
         if (pieces.Length < 3) throw new FormatException($"'{text}' is no colour: red, green and blue are needed.");
         return new(Channel(pieces[0]), Channel(pieces[1]), Channel(pieces[2]), 1);
     }
@@ -19,5 +19,5 @@ public readonly record struct RgbaColor(float R, float G, float B, float A)
     public static RgbaColor? ParseExact(string text) => text.Count(letter => letter == ',') == 2 ? Parse(text) : null;
 
     private static float Channel(string piece) =>
-        int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value / 255f : 0;
+        int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value / 255f : 0;
 }

@@ -8,8 +8,8 @@ public sealed class Stock<T> where T : new()
     public Stock(int count)
     {
         items = new(count);
-        for (var i = 0; i < count; i++) items.Push(new());
+        for (int i = 0; i < count; i++) items.Push(new());
     }
 
-    public T Take() => items.TryPop(out var item) ? item : new();
+    public T Take() => items.TryPop(out T? item) ? item : new();
 }

@@ -16,7 +16,7 @@ public sealed class GalaxyManagerTests
         GalaxyManager galaxy = GalaxyManager.Instance;
         galaxy.ParseSystemMarkers("""<StarSystemMarkers><StarSystemMarker StarSystemMarkerId="1" Title="old" /></StarSystemMarkers>""");
 
-        var found = galaxy.ParseSystemMarkers("""
+        List<OvSystemMarker> found = galaxy.ParseSystemMarkers("""
             <StarSystemMarkers><StarSystemMarker StarSystemMarkerId="1" Title="new" /><StarSystemMarker StarSystemMarkerId="2" /></StarSystemMarkers>
             """, returnOnlyNew: true);
 

@@ -20,13 +20,13 @@ public sealed class DesignRecordsTests
     [Fact]
     public void Enumerations_fall_back_as_their_table_expects()
     {
-        var crew = Read<CharacterDesign>("<CharacterDesign Rarity=\"hero\" RaceType=\"Fish\"/>");
+        CharacterDesign crew = Read<CharacterDesign>("<CharacterDesign Rarity=\"hero\" RaceType=\"Fish\"/>");
         Assert.Equal((Rarity.None, RaceType.Unknown), (crew.Rarity, crew.RaceType));
 
-        var condition = Read<ConditionTypeDesign>("<ConditionType ConditionTypeCategory=\"Enemy Room\" RoomCategoryType=\"Any\"/>");
+        ConditionTypeDesign condition = Read<ConditionTypeDesign>("<ConditionType ConditionTypeCategory=\"Enemy Room\" RoomCategoryType=\"Any\"/>");
         Assert.Equal((ConditionTypeCategory.EnemyRoom, CategoryType.None), (condition.ConditionTypeCategory, condition.RoomCategory));
 
-        var action = Read<ActionTypeDesign>("<ActionType ActionTypeCategory=\"Use Special Power\" ConditionTypeCategory=\"Enemy Room\"/>");
+        ActionTypeDesign action = Read<ActionTypeDesign>("<ActionType ActionTypeCategory=\"Use Special Power\" ConditionTypeCategory=\"Enemy Room\"/>");
         Assert.Equal((ActionTypeCategory.SetPower, ConditionTypeCategory.EnemyRoom), (action.ActionTypeCategory, action.ConditionTypeCategory));
 
         Assert.Throws<WireException>(() => Read<ActionTypeDesign>("<ActionType RoomCategoryType=\"Any\"/>"));
@@ -43,7 +43,7 @@ public sealed class DesignRecordsTests
     [Fact]
     public void Story_pages_may_be_empty()
     {
-        var story = Read<OvMissionEvent>("<MissionEvent StartDescription=\"Hello.||Bye.|\"/>");
+        OvMissionEvent story = Read<OvMissionEvent>("<MissionEvent StartDescription=\"Hello.||Bye.|\"/>");
         Assert.Equal(["Hello.", "", "Bye.", ""], story.StartDescriptionTexts);
         Assert.Contains("StartDescription=\"Hello.||Bye.|\"", story.Serialize(), StringComparison.Ordinal);
         Assert.Empty(story.EndDescriptionTexts);
@@ -52,7 +52,7 @@ public sealed class DesignRecordsTests
     [Fact]
     public void News_without_an_end_never_gets_one_by_being_stored()
     {
-        var news = Read<NewsDesign>("<NewsDesign/>");
+        NewsDesign news = Read<NewsDesign>("<NewsDesign/>");
         Assert.Equal(Lookups.Current.CurrentTime.AddMonths(1), news.ExpiryDate);
         Assert.DoesNotContain("ExpiryDate", news.Serialize(), StringComparison.Ordinal);
     }
@@ -60,7 +60,7 @@ public sealed class DesignRecordsTests
     [Fact]
     public void Colours_need_three_pieces()
     {
-        var design = Read<CollectionDesign>("<CollectionDesign ColorString=\"255,x,0\"/>");
+        CollectionDesign design = Read<CollectionDesign>("<CollectionDesign ColorString=\"255,x,0\"/>");
         Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
         design.ColorString = "0,255,0,255";
         Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
@@ -88,7 +88,7 @@ public sealed class DesignRecordsTests
     [Fact]
     public void A_bundle_tells_the_log_what_it_holds()
     {
-        var bundle = DynamicDesignsUnionContainer.LoadFromText(
+        DynamicDesignsUnionContainer bundle = DynamicDesignsUnionContainer.LoadFromText(
             "<ListAllDynamicDesigns><TaskDesigns version=\"7\"><TaskDesign/><TaskDesign/></TaskDesigns></ListAllDynamicDesigns>")!;
         Assert.Null(bundle.PromotionDesignContainer);
         Assert.Equal("--List Dynamic Designs Info--\nItemDesigns:  data: \nPromotionDesigns:  data: \nTaskDesigns: 7 data: 2\n", bundle.ToString());

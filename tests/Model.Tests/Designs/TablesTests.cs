@@ -25,9 +25,9 @@ public sealed partial class TablesTests
     [Theory, MemberData(nameof(Tables))]
     public void A_table_is_read_and_written_without_a_loss(string table)
     {
-        var text = Text(table);
+        string text = Text(table);
 
-        var written = Read(table, text).Serialize();
+        string written = Read(table, text).Serialize();
 
         AssertHolds(XElement.Parse(text), XElement.Parse(written));
         Assert.Equal(written, Read(table, written).Serialize());
@@ -36,9 +36,9 @@ public sealed partial class TablesTests
     [Theory, MemberData(nameof(TablesWithMetadata))]
     public void The_metadata_of_a_table_can_be_read(string table)
     {
-        var text = RecordOf(table).GetProperty("MetadataString")!;
-        var metadata = RecordOf(table).GetProperty("Metadata")!;
-        var records = (IEnumerable<OvObject>)lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
+        PropertyInfo text = RecordOf(table).GetProperty("MetadataString")!;
+        PropertyInfo metadata = RecordOf(table).GetProperty("Metadata")!;
+        IEnumerable<OvObject> records = (IEnumerable<OvObject>)lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
 
         Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))), record => Assert.NotNull(metadata.GetValue(record)));
     }
@@ -47,25 +47,25 @@ public sealed partial class TablesTests
 
     private static OvObject Read(string table, string text)
     {
-        var load = lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
+        MethodInfo load = lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
         return (OvObject)load.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
     }
 
     private static void AssertHolds(XElement source, XElement written)
     {
         Assert.Equal(source.Name, written.Name);
-        foreach (var attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
+        foreach (XAttribute? attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
             Assert.True(Same(attribute.Value, written.Attribute(attribute.Name)?.Value), $"{attribute} became {written.Attribute(attribute.Name)} in {source}");
 
-        var children = written.Elements().Where(child => child.HasAttributes || child.HasElements).ToList();
+        List<XElement> children = written.Elements().Where(child => child.HasAttributes || child.HasElements).ToList();
         Assert.Equal(source.Elements().Count(), children.Count);
-        foreach (var (child, writtenChild) in source.Elements().Zip(children)) AssertHolds(child, writtenChild);
+        foreach ((XElement? child, XElement? writtenChild) in source.Elements().Zip(children)) AssertHolds(child, writtenChild);
     }
 
     private static bool Same(string source, string? written) =>
         source == written
         || (written == "" && source == $"{GameDate.Origin:s}")
-        || (double.TryParse(source, out var number) && double.TryParse(written, out var writtenNumber) && number == writtenNumber);
+        || (double.TryParse(source, out double number) && double.TryParse(written, out double writtenNumber) && number == writtenNumber);
 
     /// <summary>Rows name their pictures, animations and sounds; on the wire these are numbers. Any will do here.</summary>
     private static string Text(string table)

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
@@ -28,7 +29,7 @@ public sealed class MergeTests
         OvUser newer = (OvUser)RecordFiller.Filled(typeof(OvUser)), held = new() { SteamId = "mine" };
         held.MapAllDataFromUser(newer);
 
-        foreach (var member in RecordFiller.MarkedProperties(typeof(OvUser)).ExceptBy(ofTheLogin, member => member.Name))
+        foreach (PropertyInfo? member in RecordFiller.MarkedProperties(typeof(OvUser)).ExceptBy(ofTheLogin, member => member.Name))
         {
             object? wanted = member.GetValue(newer), found = member.GetValue(held);
             Assert.True(wanted is OvObject record ? ((OvObject)found!).Serialize() == record.Serialize()

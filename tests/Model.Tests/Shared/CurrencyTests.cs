@@ -27,7 +27,7 @@ public sealed class CurrencyTests
     [InlineData("5x3")]
     public void An_entry_of_no_known_type_is_refused(string text)
     {
-        var error = Assert.Throws<FormatException>(() => Currency.GetCurrencyFromString(text));
+        FormatException error = Assert.Throws<FormatException>(() => Currency.GetCurrencyFromString(text));
         Assert.Equal("Cannot identify currency from:" + text, error.Message);
     }
 
@@ -73,7 +73,7 @@ public sealed class CurrencyTests
     [Fact]
     public void Every_tag_leads_back_to_its_type()
     {
-        var tagged = Enum.GetValues<CurrencyType>().Where(HasTag).ToList();
+        List<CurrencyType> tagged = Enum.GetValues<CurrencyType>().Where(HasTag).ToList();
         Assert.Equal(19, tagged.Count);
         Assert.All(tagged, type => Assert.Equal(type, Currency.GetCurrencyTypeFromString(Currency.GetCurrencyTagForCurrencyType(type) + "1")));
     }

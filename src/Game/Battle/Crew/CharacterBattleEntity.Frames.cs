@@ -108,7 +108,7 @@ public sealed partial class CharacterBattleEntity
         List<CharacterBattleEntity> enemies = IsOnAnotherShip ? room.friendlyCharactersInRoom : room.enemyCharactersInRoom;
         if (enemies != lastEncounteredEnemies && enemies.Count > 0)
         {
-            using var met = Battle.CrewLists.Lend(enemies);
+            using ListStack<CharacterBattleEntity>.Loan met = Battle.CrewLists.Lend(enemies);
             foreach (CharacterBattleEntity enemy in met)
                 if (enemy.IsAlive && !lastEncounteredEnemies.Contains(enemy)) Answer(CollectionTriggerType.EnemyEncounter, 0, enemy, null);
         }

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
@@ -58,7 +59,7 @@ public sealed partial class CharacterBattleEntity
             Battle.View.Damaged(this, 0);
             return 0;
         }
-        (int direct, double share) = damageReductionQueue.TryDequeue(out var reduction) ? reduction : default;
+        (int direct, double share) = damageReductionQueue.TryDequeue(out (int Direct, double Share) reduction) ? reduction : default;
         if (share >= 1 && direct < damage)
         {
             Battle.View.Damaged(this, 0);
@@ -137,7 +138,7 @@ public sealed partial class CharacterBattleEntity
         bool isSaved = Answer(CollectionTriggerType.Death, newHP, this, null) && Enhancement == EnhancementType.ResurrectSkill;
         if (CurrentRoom is { } room)
         {
-            using var friends = Battle.CrewLists.Lend(IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
+            using ListStack<CharacterBattleEntity>.Loan friends = Battle.CrewLists.Lend(IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
             foreach (CharacterBattleEntity friend in friends)
             {
                 if (friend.Enhancement != EnhancementType.ResurrectSkill) friend.Answer(CollectionTriggerType.AllyDeath, newHP, this, null);

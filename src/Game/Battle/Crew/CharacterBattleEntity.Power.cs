@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 
@@ -88,7 +89,7 @@ public sealed partial class CharacterBattleEntity
 
     private void Tell(List<CharacterBattleEntity> crew, bool areFriends)
     {
-        using var witnesses = Battle.CrewLists.Lend(crew);
+        using ListStack<CharacterBattleEntity>.Loan witnesses = Battle.CrewLists.Lend(crew);
         foreach (CharacterBattleEntity member in witnesses)
             if (member.IsAlive) member.Answer(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this, null);
     }

@@ -49,7 +49,7 @@ public sealed partial class CharacterBattleEntity
                 continue;
             }
             ActionTypeDesign action = lines[i].Action;
-            using var ids = Battle.IdLists.Lend();
+            using ListStack<int>.Loan ids = Battle.IdLists.Lend();
             if (action.ActionTypeKey == "TargetConditionRoom")
             {
                 Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
@@ -66,7 +66,7 @@ public sealed partial class CharacterBattleEntity
     {
         if (Stamina <= 0 && OvBattleCharacter is not { WalkSpeed: > 0 }) return false;
         ConditionTypeCategory side = action.ConditionTypeCategory;
-        using var found = Battle.RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan found = Battle.RoomLists.Lend();
         List<RoomBattleEntity> rooms = found.List;
         switch (action.ActionTypeKey)
         {

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Ship;
@@ -35,7 +36,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>The radius is in hundredths of a cell. Without all targets only rooms that can be damaged.</summary>
     public void GetRoomsWithinRadiusOfPosition(List<RoomBattleEntity> list, GameEntity target, int radius, bool getAllTargets)
     {
-        using var cells = battle.CellLists.Lend();
+        using ListStack<Grid>.Loan cells = battle.CellLists.Lend();
         GetGridsWithinRadiusOfPosition(target, radius, cells.List);
         foreach (Grid cell in cells)
             if (cell.RoomEntity is RoomBattleEntity room && (getAllTargets || room.MaxHp > 0) && !list.Contains(room)) list.Add(room);

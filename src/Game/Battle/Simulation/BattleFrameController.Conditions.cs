@@ -89,14 +89,14 @@ public sealed partial class BattleFrameController
 
     private bool Crafts(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        using var crafts = CraftLists.Lend();
+        using ListStack<CraftEntity>.Loan crafts = CraftLists.Lend();
         ship.GetDeployedCraftsFromShip(crafts.List);
         return All(crafts.List, condition, asker, ids);
     }
 
     private bool Missiles(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        using var missiles = MissileLists.Lend();
+        using ListStack<MissileEntity>.Loan missiles = MissileLists.Lend();
         ship.GetDeployedMissilesFromShip(missiles.List);
         return All(missiles.List, condition, asker, ids);
     }

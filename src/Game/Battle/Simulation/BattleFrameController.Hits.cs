@@ -86,7 +86,7 @@ public sealed partial class BattleFrameController
             DamageRoomWithMissile(source, target, ship, design, modifier, damage);
             return;
         }
-        using var rooms = RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
         if (design.ExplosionRadius < 1) rooms.List.AddRange(ship.RoomsOfType(RoomType.None));
         else ship.GetRoomsWithinRadiusOfPosition(rooms.List, target, design.ExplosionRadius, true);
         foreach (RoomBattleEntity room in rooms)
@@ -102,7 +102,7 @@ public sealed partial class BattleFrameController
             return;
         }
         // Each cell has its share; empty ones are lost.
-        using var cells = CellLists.Lend();
+        using ListStack<Grid>.Loan cells = CellLists.Lend();
         ship.GetGridsWithinRadiusOfPosition(room, design.ExplosionRadius, cells.List);
         blast.Clear();
         foreach (Grid cell in cells)

@@ -86,7 +86,7 @@ public sealed partial class BattleFrameController
         if (shotInVolley <= 1 && missileDesign.Volley != 1) host.targetedRooms.Clear();
         else if (missileDesign.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce)
         {
-            using var around = RoomLists.Lend();
+            using ListStack<RoomBattleEntity>.Loan around = RoomLists.Lend();
             if (missileDesign.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
             else around.List.AddRange(ship.RoomEntitiesWithHp);
             if (host.targetedRooms.Count >= around.Count)
@@ -164,7 +164,7 @@ public sealed partial class BattleFrameController
         bool isOnce = design.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce;
         if (newTarget is not RoomBattleEntity || !(isOnce || design.ExplosionType == ExplosionType.Random)) return newTarget;
         ShipBattleEntity ship = newTarget.ShipBattleEntity!;
-        using var rooms = RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan rooms = RoomLists.Lend();
         if (design.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(rooms.List, newTarget, design.ExplosionRadius, true);
         else rooms.List.AddRange(ship.RoomEntitiesWithHp);
         if (!isOnce) return Draw(rooms.List, null, shotInVolley, shotInVolley) ?? newTarget;
@@ -179,7 +179,7 @@ public sealed partial class BattleFrameController
     /// <summary>One of the rooms that the volley has not had yet.</summary>
     private RoomBattleEntity? Draw<T>(List<RoomBattleEntity> rooms, List<T>? targeted, int id, int index) where T : GameEntity
     {
-        using var left = RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan left = RoomLists.Lend();
         foreach (RoomBattleEntity room in rooms)
             if (targeted == null || room is not T entity || !targeted.Contains(entity)) left.List.Add(room);
         return Choose(left.List, id, index);

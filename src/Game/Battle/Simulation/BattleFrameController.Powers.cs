@@ -91,7 +91,7 @@ public sealed partial class BattleFrameController
                 return true;
             case Freeze:
             {
-                using var enemies = Hostile(character, room);
+                using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(character, room);
                 foreach (CharacterBattleEntity enemy in enemies) enemy.TakeFreezeEffect(frames, character, false);
                 return enemies.Count > 0;
             }
@@ -147,7 +147,7 @@ public sealed partial class BattleFrameController
     private bool HealAll(CharacterBattleEntity healer, RoomBattleEntity room, double points)
     {
         bool hasHealed = false;
-        using var allies = CrewLists.Lend(Allies(healer, room));
+        using ListStack<CharacterBattleEntity>.Loan allies = CrewLists.Lend(Allies(healer, room));
         foreach (CharacterBattleEntity ally in allies)
         {
             if (!ally.IsAlive || ally.Hp >= ally.MaxHp) continue;
@@ -159,7 +159,7 @@ public sealed partial class BattleFrameController
 
     private bool HurtAll(CharacterBattleEntity attacker, RoomBattleEntity room, double points)
     {
-        using var enemies = Hostile(attacker, room);
+        using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(attacker, room);
         foreach (CharacterBattleEntity enemy in enemies) enemy.TakeDamage(attacker, points);
         if (enemies.Count > 0) View.Play("Skill_Explosion", room);
         return enemies.Count > 0;
@@ -171,7 +171,7 @@ public sealed partial class BattleFrameController
     /// <summary>Those of the other side in the room who can be reached.</summary>
     private ListStack<CharacterBattleEntity>.Loan Hostile(CharacterBattleEntity member, RoomBattleEntity room)
     {
-        var crew = CrewLists.Lend();
+        ListStack<CharacterBattleEntity>.Loan crew = CrewLists.Lend();
         if (member.IsOnAnotherShip) room.AddTargetableFriends(crew.List);
         else room.AddTargetableEnemies(crew.List);
         return crew;
@@ -181,7 +181,7 @@ public sealed partial class BattleFrameController
 
     private CharacterBattleEntity? FirstHostile(CharacterBattleEntity member, RoomBattleEntity room)
     {
-        using var enemies = Hostile(member, room);
+        using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(member, room);
         return enemies.Count > 0 ? enemies[0] : null;
     }
 

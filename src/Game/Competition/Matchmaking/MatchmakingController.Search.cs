@@ -127,7 +127,7 @@ public sealed partial class MatchmakingController
         else
         {
             lastMatchReturnedDate = Now;
-            var opponent = BattleLoading.OpponentOf(battle);
+            (OvUser? Captain, OvBattleShip? Ship) opponent = BattleLoading.OpponentOf(battle);
             TargetOvUser = opponent.Captain;
             TargetOvShip = opponent.Ship;
             if (TargetOvShip == null) Fail("An error has occurred.".Translate(), ErrorCode.NoError);

@@ -44,7 +44,7 @@ internal sealed class EngineSprites(Stage stage)
             if (design.ImageFileId != 0) OvsDebug.LogError($"{design.ImageFileId} is null!");
             return null;
         }
-        var (left, bottom, right, top) = design.Borders ?? default;
+        (int left, int bottom, int right, int top) = design.Borders ?? default;
         return AssetFileManager.Instance.ConvertAssetToSprite(file, design.X, design.Y + design.Height, design.Width, design.Height,
             customBorder: design.Borders != null, borderX: left, borderY: bottom, borderZ: right, borderW: top);
     }

@@ -59,7 +59,7 @@ public static class AbilityTexts
     /// <summary>Empty for an ability that has no text.</summary>
     public static string Of(SpecialAbilityType ability, bool isAdventure, double stat)
     {
-        if (!lines.TryGetValue(ability, out var line)) return "";
+        if (!lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line)) return "";
         return (isAdventure && line.Adventure != null ? line.Adventure : line.Battle).Write(stat);
     }
 

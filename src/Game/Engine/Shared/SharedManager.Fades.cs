@@ -119,7 +119,7 @@ public sealed partial class SharedManager
         {
             if (target.Exists()) SetAlpha(target, what, alpha);
         });
-        bool isReplacing = fades.TryGetValue((target, what), out var older);
+        bool isReplacing = fades.TryGetValue((target, what), out (Tween Tween, Queue<Action>? ActionQueue) older);
         fades[(target, what)] = (tween, actionQueue);
         tween.Then(() =>
         {

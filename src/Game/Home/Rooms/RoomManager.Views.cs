@@ -20,7 +20,7 @@ public sealed partial class RoomManager
     /// <summary>The pictures of a design without its skins, by race: those for one race first when descending.</summary>
     public List<RoomDesignSprite> GetRoomDesignSpritesWithRoomDesignId(int roomDesignId, bool orderByDescending)
     {
-        var sprites = roomDesignSpriteDictionary.GetValueOrDefault(roomDesignId, []).Where(sprite => sprite.SkinKey == 0);
+        IEnumerable<RoomDesignSprite> sprites = roomDesignSpriteDictionary.GetValueOrDefault(roomDesignId, []).Where(sprite => sprite.SkinKey == 0);
         return [.. orderByDescending ? sprites.OrderByDescending(sprite => sprite.RaceId) : sprites.OrderBy(sprite => sprite.RaceId)];
     }
 

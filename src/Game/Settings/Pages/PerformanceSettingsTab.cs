@@ -52,7 +52,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     /// <summary>Windowed, borderless, full screen.</summary>
     public void ToggleFullscreenMode()
     {
-        var next = (WindowMode)GetBufferInt(Window) switch
+        WindowMode next = (WindowMode)GetBufferInt(Window) switch
         {
             WindowMode.Borderless => WindowMode.FullScreen,
             WindowMode.Windowed => WindowMode.Borderless,

@@ -45,7 +45,7 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
                 return;
             }
             childSceneObjects.Remove(tile);
-            var (width, height) = SizeOf(tile);
+            (int width, int height) = SizeOf(tile);
             while (stepXCell + width > columnCount || height >= 2 && (stepYCell + height) % 2 != 0) SkipCell();
             Vector2 cells = new(width, height);
             tile.Box.AnchorMin = tile.Box.AnchorMax = tile.Box.Pivot = new(0, 1);

@@ -192,9 +192,9 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         AddSprites(room.ImageSpriteId, room.LogoSpriteId, room.ConstructionSpriteId);
         Add(room.CraftDesign);
         Add(room.MissileDesign);
-        var looks = RoomManager.Instance.roomDesignSpriteDictionary;
+        Dictionary<int, List<RoomDesignSprite>> looks = RoomManager.Instance.roomDesignSpriteDictionary;
         foreach (RoomDesign step in RoomManager.Instance.roomDesignList)
-            if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId) && looks.TryGetValue(step.RoomDesignId, out var own)) Add(own);
+            if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId) && looks.TryGetValue(step.RoomDesignId, out List<RoomDesignSprite>? own)) Add(own);
     }
 
     private void AddGroup(CollectionDesign group)

@@ -18,13 +18,13 @@ public sealed class HtmlColorConverter : JsonConverter<RgbaColor>
     {
         if (!text.StartsWith('#'))
         {
-            var named = Color.FromName(text);
+            Color named = Color.FromName(text);
             return named is { IsKnownColor: true, IsSystemColor: false } ? From(named.R, named.G, named.B, named.A) : default;
         }
-        var digits = text[1..];
+        string digits = text[1..];
         if (digits.Length is 3 or 4) digits = string.Concat(digits.Select(digit => new string(digit, 2)));
         if (digits.Length == 6) digits += "ff";
-        return digits.Length == 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+        return digits.Length == 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)
             ? unchecked(From((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value))
             : default;
     }

@@ -41,7 +41,7 @@ public sealed partial class SkinMetadata : OvJsonObject
         set
         {
             if (string.IsNullOrEmpty(value)) CreationDate = GameDate.Origin;
-            else if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out var date)) CreationDate = date;
+            else if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out DateTime date)) CreationDate = date;
         }
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class NewsDesign : OvObject
         get => expiryDate is { } date ? dateTexts.Write(date) : null;
         set
         {
-            if (value != null && dateTexts.Read(value, out var date)) expiryDate = date;
+            if (value != null && dateTexts.Read(value, out DateTime date)) expiryDate = date;
         }
     }
 

@@ -49,14 +49,14 @@ public readonly record struct Vector2Double(double x, double y)
     /// <summary>In degrees.</summary>
     public static float Angle(Vector2Double from, Vector2Double to)
     {
-        var lengths = (float)Math.Sqrt((double)from.sqrMagnitude * to.sqrMagnitude);
+        float lengths = (float)Math.Sqrt((double)from.sqrMagnitude * to.sqrMagnitude);
         if (lengths < 1e-15f) return 0;
         return (float)BattleMath.Acos(Math.Clamp(Dot(from, to) / lengths, -1f, 1f)) * 57.29578f;
     }
 
     public static Vector2Double GetPositionOffsetByAngle(Vector2Double originalPosition, float angleInDegrees, float distance)
     {
-        var radians = angleInDegrees * 0.017453292f;
+        float radians = angleInDegrees * 0.017453292f;
         return originalPosition + new Vector2Double((float)BattleMath.Cos(radians) * distance, (float)BattleMath.Sin(radians) * distance);
     }
 

@@ -44,8 +44,8 @@ public sealed partial class OvRequirement
     /// <summary>What the player lacks, as a sentence.</summary>
     public string GetTranslatedString()
     {
-        var id = ArgumentId;
-        var (how, number) = requirementOperator switch
+        int id = ArgumentId;
+        (int how, int number) = requirementOperator switch
         {
             RequirementOperator.Greater => (1, goal + 1),
             RequirementOperator.GreaterOrEquals => (1, goal),

@@ -15,9 +15,9 @@ public partial class OvRequirementSet
     /// <summary>The sets of a whole text, each of which must hold: "a||b&amp;&amp;c" asks for one of a and b, and for c.</summary>
     public static List<OvRequirementSet> ParseRequirementSets(string requirementString)
     {
-        var text = Compact(requirementString);
+        string text = Compact(requirementString);
         List<OvRequirementSet> sets = [];
-        foreach (var part in (Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        foreach (string? part in (Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
         {
             OvRequirementSet set = new();
             set.ParseRequirementString(part);
@@ -29,13 +29,13 @@ public partial class OvRequirementSet
     /// <summary>Reads the members of this one. Those in brackets become sets of their own.</summary>
     public virtual void ParseRequirementString(string requirementString)
     {
-        var text = Compact(requirementString);
+        string text = Compact(requirementString);
         if (Parser.IsGroup(text)) text = text[1..^1];
-        var alternatives = Parser.Split(text, "||");
+        List<string>? alternatives = Parser.Split(text, "||");
         requirementOperator = alternatives != null ? RequirementSetOperator.Or : RequirementSetOperator.And;
-        foreach (var part in (alternatives ?? Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        foreach (string? part in (alternatives ?? Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
         {
-            var requirement = part.Contains("&&") || part.Contains("||") ? new OvRequirementSet() : new OvRequirement();
+            OvRequirementSet requirement = part.Contains("&&") || part.Contains("||") ? new OvRequirementSet() : new OvRequirement();
             requirement.ParseRequirementString(part);
             requirements.Add(requirement);
         }

@@ -108,18 +108,18 @@ public sealed partial class OvResourceGroup
     /// <summary>Reads one entry. A number that can't be read is 0.</summary>
     public void ParseRewardString(string parsedRewardString)
     {
-        var parts = parsedRewardString.Split(':');
+        string[] parts = parsedRewardString.Split(':');
         rewardString = parsedRewardString;
         resourceTypeString = parts[0];
         resourceType = RewardItemTypeStringToEnum(resourceTypeString);
         resourceId = resourceType switch { CurrencyType.Gas => GasItemDesignId, CurrencyType.Mineral => MineralItemDesignId, _ => resourceId };
 
-        var value = parts[^1];
+        string value = parts[^1];
         if (value.Split('(', 2) is [var enhancedId, var rest])
         {
-            var enhancement = rest.Split(')')[0].Split(',');
+            string[] enhancement = rest.Split(')')[0].Split(',');
             enhancementString = enhancement[0];
-            enhancementValue = double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out var number) ? number : 0;
+            enhancementValue = double.TryParse(enhancement[^1], CultureInfo.InvariantCulture, out double number) ? number : 0;
             resourceId = Number(enhancedId);
             quantity = Number(value.Split('x')[^1]);
         }
@@ -139,26 +139,26 @@ public sealed partial class OvResourceGroup
     /// <summary>The entry as a text that <see cref="ParseRewardString"/> reads; empty for a type that has no keyword.</summary>
     public string ConvertCurrencyTypeToStringFormat(bool returnTypeString, bool showQuantity)
     {
-        var prefix = "";
+        string prefix = "";
         if (returnTypeString)
         {
-            if (!keywords.TryGetValue(resourceType, out var keyword)) return "";
+            if (!keywords.TryGetValue(resourceType, out string? keyword)) return "";
             prefix = keyword + ":";
         }
 
-        var isEnhanced = !string.IsNullOrWhiteSpace(enhancementString);
+        bool isEnhanced = !string.IsNullOrWhiteSpace(enhancementString);
         if (!isEnhanced && resourceId == 0) return prefix + quantity;
 
-        var enhancement = isEnhanced ? string.Create(CultureInfo.InvariantCulture, $"({enhancementString},{enhancementValue})") : "";
+        string enhancement = isEnhanced ? string.Create(CultureInfo.InvariantCulture, $"({enhancementString},{enhancementValue})") : "";
         return prefix + resourceId + enhancement + (showQuantity ? "x" + quantity : "");
     }
 
     private static OvResourceGroup Parsed(string text)
     {
-        var entry = new OvResourceGroup();
+        OvResourceGroup entry = new OvResourceGroup();
         entry.ParseRewardString(text);
         return entry;
     }
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -19,7 +19,7 @@ public partial class OvShip
     {
         get
         {
-            var (modifier, increase) = Lookups.Current.Of(this).ListOf<OvResearch>().StorageBonuses();
+            (int modifier, int increase) = Lookups.Current.Of(this).ListOf<OvResearch>().StorageBonuses();
             return (ShipDesign?.EquipmentCapacity ?? 0) + Rooms
                 .Where(room => room.RoomType == RoomType.Storage && room.RoomDesign!.ManufactureType == ItemType.Equipment && room.IsPlaced)
                 .Sum(room => increase + (room.RoomDesign!.Capacity * modifier / 100));

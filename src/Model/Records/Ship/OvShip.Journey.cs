@@ -17,7 +17,7 @@ public partial class OvShip
     {
         get
         {
-            var wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
+            (int OriginStarSystemId, int OriginNextStarSystemId, int DestinationStarSystemId) wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
             if (journeyTime == 0 || journey != wanted)
             {
                 journey = wanted;

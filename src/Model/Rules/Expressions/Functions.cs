@@ -49,9 +49,9 @@ internal static class Functions
     private static double InverseLerp(ParameterList p)
     {
         if (!p.Exists(2)) throw new ParseException("InverseLerp need 3 parameters.");
-        var from = p[0];
-        var to = p[1];
-        var value = p[2];
+        double from = p[0];
+        double to = p[1];
+        double value = p[2];
         return value < from ? 0 : value > to ? 1 : (value - from) / (to - from);
     }
 }

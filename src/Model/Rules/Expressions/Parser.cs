@@ -76,13 +76,13 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private ILogicResult? Condition(string text, int depth)
     {
         if (depth <= 0) throw Unexpected(text);
-        foreach (var (sign, combine) in connectives)
+        foreach ((string? sign, Func<ILogicResult[], ILogicResult>? combine) in connectives)
         {
             if (Split(text, sign) is not { } parts) continue;
             ILogicResult[] results = [.. parts.Where(part => part.Length > 0).Select(part => Logic(part, depth - 1))];
             return results is [var only] ? only : combine(results);
         }
-        foreach (var (sign, compare) in comparisons)
+        foreach ((string? sign, Func<INumberProvider, INumberProvider, ILogicResult>? compare) in comparisons)
         {
             if (Split(text, sign) is not { } parts) continue;
             return parts.FindAll(part => part.Length > 0) is [var a, var b]
@@ -97,7 +97,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Number(string text, int depth)
     {
         text = text.Trim();
-        foreach (var (sign, combine, later) in operations)
+        foreach ((string? sign, Func<INumberProvider[], INumberProvider>? combine, Func<INumberProvider, INumberProvider>? later) in operations)
         {
             if (Split(text, sign) is not { } parts) continue;
             INumberProvider[] numbers = [.. parts.Index().Where(part => part.Item.Length > 0)
@@ -108,7 +108,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
             return powers.Select(part => Number(part, depth - 1)).Reverse().Aggregate((power, value) => new OperationPower(value, power));
         if (Condition(text, depth) is { } condition) return arithmeticOnly ? throw Unexpected(text) : new BoolToNumber(condition);
         if (text.AsSpan().IndexOfAny('(', '{') is >= 0 and var open) return Group(text, open, depth);
-        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return new ConstantNumber(number);
+        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)) return new ConstantNumber(number);
         return ValidIdentifier(text) ? ExpressionContext[text] : throw Unexpected(text);
     }
 
@@ -116,7 +116,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Group(string text, int open, int depth)
     {
         if (text[open] == '{') return new ValueProvider();
-        var content = Number(text[(open + 1)..ClosingBracket(text, open)], depth - 1);
+        INumberProvider content = Number(text[(open + 1)..ClosingBracket(text, open)], depth - 1);
         return Functions.Find(text[..open].Trim()) is { } function ? new CustomFunction(function, content as ParameterList ?? new([content])) : content;
     }
 
@@ -124,7 +124,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
 
     private static string WithClosedBrackets(string text)
     {
-        for (var i = 0; i < text.Length; i++)
+        for (int i = 0; i < text.Length; i++)
             if (text[i] is '(' or '{' && ClosingBracket(text, i) <= i + 1) throw new ParseException("Bracket not closed!");
         return text;
     }

@@ -18,8 +18,8 @@ public sealed class GalaxyPath
         if (ArrivalDate < now) return new() { Path = { traveller.DestinationStarSystemId } };
 
         traveller.RecalculateFromStarSystemId();
-        var from = traveller.FromStarSystemId;
-        var next = traveller.NextStarSystemId;
+        int from = traveller.FromStarSystemId;
+        int next = traveller.NextStarSystemId;
         if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
 
         int time = Math.Max(1, Lookups.Current.MarkerWays.TravelTime(from, next));

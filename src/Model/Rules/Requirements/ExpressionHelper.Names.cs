@@ -24,7 +24,7 @@ public static partial class ExpressionHelper
     public static string GetMixedConditionFromString(string argument)
     {
         string[] names = [.. argument.Split(operations).Select(part => NameOf(part.Trim('(', ')', ' ')))];
-        var list = names.Length switch
+        string list = names.Length switch
         {
             1 => names[0],
             2 => $"{names[0]} and {names[1]}",
@@ -37,8 +37,8 @@ public static partial class ExpressionHelper
 
     private static string NameOf(string part)
     {
-        var (type, argument, _, _) = ParseRequirementData(part);
-        var id = int.Parse(argument, CultureInfo.InvariantCulture);
+        (Kind type, string? argument, Designs.Enums.RequirementOperator _, int _) = ParseRequirementData(part);
+        int id = int.Parse(argument, CultureInfo.InvariantCulture);
         return type switch
         {
             Kind.Capacity => $"{Text(((ItemType)id).ToString())} {Text("Capacity")}",

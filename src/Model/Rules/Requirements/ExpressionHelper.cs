@@ -30,9 +30,9 @@ public static partial class ExpressionHelper
         if (string.IsNullOrWhiteSpace(text)) return true;
         try
         {
-            if (!known.Value!.TryGetValue(text, out var condition))
+            if (!known.Value!.TryGetValue(text, out (LogicExpression Expression, string[] Words) condition))
             {
-                var expression = new Parser().Parse(Readable(text));
+                LogicExpression expression = new Parser().Parse(Readable(text));
                 known.Value[text] = condition = (expression, [.. expression.Context.UnknownNames]);
             }
             return quantities.IsReady && Fill(condition.Expression.Context, condition.Words, quantities) && condition.Expression.GetResult();
@@ -48,7 +48,7 @@ public static partial class ExpressionHelper
     {
         try
         {
-            var expression = new Parser(arithmeticOnly: true).ParseNumber(Readable(text));
+            NumberExpression expression = new Parser(arithmeticOnly: true).ParseNumber(Readable(text));
             return Fill(expression.Context, [.. expression.Context.UnknownNames], quantities) ? expression.GetNumber() : double.NaN;
         }
         catch (ParseException)
@@ -78,10 +78,10 @@ public static partial class ExpressionHelper
     {
         text = text.ToLowerInvariant().Replace(" ", "");
         while (Needless().IsMatch(text)) text = Needless().Replace(text, "$1");
-        var comparison = GetRequirementOperator(text);
-        var parts = Condition().Match(text);
-        var isCompared = parts.Groups["goal"].Success;
-        var goal = isCompared ? int.Parse(parts.Groups["goal"].Value, CultureInfo.InvariantCulture) : 1;
+        RequirementOperator comparison = GetRequirementOperator(text);
+        Match parts = Condition().Match(text);
+        bool isCompared = parts.Groups["goal"].Success;
+        int goal = isCompared ? int.Parse(parts.Groups["goal"].Value, CultureInfo.InvariantCulture) : 1;
         if (parts.Groups["sum"].Success) return (Kind.Mixed, parts.Groups["sum"].Value, comparison, goal);
 
         if (RequirementWords.Find(parts.Groups["word"].Value) is not var (type, argument) || type == Kind.Unknown) return (Kind.Unknown, "0", comparison, 0);
@@ -105,10 +105,10 @@ public static partial class ExpressionHelper
     /// <summary>False when something can't be told.</summary>
     private static bool Fill(ExpressionContext names, string[] words, IQuantities quantities)
     {
-        foreach (var word in words)
+        foreach (string word in words)
         {
             if (RequirementWords.Find(word) is not var (type, argument)) continue;
-            var quantity = quantities.Get(type, argument ?? 0);
+            double quantity = quantities.Get(type, argument ?? 0);
             if (double.IsNaN(quantity)) return false;
             names[word].Set(quantity);
         }

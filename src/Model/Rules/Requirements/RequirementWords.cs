@@ -57,9 +57,9 @@ internal static class RequirementWords
     /// <summary>None for a word that counts nothing.</summary>
     public static (Kind Type, int? Argument)? Find(string word)
     {
-        if (words.TryGetValue(word, out var found)) return found;
-        if (word.Split(':', 2) is not [var term, var number] || !terms.TryGetValue(term, out var type)) return null;
-        return int.TryParse(number, CultureInfo.InvariantCulture, out var argument) ? (type, argument) : throw new ParseException($"\"{word}\" has no number.");
+        if (words.TryGetValue(word, out (Kind Type, int? Argument) found)) return found;
+        if (word.Split(':', 2) is not [var term, var number] || !terms.TryGetValue(term, out Kind type)) return null;
+        return int.TryParse(number, CultureInfo.InvariantCulture, out int argument) ? (type, argument) : throw new ParseException($"\"{word}\" has no number.");
     }
 
     /// <summary>These one has or hasn't: "mission:7" asks for a mission that was completed.</summary>

@@ -13,7 +13,7 @@ public static class RequirementsHelper
 
     public static OvRequirement? GetFirstUnsatisfiedRequirement(IEnumerable<OvRequirementSet> sets)
     {
-        var quantities = OfPlayer();
+        LookupQuantities quantities = OfPlayer();
         return sets.SelectMany(set => Unsatisfied(set, quantities)).FirstOrDefault();
     }
 
@@ -23,7 +23,7 @@ public static class RequirementsHelper
 
     private static bool CheckRequirementSatisfied(OvRequirement requirement, IQuantities quantities)
     {
-        var value = requirement.type == RequirementConditionType.Mixed
+        double value = requirement.type == RequirementConditionType.Mixed
             ? ExpressionHelper.EvaluateNumber(quantities, $"({requirement.argument})")
             : quantities.Get(requirement.type, requirement.ArgumentId);
         // What one has or hasn't is compared by its id.

@@ -22,7 +22,7 @@ public sealed class Rearmament
     public Rearmament(OvMainShip ship)
     {
         this.ship = ship;
-        foreach (var (category, type) in ammunition) Categories[category].currentAvailableItems = ship.GetTotalItemsByItemType(type);
+        foreach ((AmmoCategory category, ItemType type) in ammunition) Categories[category].currentAvailableItems = ship.GetTotalItemsByItemType(type);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
             if (room.rearming || room.RoomStatus != RoomStatus.Normal || room.RoomDesign is not { } design) continue;
@@ -31,7 +31,7 @@ public sealed class Rearmament
             else if (design.RefillCost.Length > 0) CountCharges(room, design);
             foreach (OvItem module in room.ModuleItems) CountModule(module);
         }
-        foreach (var (category, type) in ammunition) Price(type, Categories[category]);
+        foreach ((AmmoCategory category, ItemType type) in ammunition) Price(type, Categories[category]);
     }
 
     public Dictionary<AmmoCategory, RearmObject> Categories { get; } =
@@ -50,13 +50,13 @@ public sealed class Rearmament
     private void CountAmmunition(OvMainRoom room, RoomDesign design, RearmObject category)
     {
         freeSpace[(design.ManufactureType, design.ItemRank)] = freeSpace.GetValueOrDefault((design.ManufactureType, design.ItemRank)) + design.Capacity;
-        foreach (var (item, quantity) in Known(room.ManufactureItemQueue))
+        foreach ((ItemDesign? item, int quantity) in Known(room.ManufactureItemQueue))
         {
             Take(item, quantity);
             Want(item, -quantity);
             category.currentAvailableItems += quantity;
         }
-        foreach (var (item, quantity) in Known(room.TargetManufactureItemQueue))
+        foreach ((ItemDesign? item, int quantity) in Known(room.TargetManufactureItemQueue))
         {
             int fitting = item.ItemSpace <= 0 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
             Take(item, fitting);

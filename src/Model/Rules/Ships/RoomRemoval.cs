@@ -54,7 +54,7 @@ public sealed record RoomRemoval(string Title, string Message)
     /// <summary>Who changes one store for another doesn't lose what research adds to it.</summary>
     private static int MissingItemSpace(OvShip ship, RoomDesign design, bool isReplaced)
     {
-        var (modifier, increase) = isReplaced ? (100, 0) : Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
+        (int modifier, int increase) = isReplaced ? (100, 0) : Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
         return (design.Capacity * modifier / 100) + increase + ship.TotalItemSpaceUsed - ship.ItemCapacity;
     }
 

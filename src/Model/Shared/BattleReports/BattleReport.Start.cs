@@ -40,9 +40,9 @@ public sealed partial class BattleReport
             shipDesignId = ship.ShipDesignId;
             currentShipHp = ship.InitialHP;
             maxShipHp = ship.MaxHp;
-            foreach (var room in ship.OvBattleRooms) Add(room);
-            foreach (var member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
-            foreach (var item in ship.OvBattleItems) AddNewItemReport(item);
+            foreach (OvBattleRoom room in ship.OvBattleRooms) Add(room);
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AddNewCharacterReport(member, false);
+            foreach (OvBattleItem item in ship.OvBattleItems) AddNewItemReport(item);
             totalStartingCrews = ship.OvBattleCharacters.Count;
             missileReports.EnsureCapacity(UsualShots);
             craftReports.EnsureCapacity(UsualCrafts);
@@ -71,7 +71,7 @@ public sealed partial class BattleReport
 
         public void AddNewCraftReport(int craftId, string name, int firingRoomId)
         {
-            var craft = blankCrafts.Take();
+            CraftReport craft = blankCrafts.Take();
             craft.craftName = name;
             craft.originalRoomId = firingRoomId;
             craftReports[craftId] = craft;
@@ -80,7 +80,7 @@ public sealed partial class BattleReport
         /// <summary>For a craft's shot the room is 0, for a room's the craft.</summary>
         public void AddNewMissileReport(int missileId, int firingRoomId, int firingCraftId)
         {
-            var shot = blankShots.Take();
+            MissileReport shot = blankShots.Take();
             shot.originalRoomId = firingRoomId;
             shot.originalCraftId = firingCraftId;
             missileReports[missileId] = shot;
@@ -88,7 +88,7 @@ public sealed partial class BattleReport
 
         private void Add(OvBattleRoom room)
         {
-            var whole = room.ModuleItems.Count(module => module.ItemDesign is not { IsDestroyed: true });
+            int whole = room.ModuleItems.Count(module => module.ItemDesign is not { IsDestroyed: true });
             roomReports[room.RoomId] = new()
             {
                 roomName = $"{room.RoomName}({room.RoomId})",
@@ -100,7 +100,7 @@ public sealed partial class BattleReport
                 startingModules = whole,
                 remainingModules = whole,
             };
-            foreach (var (place, module) in room.ModuleItems.Index())
+            foreach ((int place, OvItem? module) in room.ModuleItems.Index())
                 moduleReports[$"{room.RoomId}-{place}"] = new() { itemId = module.ItemId, itemDesignId = module.ItemDesignId, roomId = room.RoomId };
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class BattleReport : BattleStatistics
 
     private static void Log(Dictionary<string, long> items, int itemDesignId, int quantity)
     {
-        var key = itemDesignId.ToString(CultureInfo.InvariantCulture);
+        string key = itemDesignId.ToString(CultureInfo.InvariantCulture);
         items[key] = items.GetValueOrDefault(key) + quantity;
     }
 

@@ -51,7 +51,7 @@ public abstract class BattleStatistics
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
     {
-        var wanted = Number(requirementObjectId);
+        int wanted = Number(requirementObjectId);
         return ReportForContext(context).Characters.Where(member => member.isInActiveCollection && (wanted == 0 || wanted == member.collectionDesignId))
             .Select(member => member.collectionDesignId).Distinct().Count();
     }
@@ -111,7 +111,7 @@ public abstract class BattleStatistics
     private IEnumerable<ICharacterReport> Crew(ReportContext context, bool isAndroid) =>
         ReportForContext(context).Characters.Where(member => member.isAndroid == isAndroid);
 
-    private static int Number(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string? id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : 0;
 
     private static int Points(double hundredths) => RoundedUp(hundredths / 100);
 

@@ -76,15 +76,15 @@ public static partial class ExpressionHelper
     public static string ReplaceCount(string expressionString, BattleStatistics battleReport) =>
         CountTerm().Replace(expressionString, term =>
         {
-            var (name, context) = CountedBy(term);
-            var id = term.Groups["id"] is { Success: true } group ? group.Value : null;
-            return Written(counters.TryGetValue(name, out var query) ? query(battleReport, id, context) : 0);
+            (string? name, ReportContext context) = CountedBy(term);
+            string? id = term.Groups["id"] is { Success: true } group ? group.Value : null;
+            return Written(counters.TryGetValue(name, out Func<BattleStatistics, string?, ReportContext, long>? query) ? query(battleReport, id, context) : 0);
         });
 
     public static string ReplaceKeywords(string expressionString, BattleStatistics battleReport)
     {
-        foreach (var context in (ReportContext[])[ReportContext.AttackingShip, ReportContext.DefendingShip, ReportContext.None])
-            foreach (var (keyword, query) in keywords)
+        foreach (ReportContext context in (ReportContext[])[ReportContext.AttackingShip, ReportContext.DefendingShip, ReportContext.None])
+            foreach ((string? keyword, Func<BattleStatistics, ReportContext, long>? query) in keywords)
                 expressionString = SmartReplace(expressionString, PrefixForContext(context) + keyword, () => query(battleReport, context));
         return expressionString;
     }
@@ -103,8 +103,8 @@ public static partial class ExpressionHelper
     /// <summary>The words of a condition that stand for nothing and so count as 0. Fails for a text that can't be read.</summary>
     public static IEnumerable<string> UnknownWords(string expressionString)
     {
-        var text = expressionString.ToLowerInvariant();
-        var counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name).Where(name => !counters.ContainsKey(name));
+        string text = expressionString.ToLowerInvariant();
+        IEnumerable<string> counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name).Where(name => !counters.ContainsKey(name));
         return counts.Concat(new Parser().ParseNumber(PreProcessBattleReportExpression(text, new BattleReport())).Context.UnknownNames);
     }
 
@@ -112,11 +112,11 @@ public static partial class ExpressionHelper
     public static bool EvaluateExpression(string expressionString, ExpressionContext parameters)
     {
         if (string.IsNullOrWhiteSpace(expressionString)) return true;
-        var text = expressionString.ToLowerInvariant();
+        string text = expressionString.ToLowerInvariant();
         // Only the makers' own builds meet it.
         if (text.Contains("isdebug")) return false;
 
-        var today = Lookups.Current.CurrentTime;
+        DateTime today = Lookups.Current.CurrentTime;
         text = text.Replace("dayofweek", Written((int)today.DayOfWeek)).Replace("dayofmonth", Written(today.Day));
         text = AnyOf().Replace(text, list => $"({list.Groups["parts"].Value.Replace(",", "||")})");
         try
@@ -151,14 +151,14 @@ public static partial class ExpressionHelper
         if (!expressionString.Contains(keyWord, StringComparison.OrdinalIgnoreCase)) return expressionString;
         return Formula().Replace(expressionString, formula =>
         {
-            var text = formula.Groups["text"].Value.Replace(keyWord, Written(number));
+            string text = formula.Groups["text"].Value.Replace(keyWord, Written(number));
             return Written(Math.Max(1, BattleMath.ToInt(new Parser(arithmeticOnly: true).ParseNumber(text).GetNumber())));
         });
     }
 
     private static (string Name, ReportContext Ship) CountedBy(Match term)
     {
-        var name = term.Groups["name"].Value;
+        string name = term.Groups["name"].Value;
         if (name.StartsWith(FriendlyPrefix, StringComparison.Ordinal)) return (name[FriendlyPrefix.Length..], ReportContext.AttackingShip);
         if (name.StartsWith(EnemyPrefix, StringComparison.Ordinal)) return (name[EnemyPrefix.Length..], ReportContext.DefendingShip);
         return (name, ReportContext.None);

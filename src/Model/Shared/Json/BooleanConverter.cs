@@ -7,7 +7,7 @@ internal sealed class BooleanConverter : JsonConverter<bool>
 {
     public override bool Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.TokenType switch
     {
-        JsonTokenType.String => bool.TryParse(reader.GetString(), out var value) ? value : throw new JsonException(),
+        JsonTokenType.String => bool.TryParse(reader.GetString(), out bool value) ? value : throw new JsonException(),
         JsonTokenType.Number => reader.GetDouble() != 0,
         _ => reader.GetBoolean(),
     };

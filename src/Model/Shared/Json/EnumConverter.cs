@@ -17,7 +17,7 @@ internal sealed class EnumConverter : JsonConverterFactory
         public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
             if (reader.TokenType == JsonTokenType.Number) return (T)Enum.ToObject(typeof(T), reader.GetInt64());
-            return Enum.TryParse<T>(reader.GetString(), ignoreCase: true, out var value) ? value : throw new JsonException();
+            return Enum.TryParse<T>(reader.GetString(), ignoreCase: true, out T value) ? value : throw new JsonException();
         }
 
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>

@@ -9,7 +9,7 @@ public sealed class EnumNameConverter<T> : JsonConverter<T> where T : struct, En
     public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
         if (reader.TokenType == JsonTokenType.Number) return (T)Enum.ToObject(typeof(T), reader.GetInt64());
-        var name = reader.GetString();
+        string? name = reader.GetString();
         return Enum.GetNames<T>().Contains(name) ? Enum.Parse<T>(name!) : default;
     }
 

@@ -16,7 +16,7 @@ public static class GameJson
 
     private static JsonSerializerOptions Build()
     {
-        var options = new JsonSerializerOptions
+        JsonSerializerOptions options = new JsonSerializerOptions
         {
             TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.PassNulls, RecordJson.DropLinks } },
             PropertyNameCaseInsensitive = true,

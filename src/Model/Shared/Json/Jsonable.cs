@@ -16,7 +16,7 @@ public abstract class Jsonable
     /// <summary>Attributes become "@name", text beside them "#text", and elements that repeat an array.</summary>
     public static JsonObject XmlToJson(string xml)
     {
-        var root = XElement.Parse(xml);
+        XElement root = XElement.Parse(xml);
         return new JsonObject { [root.Name.LocalName] = ToNode(root) };
     }
 
@@ -24,11 +24,11 @@ public abstract class Jsonable
     {
         if (!element.HasAttributes && !element.HasElements) return element.IsEmpty ? null : JsonValue.Create(element.Value);
 
-        var node = new JsonObject();
-        foreach (var attribute in element.Attributes()) node["@" + attribute.Name.LocalName] = attribute.Value;
-        foreach (var same in element.Elements().GroupBy(child => child.Name.LocalName))
+        JsonObject node = new JsonObject();
+        foreach (XAttribute attribute in element.Attributes()) node["@" + attribute.Name.LocalName] = attribute.Value;
+        foreach (IGrouping<string, XElement> same in element.Elements().GroupBy(child => child.Name.LocalName))
             node[same.Key] = same.Count() == 1 ? ToNode(same.First()) : new JsonArray([.. same.Select(ToNode)]);
-        var text = string.Concat(element.Nodes().OfType<XText>().Select(part => part.Value));
+        string text = string.Concat(element.Nodes().OfType<XText>().Select(part => part.Value));
         if (!string.IsNullOrWhiteSpace(text)) node["#text"] = text;
         return node;
     }

@@ -9,9 +9,9 @@ internal static class RecordJson
     public static void KeepMarked(JsonTypeInfo type)
     {
         if (!type.Type.IsSubclassOf(typeof(OvObject))) return;
-        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        for (int i = type.Properties.Count - 1; i >= 0; i--)
         {
-            var property = type.Properties[i];
+            JsonPropertyInfo property = type.Properties[i];
             if (property.AttributeProvider?.GetCustomAttributes(typeof(WireAttribute), true) is [WireAttribute mark]) property.Name = mark.Name ?? property.Name;
             else type.Properties.RemoveAt(i);
         }
@@ -35,7 +35,7 @@ internal static class RecordJson
     public static void DropLinks(JsonTypeInfo type)
     {
         if (!type.Type.IsSubclassOf(typeof(OvJsonObject))) return;
-        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        for (int i = type.Properties.Count - 1; i >= 0; i--)
             if (type.Properties[i] is { Set: null } property && property.PropertyType.IsSubclassOf(typeof(OvObject))) type.Properties.RemoveAt(i);
     }
 }

@@ -10,23 +10,23 @@ public static class EncryptionHelper
     [SuppressMessage("Security", "CA5401", Justification = "Both sides expect this very vector.")]
     public static string Encrypt(string clearText, string sharedSecretKey)
     {
-        using var cipher = Cipher(sharedSecretKey, out var vector);
+        using Aes cipher = Cipher(sharedSecretKey, out byte[]? vector);
         return Convert.ToBase64String(cipher.EncryptCbc(Encoding.Unicode.GetBytes(clearText), vector));
     }
 
     /// <summary>A text that wasn't enciphered with this key is a <see cref="CryptographicException"/>.</summary>
     public static string Decrypt(string cipherText, string sharedSecretKey)
     {
-        using var cipher = Cipher(sharedSecretKey, out var vector);
+        using Aes cipher = Cipher(sharedSecretKey, out byte[]? vector);
         // Forms turn "+" into a blank.
         return Encoding.Unicode.GetString(cipher.DecryptCbc(Convert.FromBase64String(cipherText.Replace(' ', '+')), vector));
     }
 
     private static Aes Cipher(string secret, out byte[] vector)
     {
-        var key = Lookups.Current.PayloadKeys.KeyOf(secret);
+        byte[] key = Lookups.Current.PayloadKeys.KeyOf(secret);
         vector = key[PayloadKeys.KeyLength..];
-        var cipher = Aes.Create();
+        Aes cipher = Aes.Create();
         cipher.Key = key[..PayloadKeys.KeyLength];
         return cipher;
     }

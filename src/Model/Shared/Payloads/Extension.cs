@@ -22,7 +22,7 @@ public static class Extension
     /// <summary>An object or a list that can be read as a <typeparamref name="T"/>.</summary>
     public static bool IsValidJson<T>(this string text)
     {
-        var trimmed = text.Trim();
+        string trimmed = text.Trim();
         if (trimmed is not (['{', .., '}'] or ['[', .., ']'])) return false;
         try
         {
@@ -37,5 +37,5 @@ public static class Extension
 
     public static string? Truncate(this string? value, int maxLength) => value?.Length > maxLength ? value[..maxLength] : value;
 
-    public static int? ToNullableInt(this string? s) => int.TryParse(s, CultureInfo.InvariantCulture, out var value) ? value : null;
+    public static int? ToNullableInt(this string? s) => int.TryParse(s, CultureInfo.InvariantCulture, out int value) ? value : null;
 }

@@ -8,8 +8,8 @@ public static class GZipHelper
 {
     public static string CompressToBase64String(string text)
     {
-        using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(Encoding.UTF8.GetBytes(text));
+        using MemoryStream packed = new MemoryStream();
+        using (GZipStream gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(Encoding.UTF8.GetBytes(text));
         return Convert.ToBase64String(packed.ToArray());
     }
 
@@ -20,9 +20,9 @@ public static class GZipHelper
         if (string.IsNullOrEmpty(text)) return "";
         if (text[0] is '<' or '{') return text;
 
-        using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
-        using var reader = new StreamReader(gzip, Encoding.UTF8);
-        var unpacked = reader.ReadToEnd();
+        using GZipStream gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+        using StreamReader reader = new StreamReader(gzip, Encoding.UTF8);
+        string unpacked = reader.ReadToEnd();
         success = true;
         return unpacked;
     }

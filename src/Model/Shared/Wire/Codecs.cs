@@ -22,7 +22,7 @@ internal static class Codecs
 
     public static object For(PropertyInfo property, WireAttribute mark)
     {
-        var type = property.PropertyType;
+        Type type = property.PropertyType;
         if (type == typeof(DateTime)) return new DateCodec(mark.Date);
         if (type.IsEnum) return new EnumCodec(type, mark);
         return plain.GetValueOrDefault(type) ?? throw new NotSupportedException($"{property.DeclaringType!.Name}.{property.Name}: a {type.Name} can't travel. Mark a text beside it.");

@@ -17,7 +17,7 @@ internal sealed class DateCodec(DateForm form) : Codec<DateTime>
             value = text.Length == 0 ? GameDate.Origin : GameDate.Stored(ParseXml(text));
             return true;
         }
-        var isDate = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var parsed);
+        bool isDate = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime parsed);
         value = GameDate.Stored(parsed);
         return isDate;
     }
@@ -32,7 +32,7 @@ internal sealed class DateCodec(DateForm form) : Codec<DateTime>
     /// <summary>A text with a zone becomes UTC; the machine's own zone never counts.</summary>
     private static DateTime ParseXml(string text)
     {
-        var date = XmlConvert.ToDateTime(text, XmlDateTimeSerializationMode.RoundtripKind);
+        DateTime date = XmlConvert.ToDateTime(text, XmlDateTimeSerializationMode.RoundtripKind);
         return date.Kind == DateTimeKind.Local ? date.ToUniversalTime() : date;
     }
 }

@@ -20,10 +20,10 @@ internal sealed class EnumCodec : Codec<int>
         this.type = type;
         this.mark = mark;
         other = Convert.ToInt32(mark.Else, CultureInfo.InvariantCulture);
-        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Static))
+        foreach (FieldInfo field in type.GetFields(BindingFlags.Public | BindingFlags.Static))
         {
-            var value = (int)field.GetRawConstantValue()!;
-            var text = (mark.Strict ? field.GetCustomAttribute<WireTextAttribute>()?.Text : null) ?? field.Name;
+            int value = (int)field.GetRawConstantValue()!;
+            string text = (mark.Strict ? field.GetCustomAttribute<WireTextAttribute>()?.Text : null) ?? field.Name;
             values.Add(text, value);
             texts.TryAdd(value, text);
         }
@@ -39,7 +39,7 @@ internal sealed class EnumCodec : Codec<int>
     }
 
     public override string Write(int value) =>
-        texts.TryGetValue(value, out var text) ? text
+        texts.TryGetValue(value, out string? text) ? text
         : mark.Strict ? throw new WireException($"{type.Name} has no member for {value}.")
         : value.ToString(CultureInfo.InvariantCulture);
 }

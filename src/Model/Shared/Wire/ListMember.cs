@@ -33,7 +33,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
     {
         if (get((TRecord)record) is not { } list) return;
         if (isWrapped) writer.WriteStartElement(Name);
-        foreach (var entry in list) WirePlan.Of(entry.GetType()).Write(entry, writer, item);
+        foreach (TItem entry in list) WirePlan.Of(entry.GetType()).Write(entry, writer, item);
         if (isWrapped) writer.WriteEndElement();
     }
 
@@ -44,8 +44,8 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
 
     private List<TItem> ReadWrapped(XmlReader reader)
     {
-        var items = new List<TItem>();
-        var isEmpty = reader.IsEmptyElement;
+        List<TItem> items = new List<TItem>();
+        bool isEmpty = reader.IsEmptyElement;
         reader.Read();
         if (isEmpty) return items;
         while (reader.NodeType != XmlNodeType.EndElement)
@@ -68,7 +68,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
 
     private static TItem ReadItem(XmlReader reader)
     {
-        var read = new TItem();
+        TItem read = new TItem();
         WirePlan.Of(typeof(TItem)).Read(read, reader);
         return read;
     }
@@ -76,9 +76,9 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
     /// <summary>A list that can be set is replaced whole, so that whoever watches it hears of one change.</summary>
     private void Fill(TRecord record, IEnumerable<TItem> items)
     {
-        var list = set == null ? get(record)! : NewList();
+        TList list = set == null ? get(record)! : NewList();
         if (set == null) list.Clear();
-        foreach (var entry in items) list.Add(entry);
+        foreach (TItem entry in items) list.Add(entry);
         set?.Invoke(record, list);
     }
 }

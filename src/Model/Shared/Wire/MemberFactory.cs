@@ -10,13 +10,13 @@ internal static class MemberFactory
     /// <summary>Base members first, then the class's own. An overridden property keeps the base's mark.</summary>
     public static WireMember[] MembersOf(Type record)
     {
-        var members = new List<WireMember>();
-        var taken = new HashSet<MethodInfo>();
-        foreach (var type in Ancestry(record))
-        foreach (var property in type.GetProperties(Declared))
+        List<WireMember> members = new List<WireMember>();
+        HashSet<MethodInfo> taken = new HashSet<MethodInfo>();
+        foreach (Type type in Ancestry(record))
+        foreach (PropertyInfo property in type.GetProperties(Declared))
         {
-            var mark = property.GetCustomAttribute<WireAttribute>(false);
-            var list = property.GetCustomAttribute<WireListAttribute>(false);
+                WireAttribute? mark = property.GetCustomAttribute<WireAttribute>(false);
+                WireListAttribute? list = property.GetCustomAttribute<WireListAttribute>(false);
             if ((mark == null && list == null) || !taken.Add((property.GetMethod ?? property.SetMethod)!.GetBaseDefinition())) continue;
             members.Add(list != null ? ListOf(property, list) : MemberOf(property, mark!));
         }
@@ -36,7 +36,7 @@ internal static class MemberFactory
 
     private static WireMember ListOf(PropertyInfo property, WireListAttribute mark)
     {
-        var items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
+        Type items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
         return Create(typeof(ListMember<,,>), [property.DeclaringType!, property.PropertyType, items.GenericTypeArguments[0]], property, mark);
     }
 

@@ -37,15 +37,15 @@ public abstract class OvObject
     /// <summary>The record as XML on one line, under the element name of its actual class.</summary>
     public string Serialize()
     {
-        var text = new StringWriter();
-        using (var writer = XmlWriter.Create(text, writing)) WriteTo(writer);
+        StringWriter text = new StringWriter();
+        using (XmlWriter writer = XmlWriter.Create(text, writing)) WriteTo(writer);
         return text.ToString();
     }
 
     /// <summary>Writes the record into a larger text, such as a reply.</summary>
     public void WriteTo(XmlWriter writer)
     {
-        var plan = WirePlan.Of(GetType());
+        WirePlan plan = WirePlan.Of(GetType());
         plan.Write(this, writer, plan.Element);
     }
 
@@ -53,19 +53,19 @@ public abstract class OvObject
     public static T? Deserialize<T>(string? text) where T : OvObject, new()
     {
         if (string.IsNullOrWhiteSpace(text)) return null;
-        using var reader = XmlReader.Create(new StringReader(text), reading);
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
         return ReadFrom<T>(reader);
     }
 
     /// <summary>Reads the record whose element the reader stands on, or reaches next, and moves behind it.</summary>
     public static T ReadFrom<T>(XmlReader reader) where T : OvObject, new()
     {
-        var plan = WirePlan.Of(typeof(T));
+        WirePlan plan = WirePlan.Of(typeof(T));
         try
         {
             reader.MoveToContent();
             if (reader.LocalName != plan.Element) throw new WireException($"<{plan.Element}> is expected, not <{reader.LocalName}>.");
-            var record = new T();
+            T record = new T();
             plan.Read(record, reader);
             return record;
         }
@@ -78,8 +78,8 @@ public abstract class OvObject
     /// <summary>Reads the records directly below a root element of any name.</summary>
     public static List<T> DeserializeList<T>(string text) where T : OvObject, new()
     {
-        using var reader = XmlReader.Create(new StringReader(text), reading);
-        var records = new List<T>();
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
+        List<T> records = new List<T>();
         reader.MoveToContent();
         reader.Read();
         while (reader.MoveToContent() == XmlNodeType.Element) records.Add(ReadFrom<T>(reader));

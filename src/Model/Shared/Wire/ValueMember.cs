@@ -28,7 +28,7 @@ internal sealed class ValueMember<TRecord, TValue> : ValueMember where TRecord :
 
     public override void SetText(OvObject record, string text)
     {
-        if (set != null && codec.Read(text, out var value)) set((TRecord)record, value);
+        if (set != null && codec.Read(text, out TValue? value)) set((TRecord)record, value);
     }
 
     public override string? GetText(OvObject record) => get == null ? null : codec.Write(get((TRecord)record));
@@ -40,7 +40,7 @@ internal sealed class ValueMember<TRecord, TValue> : ValueMember where TRecord :
 
     private void Refill(TRecord record, TValue value)
     {
-        var list = (List<int>)(object)get!(record)!;
+        List<int> list = (List<int>)(object)get!(record)!;
         list.Clear();
         list.AddRange((List<int>)(object)value!);
     }

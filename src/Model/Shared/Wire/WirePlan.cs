@@ -34,23 +34,23 @@ internal sealed class WirePlan
     public void Read(OvObject record, XmlReader reader)
     {
         // Both are for the message of a failure.
-        var name = "";
-        var text = "";
+        string name = "";
+        string text = "";
         try
         {
             while (reader.MoveToNextAttribute())
             {
-                if (!attributes.TryGetValue(name = reader.LocalName, out var member)) continue;
+                if (!attributes.TryGetValue(name = reader.LocalName, out ValueMember? member)) continue;
                 member.SetText(record, text = reader.Value);
             }
             reader.MoveToElement();
-            var isEmpty = reader.IsEmptyElement;
+            bool isEmpty = reader.IsEmptyElement;
             reader.Read();
             if (isEmpty) return;
 
             while (reader.NodeType != XmlNodeType.EndElement)
             {
-                if (reader.NodeType != XmlNodeType.Element || !elements.TryGetValue(name = reader.LocalName, out var member)) reader.Skip();
+                if (reader.NodeType != XmlNodeType.Element || !elements.TryGetValue(name = reader.LocalName, out WireMember? member)) reader.Skip();
                 else if (member is ValueMember value) value.SetText(record, text = reader.ReadElementContentAsString());
                 else
                 {
@@ -62,7 +62,7 @@ internal sealed class WirePlan
         }
         catch (Exception fault) when (fault is not (WireException or XmlException))
         {
-            var known = reader.NodeType == XmlNodeType.Attribute && id != null ? reader.GetAttribute(id.Name) : id?.GetText(record);
+            string? known = reader.NodeType == XmlNodeType.Attribute && id != null ? reader.GetAttribute(id.Name) : id?.GetText(record);
             throw new WireException($"{Element} {known ?? "without id"}: {name}=\"{Shortened(text)}\" can't be read. {fault.Message}", fault);
         }
     }
@@ -70,9 +70,9 @@ internal sealed class WirePlan
     public void Write(OvObject record, XmlWriter writer, string element)
     {
         writer.WriteStartElement(element);
-        foreach (var member in members)
+        foreach (WireMember member in members)
             if (!member.IsElement && ((ValueMember)member).GetText(record) is { } text) writer.WriteAttributeString(member.Name, text);
-        foreach (var member in members)
+        foreach (WireMember member in members)
         {
             if (!member.IsElement) continue;
             if (member is ChildMember child) child.Write(record, writer);
@@ -83,14 +83,14 @@ internal sealed class WirePlan
 
     public static void Copy(OvObject from, OvObject to, ReadOnlySpan<string> except)
     {
-        var own = Of(to.GetType());
-        foreach (var name in except)
+        WirePlan own = Of(to.GetType());
+        foreach (string name in except)
             if (!own.members.Any(member => member.Property == name)) throw new ArgumentException($"{to.GetType().Name} has no marked property {name}.");
 
         // A battle ship and the own ship have the ship in common.
-        var common = to.GetType();
+        Type common = to.GetType();
         while (!common.IsInstanceOfType(from)) common = common.BaseType!;
-        foreach (var member in Of(common).members)
+        foreach (WireMember member in Of(common).members)
             if (!except.Contains(member.Property)) member.Copy(from, to);
     }
 

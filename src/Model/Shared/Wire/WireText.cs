@@ -9,8 +9,8 @@ internal static class WireText
     public static string? Writable(string? text)
     {
         if (text == null || text.AsSpan().IndexOfAnyExceptInRange(' ', '\uD7FF') < 0) return text;
-        var kept = new StringBuilder(text.Length);
-        for (var i = 0; i < text.Length; i++)
+        StringBuilder kept = new StringBuilder(text.Length);
+        for (int i = 0; i < text.Length; i++)
         {
             if (XmlConvert.IsXmlChar(text[i])) kept.Append(text[i]);
             else if (i + 1 < text.Length && XmlConvert.IsXmlSurrogatePair(text[i + 1], text[i])) kept.Append(text[i]).Append(text[++i]);

@@ -3,10 +3,12 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Entities;
 using Orvane.Headless;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;
@@ -115,7 +117,7 @@ public sealed class BattleGestureTests
     [Fact]
     public void A_shield_looks_otherwise_while_it_holds_a_shot()
     {
-        var ship = scene.defendingShipEntity!;
+        ShipBattleEntity ship = scene.defendingShipEntity!;
         foreach ((int frames, string look) in ((int, string)[])[(10, "ShieldActive"), (0, "Shield")])
         {
             ship.shieldRecoverCounter = frames;
@@ -129,7 +131,7 @@ public sealed class BattleGestureTests
 
     private void Expect(BattleCommandType type, GameEntity actor, GameEntity? target)
     {
-        var last = scene.Frames!.allBattleCommands[^1];
+        OvCommand last = scene.Frames!.allBattleCommands[^1];
         Assert.Equal((type, actor, target), (last.CommandType, last.actor, last.target));
     }
 

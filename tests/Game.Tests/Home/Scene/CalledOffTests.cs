@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Headless;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
@@ -41,7 +42,7 @@ public sealed class CalledOffTests
         HomeVisit visit = new(shipLevel: 5);
         ShipHands hands = new(visit);
         RoomMainEntity laboratory = hands.Room(room => room.RoomType == RoomType.Research);
-        var begun = visit.Ask(() => ResearchManager.Instance.GetResearchDesigns().Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level)).MinBy(design => design.GasCost)!);
+        ResearchDesign begun = visit.Ask(() => ResearchManager.Instance.GetResearchDesigns().Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level)).MinBy(design => design.GasCost)!);
         int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
         visit.Do(() => { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; });
         hands.Game.Settle();

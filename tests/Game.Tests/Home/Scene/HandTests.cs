@@ -48,7 +48,7 @@ public sealed class HandTests
         hands.Agree();
 
         RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold), tank = hands.Room(room => room.RoomDesignId == GasTank), bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
-        var places = (PlaceOf(hold), PlaceOf(tank));
+        ((int, int), (int, int)) places = (PlaceOf(hold), PlaceOf(tank));
         hands.Move(hold, ShipHands.MiddleOf(tank.Object!));
         Assert.Equal(places, (PlaceOf(tank), PlaceOf(hold)));
         hands.Agree();

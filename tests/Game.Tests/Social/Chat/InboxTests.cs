@@ -8,6 +8,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
@@ -81,7 +82,7 @@ public sealed class InboxTests
     {
         visit.Player.See(own =>
         {
-            var stack = own.Ship.OvMainItems.First(static item => item.ItemDesign?.ItemType == ItemType.Gas);
+            OvMainItem stack = own.Ship.OvMainItems.First(static item => item.ItemDesign?.ItemType == ItemType.Gas);
             stack.Quantity = amount;
             return own.Save(stack);
         });

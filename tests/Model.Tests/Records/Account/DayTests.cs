@@ -62,7 +62,7 @@ public sealed class DayTests
     [InlineData(9, 0)]
     public void Fleets_are_ranked_by_division_and_score_in_the_finals(int fleet, int place)
     {
-        foreach (var (id, division, score) in new[] { (1, 2, 50), (3, 1, 10), (2, 1, 40), (4, 0, 90) })
+        foreach ((int id, int division, int score) in new[] { (1, 2, 50), (3, 1, 10), (2, 1, 40), (4, 0, 90) })
             world.With(id, new OvAlliance { AllianceId = id, DivisionDesignId = division, Score = score });
         world.Settings = new() { TournamentFinalDuration = 7 };
 

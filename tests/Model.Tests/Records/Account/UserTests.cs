@@ -24,7 +24,7 @@ public sealed class UserTests
     [Fact]
     public void Attempts_are_counted_by_mission_and_written_as_they_came()
     {
-        var user = Read("DailyMissionsAttempted=\"7, 7,9\"");
+        OvUser user = Read("DailyMissionsAttempted=\"7, 7,9\"");
         Assert.Equal(new Dictionary<int, int> { [7] = 2, [9] = 1 }, user.ServerDailyMissionsAttempted);
         Assert.Contains("DailyMissionsAttempted=\"7, 7,9\"", user.Serialize());
         Assert.Empty(Read("").ServerDailyMissionsAttempted);
@@ -33,7 +33,7 @@ public sealed class UserTests
     [Fact]
     public void A_rank_from_the_server_is_confirmed_and_pending_at_once()
     {
-        var user = Read("AllianceMembership=\"Major\" AuthenticationType=\"Carrier pigeon\"");
+        OvUser user = Read("AllianceMembership=\"Major\" AuthenticationType=\"Carrier pigeon\"");
         Assert.Equal((AllianceMembership.Major, AllianceMembership.Major, AuthenticationType.Basic), (user.AllianceMembership, user.PendingAllianceMembership, user.AuthenticationType));
     }
 }

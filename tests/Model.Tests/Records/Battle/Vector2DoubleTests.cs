@@ -26,7 +26,7 @@ public sealed class Vector2DoubleTests
     {
         Assert.Equal(90, Vector2Double.Angle(new(1, 0), new(0, 1)));
         Assert.Equal(0, Vector2Double.Angle(Vector2Double.zero, new(0, 1)));
-        var end = Vector2Double.GetPositionOffsetByAngle(new(10, 10), 90, 2);
+        Vector2Double end = Vector2Double.GetPositionOffsetByAngle(new(10, 10), 90, 2);
         Assert.Equal((10.0, 12.0), (Math.Round(end.x, 6), Math.Round(end.y, 6)));
     }
 

@@ -19,7 +19,7 @@ public sealed class RewardEntryTests
     [InlineData("ridudiv:many", CurrencyType.Ridudiv, 0, 0)]
     public void An_entry_says_what_and_how_much(string text, CurrencyType type, int id, int quantity, string enhancement = "", double value = 0)
     {
-        var entry = OvResourceGroup.ParseRewardStrings(text, includeZero: true).Single();
+        OvResourceGroup entry = OvResourceGroup.ParseRewardStrings(text, includeZero: true).Single();
         Assert.Equal((type, id, quantity, enhancement, value), (entry.resourceType, entry.resourceId, entry.quantity, entry.enhancementString, entry.enhancementValue));
     }
 

@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -73,7 +74,7 @@ public sealed class ManufactureTests
         rack.ManufactureString = queue;
         rack.TargetManufactureString = target;
         ship.GetItemByItemDesignId(Rocket)!.Quantity = inStock;
-        Assert.Equal(gas > 0, ship.GetRearmCosts(out var categories, out _, out int totalGas, out _));
+        Assert.Equal(gas > 0, ship.GetRearmCosts(out Dictionary<AmmoCategory, RearmObject>? categories, out _, out int totalGas, out _));
         Assert.Equal((maximum, current, gas, gas), (categories[AmmoCategory.Ammo].maximumAvailableItems, categories[AmmoCategory.Ammo].currentAvailableItems,
             categories[AmmoCategory.Ammo].rearmCost, totalGas));
     }

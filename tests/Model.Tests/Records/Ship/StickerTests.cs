@@ -11,15 +11,15 @@ public sealed class StickerTests
     [InlineData("12 @ 1 - 2 - 9", 12, 1, 2, 5)]
     public void A_sticker_has_a_place_and_a_size(string text, int design, float x, float y, float scale)
     {
-        var sticker = OvSticker.Parse(text).Single();
+        OvSticker sticker = OvSticker.Parse(text).Single();
         Assert.Equal((design, x, y, scale), (sticker.itemDesignId, sticker.xPos, sticker.yPos, sticker.Scale));
     }
 
     [Fact]
     public void A_tiny_offset_does_not_make_the_ship_unreadable()
     {
-        var ship = new OvShip { UsedStickers = [new() { itemDesignId = 1, xPos = -0.00001f, yPos = 123.4567f }, new() { itemDesignId = 2, Scale = 0.5f }] };
-        var read = OvObject.Deserialize<OvShip>(ship.Serialize())!;
+        OvShip ship = new OvShip { UsedStickers = [new() { itemDesignId = 1, xPos = -0.00001f, yPos = 123.4567f }, new() { itemDesignId = 2, Scale = 0.5f }] };
+        OvShip read = OvObject.Deserialize<OvShip>(ship.Serialize())!;
         Assert.Equal([(-0.00001f, 123.4567f), (0f, 0f)], read.UsedStickers.Select(sticker => (sticker.xPos, sticker.yPos)));
     }
 

@@ -16,7 +16,7 @@ public sealed class MarkerTests
     [InlineData(0, Own, false, 4)]
     public void A_marker_is_collected_and_bought_out_for_each_player_alone(int flags, int id, bool isCollected, int purchases)
     {
-        var marker = new OvSystemMarker { StarSystemMarkerId = id, MarkerFlags = flags, ServerPurchaseFlags = 4 };
+        OvSystemMarker marker = new OvSystemMarker { StarSystemMarkerId = id, MarkerFlags = flags, ServerPurchaseFlags = 4 };
 
         Assert.Equal(isCollected, marker.IsCollected);
         Assert.Equal(purchases, marker.PurchaseFlags);
@@ -25,7 +25,7 @@ public sealed class MarkerTests
     [Fact]
     public void A_journey_can_be_cut_short_without_losing_the_arrival_that_the_server_told()
     {
-        var marker = OvObject.Deserialize<OvSystemMarker>("""<StarSystemMarker StarSystemArrivalDate="2030-01-01T00:10:00" />""")!;
+        OvSystemMarker marker = OvObject.Deserialize<OvSystemMarker>("""<StarSystemMarker StarSystemArrivalDate="2030-01-01T00:10:00" />""")!;
         Assert.Equal(600, marker.NextStarSystemTravelTimeRemaining);
 
         marker.NextStarSystemArrivalDate = Lookups.Current.CurrentTime;

@@ -65,7 +65,7 @@ public sealed class ParserTests
     [Fact]
     public void An_expression_is_read_once_and_asked_for_many_values()
     {
-        var expression = new Parser().Parse("a > 0 and b");
+        LogicExpression expression = new Parser().Parse("a > 0 and b");
         Assert.False(expression.GetResult());
 
         expression["a"].Set(2);

@@ -89,7 +89,7 @@ public sealed class RequirementTests
     [Fact]
     public void A_set_knows_what_it_is_about()
     {
-        var set = OvRequirementSet.ParseRequirementSets("(item:5x3 && mission:8) || shiplevel>=4")[0];
+        OvRequirementSet set = OvRequirementSet.ParseRequirementSets("(item:5x3 && mission:8) || shiplevel>=4")[0];
         Assert.True(set.ContainsRequirementArgument(Kind.Mission, 8));
         Assert.False(set.ContainsRequirementArgument(Kind.Item, 8));
         Assert.True(ExpressionHelper.CheckStringIfContainsParameter("shiplevel>=4 and (item:5>=3)", "item:", CurrencyType.Item, 5));

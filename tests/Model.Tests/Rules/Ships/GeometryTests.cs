@@ -23,7 +23,7 @@ public sealed class GeometryTests
         ShipGeometry ship = new(10, 4);
         foreach (Vector2Double position in new Vector2Double[] { new(-126, 0), new(126, 0), new(0, 51), new(0, -51) })
         {
-            var (column, row) = ship.CellAt(position);
+            (int column, int row) = ship.CellAt(position);
             Assert.False(ship.Contains(column, row));
         }
     }

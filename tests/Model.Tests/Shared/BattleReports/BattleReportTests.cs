@@ -75,7 +75,7 @@ public sealed class BattleReportTests
         OldBattleReport old = new() { attackingShipReport = new() { hullDamage = 101, roomReports = { [10] = new() { roomType = 1 } } } };
 
         Assert.Equal(3, old.EvalInt("friendlyhulldamage + count(friendlyroomsoftype:1) + friendlymissilesdeployed"));
-        var json = JsonSerializer.Serialize(old);
+        string json = JsonSerializer.Serialize(old);
         Assert.StartsWith("""{"a":{"shipId":0,"a":{"10":{"a":1,""", json);
         Assert.EndsWith(""","c":{},"d":{},"e":0,"f":0}""", json);
     }
@@ -105,7 +105,7 @@ public sealed class BattleReportTests
 
         BattleReport fresh = new(new OvBattle { AttackingShipId = 1, AttackingOvShip = ship, DefendingShipId = 2 });
 
-        var own = fresh.GetShipReport(1)!;
+        BattleReport.ShipReport own = fresh.GetShipReport(1)!;
         Assert.Equal((900, 2), (own.currentShipHp, own.totalStartingCrews));
         Assert.Equal(["10-0", "10-1", "10-2"], own.moduleReports.Keys);
         Assert.Equal(2, fresh.GetRoomReport(1, 10)!.startingModules); // one was broken already

@@ -19,7 +19,7 @@ public sealed class JsonableTests
     [Fact]
     public void Writes_enumerations_as_numbers_except_those_that_travel_by_name()
     {
-        var json = new Answer { ErrorCode = ErrorCode.Warning, Kind = MessageType.Alliance, Draws = { [5] = 2 } }.ToJson();
+        string json = new Answer { ErrorCode = ErrorCode.Warning, Kind = MessageType.Alliance, Draws = { [5] = 2 } }.ToJson();
 
         Assert.Contains("\"ErrorCode\":200", json, StringComparison.Ordinal);
         Assert.Contains("\"Kind\":\"Alliance\"", json, StringComparison.Ordinal);
@@ -30,7 +30,7 @@ public sealed class JsonableTests
     [Fact]
     public void Reads_what_others_write()
     {
-        var answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Note":7.50,"Unknown":{}}""");
+        Answer answer = Jsonable.FromJson<Answer>("""{"COUNT":"12","done":"True","errorCode":"Warning","Kind":"New","Draws":{"5":2},"Note":7.50,"Unknown":{}}""");
 
         Assert.Equal((12, true, ErrorCode.Warning, MessageType.Public, 2, "7.50"),
             (answer.count, answer.Done, answer.ErrorCode, answer.Kind, answer.Draws[5], answer.Note));

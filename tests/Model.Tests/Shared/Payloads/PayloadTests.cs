@@ -23,10 +23,10 @@ public sealed class PayloadTests
     [Fact]
     public void The_server_reads_what_the_game_enciphered_even_from_a_form()
     {
-        var text = payload.ToJson();
+        string text = payload.ToJson();
         Assert.DoesNotContain("UserCommands", text.DecodeFromBase64String());
 
-        var read = BattleReportRequestApi.FromJson(text.Replace('+', ' '));
+        BattleReportRequestApi read = BattleReportRequestApi.FromJson(text.Replace('+', ' '));
         Assert.Equal(("<UserCommands/>", "99", OutcomeType.AttackerWon), (read.manualCommands, read.z, read.battleReport!.battleOutcome));
         Assert.Equal(150.5, read.battleReport.attackingShipReport.roomReports[12].damageHp);
     }
@@ -34,7 +34,7 @@ public sealed class PayloadTests
     [Fact]
     public void A_report_travels_in_one_letter_names_without_what_only_the_screen_shows()
     {
-        var json = payload.ToJson().DecodeFromBase64String().DecryptEncryptedJSON();
+        string json = payload.ToJson().DecodeFromBase64String().DecryptEncryptedJSON();
         Assert.StartsWith("""{"battleReport":{"a":{"a":{"12":{"a":0,"b":0,"c":0,"d":0,"e":150.5,""", json);
         Assert.DoesNotContain("Laser", json);
         Assert.DoesNotContain("Lantern", json);
@@ -46,7 +46,7 @@ public sealed class PayloadTests
     [Fact]
     public void Compressed_texts_come_back_and_plain_ones_are_left_alone()
     {
-        Assert.Equal("Zürich", GZipHelper.DecompressToStringFromBase64String(GZipHelper.CompressToBase64String("Zürich"), out var success));
+        Assert.Equal("Zürich", GZipHelper.DecompressToStringFromBase64String(GZipHelper.CompressToBase64String("Zürich"), out bool success));
         Assert.True(success);
         Assert.Equal("<a/>", GZipHelper.DecompressToStringFromBase64String("<a/>", out success));
         Assert.False(success);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Wire;
@@ -16,8 +17,8 @@ public sealed class EveryRecordTests
     [Theory, MemberData(nameof(Classes))]
     public void Survives_writing_reading_and_copying(Type type)
     {
-        var record = RecordFiller.Filled(type);
-        var text = record.Serialize();
+        OvObject record = RecordFiller.Filled(type);
+        string text = record.Serialize();
 
         Same(record, Records.Read(type, text));
         Same(record, record.Copy());
@@ -27,18 +28,18 @@ public sealed class EveryRecordTests
     [Theory, MemberData(nameof(Classes))]
     public void Survives_with_nothing_in_it(Type type)
     {
-        var record = (OvObject)Activator.CreateInstance(type)!;
+        OvObject record = (OvObject)Activator.CreateInstance(type)!;
         Same(record, Records.Read(type, record.Serialize()));
     }
 
     private static void Same(OvObject expected, OvObject actual)
     {
         Assert.Equal(expected.GetType(), actual.GetType());
-        foreach (var property in RecordFiller.MarkedProperties(expected.GetType()))
+        foreach (PropertyInfo property in RecordFiller.MarkedProperties(expected.GetType()))
         {
             if (!property.CanRead || (!property.CanWrite && !property.IsDefined(typeof(WireListAttribute), false))) continue;
-            var wanted = property.GetValue(expected);
-            var found = property.GetValue(actual);
+            object? wanted = property.GetValue(expected);
+            object? found = property.GetValue(actual);
             if (wanted is OvObject child) Same(child, Assert.IsAssignableFrom<OvObject>(found));
             else if (wanted is IEnumerable<OvObject> list) SameList([.. list], [.. Assert.IsAssignableFrom<IEnumerable<OvObject>>(found)]);
             else if (wanted is List<int> ids) Assert.Equal(ids, found);
@@ -49,7 +50,7 @@ public sealed class EveryRecordTests
     private static void SameList(OvObject[] expected, OvObject[] actual)
     {
         Assert.Equal(expected.Length, actual.Length);
-        foreach (var (wanted, found) in expected.Zip(actual)) Same(wanted, found);
+        foreach ((OvObject? wanted, OvObject? found) in expected.Zip(actual)) Same(wanted, found);
     }
 
     /// <summary>Some dates start at the present moment, which has more than whole seconds.</summary>

@@ -8,10 +8,10 @@ public sealed class LinkTests
     [Fact]
     public void A_link_is_looked_up_again_when_the_id_changed_or_nothing_was_found()
     {
-        var sprites = new Dictionary<int, SpriteDesign>();
-        var asked = 0;
+        Dictionary<int, SpriteDesign> sprites = new Dictionary<int, SpriteDesign>();
+        int asked = 0;
         SpriteDesign? Find(int id) { asked++; return sprites.GetValueOrDefault(id); }
-        var link = new Link<SpriteDesign>();
+        Link<SpriteDesign> link = new Link<SpriteDesign>();
 
         Assert.Null(link.Get(1, Find));
         sprites[1] = new SpriteDesign { SpriteId = 1 };
@@ -26,11 +26,11 @@ public sealed class LinkTests
     [Fact]
     public void A_text_is_parsed_once_and_again_after_it_was_set()
     {
-        var parsed = new Parsed<List<int>>(null);
+        Parsed<List<int>> parsed = new Parsed<List<int>>(null);
         Assert.Empty(parsed.Get(IdList.Parse));
 
         parsed.Text = "1,2";
-        var first = parsed.Get(IdList.Parse);
+        List<int> first = parsed.Get(IdList.Parse);
         Assert.Equal([1, 2], first);
         Assert.Same(first, parsed.Get(IdList.Parse));
 

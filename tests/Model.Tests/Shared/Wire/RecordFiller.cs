@@ -17,9 +17,9 @@ internal static class RecordFiller
 
     public static OvObject Filled(Type type, int depth = 0)
     {
-        var record = (OvObject)Activator.CreateInstance(type)!;
-        var seed = 10;
-        foreach (var property in MarkedProperties(type))
+        OvObject record = (OvObject)Activator.CreateInstance(type)!;
+        int seed = 10;
+        foreach (PropertyInfo property in MarkedProperties(type))
         {
             if (property.GetCustomAttribute<WireListAttribute>() != null) FillList(record, property, depth);
             else if (property.PropertyType == typeof(List<int>) && !property.CanWrite) ((List<int>)property.GetValue(record)!).AddRange([seed++, seed++]);
@@ -30,26 +30,26 @@ internal static class RecordFiller
 
     public static IEnumerable<PropertyInfo> MarkedProperties(Type type)
     {
-        for (var at = type; at != typeof(OvObject); at = at.BaseType!)
+        for (Type at = type; at != typeof(OvObject); at = at.BaseType!)
         {
-            foreach (var property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (PropertyInfo property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (property.IsDefined(typeof(WireAttribute), false) || property.IsDefined(typeof(WireListAttribute), false)) yield return property;
         }
     }
 
     private static void FillList(OvObject record, PropertyInfo property, int depth)
     {
-        var items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
-        var list = property.GetValue(record);
+        Type items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
+        object? list = property.GetValue(record);
         if (list == null) property.SetValue(record, list = Activator.CreateInstance(property.PropertyType));
         if (depth > 2) return;
-        for (var i = 0; i < 2; i++) items.GetMethod("Add")!.Invoke(list, [Filled(items.GenericTypeArguments[0], depth + 1)]);
+        for (int i = 0; i < 2; i++) items.GetMethod("Add")!.Invoke(list, [Filled(items.GenericTypeArguments[0], depth + 1)]);
     }
 
     private static void Set(OvObject record, PropertyInfo property, int seed, int depth)
     {
-        var initial = property.CanRead ? property.GetValue(record) : null;
-        var value = Value(property, initial, seed, depth);
+        object? initial = property.CanRead ? property.GetValue(record) : null;
+        object? value = Value(property, initial, seed, depth);
         property.SetValue(record, value);
         if (property.CanRead && !Equals(value, initial) && Equals(property.GetValue(record), initial))
             Assert.Fail($"{property.DeclaringType!.Name}.{property.Name} stays {initial} when it is set to {value}.");
@@ -57,7 +57,7 @@ internal static class RecordFiller
 
     private static object? Value(PropertyInfo property, object? initial, int seed, int depth)
     {
-        var type = property.PropertyType;
+        Type type = property.PropertyType;
         return type == typeof(string) ? texts.GetValueOrDefault($"{property.DeclaringType!.Name}.{property.Name}") ?? seed.ToString()
             : type == typeof(int) || type == typeof(int?) ? seed
             : type == typeof(long) ? seed + (1L << 40)

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crew.Crafts;
@@ -23,7 +24,7 @@ public sealed partial class CraftEntity
     public RoomBattleEntity? GetAlternateTarget()
     {
         if (targetRoom?.RoomDesign is not { } design) return null;
-        using var rooms = Battle.RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         TargetShip.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms.List, design.CategoryType, design.RoomType, false);
         RoomBattleEntity? nearest = null;
         double best = Design.AttackRange;

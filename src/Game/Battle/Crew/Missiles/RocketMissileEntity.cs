@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules;
 
@@ -71,7 +72,7 @@ public class RocketMissileEntity : MissileEntity
         CraftInterface? best = null;
         if (left > 0)
         {
-            using var crafts = Battle.CraftLists.Lend();
+            using ListStack<CraftEntity>.Loan crafts = Battle.CraftLists.Lend();
             ShipBattleEntity!.enemyShipEntity!.GetDeployedCraftsFromShip(crafts.List);
             crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
             foreach (CraftEntity craft in crafts)

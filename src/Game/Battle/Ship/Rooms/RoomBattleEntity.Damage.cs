@@ -120,7 +120,7 @@ public partial class RoomBattleEntity
     public void CharactersTakeDamage(GameEntity source, double damage)
     {
         if (InvulnerableCount > 0) return;
-        using var crew = EverybodyInRoom();
+        using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
         {
             if (!member.IsAlive) continue;
@@ -134,7 +134,7 @@ public partial class RoomBattleEntity
     public void DamageAllBarrierModules(int amount)
     {
         int damage = AfterDefence(amount);
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
             if (module is ModuleBattleEntity { HpRemaining: > 0, Item.ItemDesign: { Priority: > 0, IsDestroyed: false } } barrier) barrier.AbsorbDamage(damage);
     }
@@ -142,7 +142,7 @@ public partial class RoomBattleEntity
     /// <summary>The room's own side first, each in the order in which they came.</summary>
     protected ListStack<CharacterBattleEntity>.Loan EverybodyInRoom()
     {
-        var crew = Battle.CrewLists.Lend(friendlyCharactersInRoom);
+        ListStack<CharacterBattleEntity>.Loan crew = Battle.CrewLists.Lend(friendlyCharactersInRoom);
         crew.List.AddRange(enemyCharactersInRoom);
         return crew;
     }
@@ -155,7 +155,7 @@ public partial class RoomBattleEntity
         room.destroyed = destroy;
         if (!destroy) return;
         Battle.View.Destroyed(this);
-        using var crew = EverybodyInRoom();
+        using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
         {
             double none = 0;

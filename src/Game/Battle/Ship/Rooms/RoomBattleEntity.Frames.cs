@@ -82,7 +82,7 @@ public partial class RoomBattleEntity
     private void RunModulesActions()
     {
         if (modules.Count == 0) return;
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
             if (module.Item?.ItemDesign is { IsDestroyed: false }) module.RunNextFrame();
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules;
 
@@ -26,7 +27,7 @@ public partial class RoomBattleEntity
     /// <summary>Traps and turrets go off.</summary>
     public void TriggerModules(CharacterBattleEntity triggeringCharacter)
     {
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
             if (module is ModuleBattleEntity { IsTriggeredByEnemies: true, Item.ItemDesign.IsDestroyed: false, CanFunction: true } armed) armed.Trigger(triggeringCharacter);
     }
@@ -61,7 +62,7 @@ public partial class RoomBattleEntity
     /// <summary>None stands for every type.</summary>
     public void DestroyRoomModules(int maxModulesDestroyed, ModuleType moduleType)
     {
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
         {
             if (maxModulesDestroyed < 1) return;
@@ -74,7 +75,7 @@ public partial class RoomBattleEntity
 
     public void DestroyAllRoomModules(bool destroySandbags)
     {
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
         {
             if (module is not ModuleBattleEntity { IsAlive: true, Item.ItemDesign: { IsDestroyed: false } design } whole) continue;
@@ -93,7 +94,7 @@ public partial class RoomBattleEntity
     {
         if (module.Item?.ItemDesign is not { } design) return;
         int strength = BattleMath.Saturate(design.EnhancementValue);
-        using var crew = EverybodyInRoom();
+        using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
         {
             if (!member.IsAlive) continue;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
+using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 
@@ -38,7 +39,7 @@ public partial class RoomBattleEntity
         {
             if (Room == null || OvBattleRoom?.ComputedReloadTime is not (> 0 and var time)) return 1;
             if (MaxHp == 0) return 0;
-            var source = (CharacterBonus, AssignedPower, Room.ReloadModifier, MaxHp, time);
+            (double CharacterBonus, int AssignedPower, double ReloadModifier, double MaxHp, decimal time) source = (CharacterBonus, AssignedPower, Room.ReloadModifier, MaxHp, time);
             if (source == rateSource) return rate;
             rateSource = source;
             double bonus = RoundAway(source.CharacterBonus + 100);
@@ -76,7 +77,7 @@ public partial class RoomBattleEntity
     public override void CalculateReloadModifier()
     {
         if (Room == null || shipEntity?.gridMap?.grid is not { } cells) return;
-        using var boosters = Battle.RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan boosters = Battle.RoomLists.Lend();
         AddBoosters(cells, boosters.List);
         double sum = 0;
         foreach (RoomBattleEntity booster in boosters) sum += ((BoosterRoomEntity)booster).BoostValue;

@@ -54,7 +54,7 @@ public partial class RoomBattleEntity
         TakeBurningLength(BattleMath.Saturate(missileDesign.FireLength * damageMod), false);
         int frozen = BattleMath.Saturate(missileDesign.StunLength * damageMod);
         if (frozen < 1) return;
-        using var crew = EverybodyInRoom();
+        using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
             if (member.IsAlive) member.TakeFreezeEffect(frozen, null, false);
     }
@@ -94,7 +94,7 @@ public partial class RoomBattleEntity
     /// <summary>Hurts those whom the member fights, wherever they stand.</summary>
     public void DamageEnemyCrewsOfCrewInRoom(CharacterBattleEntity characterEntity, double damage)
     {
-        using var crew = Battle.CrewLists.Lend();
+        using ListStack<CharacterBattleEntity>.Loan crew = Battle.CrewLists.Lend();
         if (characterEntity.IsOnAnotherShip) AddTargetableFriends(crew.List);
         else AddTargetableEnemies(crew.List);
         foreach (CharacterBattleEntity member in crew) member.TakeDamage(characterEntity, damage);
@@ -104,7 +104,7 @@ public partial class RoomBattleEntity
 
     protected void ModulesEMP(int empLength)
     {
-        using var walked = Battle.ModuleLists.Lend(modules);
+        using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
             if (module is ModuleBattleEntity { IsAlive: true, Item.ItemDesign.ModuleType: not ModuleType.Sandbag } hit) hit.ApplyEMP(empLength);
     }
@@ -113,7 +113,7 @@ public partial class RoomBattleEntity
     private void FireDamage()
     {
         if (InvulnerableCount < 1) TakeDamage(0, BurningCount / 5, false);
-        using var crew = EverybodyInRoom();
+        using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
             if (member.IsAlive) member.TakeFireDamage(BurningCount / 2, this);
     }

@@ -32,7 +32,7 @@ public sealed class NotificationSchedule : NotificationHandler
         {
             yield return pause;
             DateTime now = GameRun.Current.Time.GetUtcNow().UtcDateTime;
-            foreach (var (key, reminder) in reminders)
+            foreach (((NotificationType, int) key, Reminder reminder) in reminders)
             {
                 if (reminder.Date > now) continue;
                 reminders.Remove(key);

@@ -77,7 +77,7 @@ public static class DateTimeHelper
         bool Has(DateStyles style) => styles?.Contains(style) == true;
         int total = (int)seconds, rest = total;
         string text = "";
-        foreach (var unit in units)
+        foreach ((int Seconds, string Acronym, string One, string Many) unit in units)
         {
             int number = rest / unit.Seconds;
             rest %= unit.Seconds;

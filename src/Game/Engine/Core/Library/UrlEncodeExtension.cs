@@ -18,7 +18,7 @@ public static class UrlEncodeExtension
 
     private static void Add(JsonNode? node, Dictionary<string, string> fields)
     {
-        if (node is JsonObject record) foreach (var (_, member) in record) Add(member, fields);
+        if (node is JsonObject record) foreach ((string _, JsonNode? member) in record) Add(member, fields);
         else if (node is JsonArray list) foreach (JsonNode? item in list) Add(item, fields);
         else if (node != null) fields.Add(node.GetPath().TrimStart('$').TrimStart('.'), node.ToString());
     }

@@ -36,8 +36,8 @@ public sealed class CinematicsObject : Component
     public void Animate()
     {
         if (_pos1.Place.LengthSquared() < Nowhere || _pos2.Place.LengthSquared() < Nowhere || _animationTime <= 0) return;
-        var from = _pos1;
-        var to = _pos2;
+        (Vector3 Place, float FieldOfView) from = _pos1;
+        (Vector3 Place, float FieldOfView) to = _pos2;
         Stage.Tweens.Change(Camera!.Object, _animationTime, share =>
             Now = (Vector3.Lerp(from.Place, to.Place, share), float.Lerp(from.FieldOfView, to.FieldOfView, share)));
     }

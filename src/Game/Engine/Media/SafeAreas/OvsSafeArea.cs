@@ -47,7 +47,7 @@ public class OvsSafeArea : Component
             if (Chosen == (1, 1)) FillScreen();
             area = new(NSA_DefaultDevice.X * Screen.X, 0, NSA_DefaultDevice.Width * Screen.X, Screen.Y);
         }
-        var now = (area, Stage.Screen, CanvasScaler?.Scale ?? 1);
+        (Rect area, ScreenSize Screen, float) now = (area, Stage.Screen, CanvasScaler?.Scale ?? 1);
         if (!isChosenAnew && !_updateCache && now == applied) return;
         applied = now;
         ApplySafeArea(area);

@@ -23,7 +23,7 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     /// <summary>Finds the collections among these crew members, in place of what was found for that key before.</summary>
     public void ProcessCharacterCollections(CharacterEntity[] characterArray, string groupKey)
     {
-        var groups = CrewCollections.Of(characterArray.Select(static member => member.Character), ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
+        Dictionary<int, List<CharacterDesign>> groups = CrewCollections.Of(characterArray.Select(static member => member.Character), ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
         characterCollections[groupKey] = groups.ToDictionary(static group => group.Key,
             group => new ProcessedCharacterCollection { groupKey = groupKey, collectionDesign = designs.Find(group.Key)!, collectionCharactersDesigns = group.Value });
     }

@@ -31,7 +31,7 @@ public sealed partial class ShipManager
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
         SoundManager.Instance.PlaySound("SpeedUp.ogg");
         OvMainShip ship = PlayerShip;
-        var before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
+        (double Hp, double ConvertedHp, double InitialHP) before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
         double whole = ship.MaxHp;
         ship.Hp = whole / 100;
         ship.ConvertedHp = whole;

@@ -27,7 +27,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
 
     public override void ShowMenu()
     {
-        if (helps.TryGetValue(Subject, out var help)) Show(help.Title, help.Text.Translate());
+        if (helps.TryGetValue(Subject, out (string Title, string Text) help)) Show(help.Title, help.Text.Translate());
         base.ShowMenu();
     }
 

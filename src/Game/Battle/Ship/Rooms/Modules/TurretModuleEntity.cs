@@ -42,7 +42,7 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
 
     private void Attack()
     {
-        using var enemies = Battle.CrewLists.Lend();
+        using ListStack<CharacterBattleEntity>.Loan enemies = Battle.CrewLists.Lend();
         RoomBattleEntity.AddTargetableEnemies(enemies.List);
         attacking = false;
         foreach (CharacterBattleEntity enemy in enemies)

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
@@ -41,7 +42,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
     /// <summary>Whoever only means to come here would take up the place.</summary>
     private void SendAway()
     {
-        using var expected = Battle.CrewLists.Lend();
+        using ListStack<CharacterBattleEntity>.Loan expected = Battle.CrewLists.Lend();
         expected.List.AddRange(enemyTargetingCharacters);
         foreach (CharacterBattleEntity member in expected)
         {

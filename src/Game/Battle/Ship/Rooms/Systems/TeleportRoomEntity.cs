@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
@@ -21,7 +22,7 @@ public sealed class TeleportRoomEntity : ReloadRoomEntity
 
     private bool Teleport()
     {
-        using var passengers = Battle.CrewLists.Lend();
+        using ListStack<CharacterBattleEntity>.Loan passengers = Battle.CrewLists.Lend();
         int most = RoomDesign!.Range;
         foreach (CharacterBattleEntity member in characterQueue)
         {

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
@@ -19,7 +20,7 @@ public sealed class TrapRoomEntity : ReloadRoomEntity
     protected override void RoomAction()
     {
         base.RoomAction();
-        using var intruders = Battle.CrewLists.Lend(enemyCharactersInRoom);
+        using ListStack<CharacterBattleEntity>.Loan intruders = Battle.CrewLists.Lend(enemyCharactersInRoom);
         foreach (CharacterBattleEntity member in intruders)
             if (member.IsAlive) member.TakeDamage(this, RoomDesign!.Capacity * 100);
         Battle.View.Sound("LightSaber.ogg", this);

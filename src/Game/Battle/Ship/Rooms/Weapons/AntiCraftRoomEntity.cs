@@ -116,7 +116,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         targetCraftArray.Clear();
         CraftInterface? nearest = null;
         double best = RoomDesign!.Range;
-        using var crafts = Battle.CraftLists.Lend();
+        using ListStack<CraftEntity>.Loan crafts = Battle.CraftLists.Lend();
         EnemyShip.GetDeployedCraftsFromShip(crafts.List);
         crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         foreach (CraftEntity craft in crafts)

@@ -81,7 +81,7 @@ public partial class WeaponRoomEntity
             ActionTypeDesign action = lines[i].Action;
             if (action.ActionTypeKey == "TargetConditionRoom")
             {
-                using var ids = Battle.IdLists.Lend();
+                using ListStack<int>.Loan ids = Battle.IdLists.Lend();
                 Battle.AddIdsThatSatisfy(lines[i].Condition, this, ids.List);
                 if (ids.Count > 0 && AimAtOneOf(ids.List)) return;
                 continue;
@@ -103,7 +103,7 @@ public partial class WeaponRoomEntity
             case "TargetCurrentTarget": return TargetRoom is { CanFunction: true };
             case "TargetAnotherTarget" when TargetRoom == null: return false;
         }
-        using var rooms = Battle.RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         if (action.ActionTypeKey == "TargetAnotherTarget") AddOthers(rooms.List);
         else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, false);
         return AimAtOneOf(rooms.List);
@@ -111,7 +111,7 @@ public partial class WeaponRoomEntity
 
     private bool AimAtOneOf(List<int> ids)
     {
-        using var rooms = Battle.RoomLists.Lend();
+        using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         foreach (int id in ids)
             if (Battle.FindRoomEntityByRoomId(id) is { CanFunction: true } room && room.OwnerId != OwnerId) rooms.List.Add(room);
         return AimAtOneOf(rooms.List);
