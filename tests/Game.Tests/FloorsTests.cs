@@ -18,7 +18,7 @@ public sealed class FloorsTests
     [Fact]
     public void Lower_floors_use_nothing_of_those_above_them()
     {
-        using var assembly = AssemblyDefinition.ReadAssembly(typeof(SharedManager).Assembly.Location);
+        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(typeof(SharedManager).Assembly.Location);
         string breaches = string.Join('\n', floors.SelectMany(floor => BreachesOf(floor, assembly.MainModule)).Order(StringComparer.Ordinal));
         Assert.True(breaches == "", $"The upper floor should use the lower, not the other way round. {nameof(GameHooks)} tells the game what the engine has to say:\n{breaches}");
     }
