@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Config;
-using Orvane.Game.Engine.Core;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Runtime;

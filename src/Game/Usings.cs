@@ -6,7 +6,6 @@ global using Orvane.Game.Engine.Core.Collections;
 global using Orvane.Game.Engine.Core.Handlers;
 global using Orvane.Game.Engine.Core.SceneRegistry;
 global using Orvane.Game.Engine.Core.Singletons;
-global using Orvane.Game.Engine.Core.Tools;
 global using Orvane.Game.Engine.Core.Web;
 global using Orvane.Game.Engine.Core;
 global using Orvane.Game.Engine.Designs;
@@ -56,7 +55,6 @@ global using Orvane.Model.Records.World;
 global using Orvane.Model.Rules.Requirements;
 global using Orvane.Model.Shared.BattleReports;
 global using Orvane.Model.Shared.Enums;
-global using Orvane.Model.Shared.Records;
 global using Orvane.Runtime;
 global using System.Numerics;
 // A battle's result has the same name among the tables' enumerations.

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Adventure;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Adventure;

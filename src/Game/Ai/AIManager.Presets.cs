@@ -1,7 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Ai;
 
 /// <summary>The conditions and actions of which the orders of rooms and crew are made, and the orders that were copied.</summary>

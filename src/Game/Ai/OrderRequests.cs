@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Ai;
 
 /// <summary>What the server is asked about the orders of rooms ("Room") and of crew ("Character"): the same, under their names.</summary>

@@ -1,8 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

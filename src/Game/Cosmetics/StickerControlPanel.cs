@@ -1,7 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Cosmetics;
 

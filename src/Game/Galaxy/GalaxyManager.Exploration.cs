@@ -1,5 +1,4 @@
 using Orvane.Game.Adventure;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Wire;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 
 namespace Orvane.Game.Galaxy;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Galaxy;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;
 

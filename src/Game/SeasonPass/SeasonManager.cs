@@ -1,8 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Helper;

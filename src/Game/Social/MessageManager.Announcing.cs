@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Messages;
 
 namespace Orvane.Game.Social;

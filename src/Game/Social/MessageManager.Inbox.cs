@@ -1,7 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Startup;

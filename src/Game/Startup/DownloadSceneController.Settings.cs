@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Startup;

@@ -13,7 +13,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Social;

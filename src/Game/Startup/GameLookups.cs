@@ -19,7 +19,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Store;
 
 /// <summary>What the products of the bank cost.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Regional.Channel;
 
 namespace Orvane.Game.Store;

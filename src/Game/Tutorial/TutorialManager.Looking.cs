@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Tutorial;

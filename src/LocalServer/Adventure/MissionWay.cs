@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Rewards;
 
 namespace Orvane.LocalServer;
 

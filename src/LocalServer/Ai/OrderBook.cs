@@ -2,7 +2,6 @@ using Orvane.Model.Designs.Ai;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
-using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

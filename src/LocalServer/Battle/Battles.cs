@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;

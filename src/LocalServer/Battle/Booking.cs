@@ -1,13 +1,9 @@
-using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Missions;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 

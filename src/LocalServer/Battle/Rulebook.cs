@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Battle;
-
 namespace Orvane.LocalServer;
 
 /// <summary>The tables as battles are fought by them, from some day on. Other tables end an old battle in another way.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 

@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 

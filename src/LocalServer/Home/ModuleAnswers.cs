@@ -1,7 +1,5 @@
 using Orvane.Model.Records.Items;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 

@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;

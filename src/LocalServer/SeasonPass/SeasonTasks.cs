@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;

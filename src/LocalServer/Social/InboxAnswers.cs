@@ -1,9 +1,5 @@
-using Orvane.Model.Designs.Items;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

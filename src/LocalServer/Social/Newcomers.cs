@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Account;
-
 namespace Orvane.LocalServer;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;

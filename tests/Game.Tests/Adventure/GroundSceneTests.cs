@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Rooms.Ships;

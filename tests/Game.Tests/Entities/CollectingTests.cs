@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Tests.Home.Rooms;
-using Orvane.Game.Visuals.Core;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Shared.Enums;

@@ -4,7 +4,6 @@ using Orvane.Game.Engine.Files;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;

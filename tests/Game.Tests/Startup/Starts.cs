@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Media.Animations;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;

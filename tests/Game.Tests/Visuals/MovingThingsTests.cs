@@ -1,8 +1,6 @@
 using System.Numerics;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Visuals.Background;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Visuals.Ship.Skins;

@@ -2,7 +2,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Adventure.Fights;
 

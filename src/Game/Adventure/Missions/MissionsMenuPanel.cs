@@ -13,7 +13,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Adventure.Missions;
 

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;

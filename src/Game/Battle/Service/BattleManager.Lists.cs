@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Scene;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;

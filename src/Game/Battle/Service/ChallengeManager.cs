@@ -1,8 +1,6 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Battle.Service;

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Competition.Challenges;
 

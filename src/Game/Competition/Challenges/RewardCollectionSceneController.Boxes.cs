@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Store.Crates;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Competition.Challenges;

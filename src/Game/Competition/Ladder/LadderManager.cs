@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Competition.Ladder;
 

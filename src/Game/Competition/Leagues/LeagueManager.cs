@@ -1,6 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Leagues;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Competition.Matchmaking;
 

@@ -1,9 +1,7 @@
 using System.Collections;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Competition.Matchmaking;

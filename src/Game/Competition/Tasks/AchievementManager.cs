@@ -1,6 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;

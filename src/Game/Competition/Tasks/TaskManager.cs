@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Tournaments;

@@ -1,5 +1,3 @@
-using Orvane.Model.Designs;
-
 namespace Orvane.Game.Engine.Designs;
 
 /// <summary>All tables of this game, whichever manager has them.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>An animal that follows a crew member. It stands in the same layer and knows only the place where it has to be.</summary>

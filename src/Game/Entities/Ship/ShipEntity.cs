@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Entities.Ship;
 

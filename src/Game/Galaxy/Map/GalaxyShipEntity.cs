@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Game.Galaxy.Map;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Crew;
 

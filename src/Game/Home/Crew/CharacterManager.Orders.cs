@@ -1,6 +1,5 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;

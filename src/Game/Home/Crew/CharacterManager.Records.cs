@@ -1,8 +1,6 @@
 using System.Collections.ObjectModel;
 using System.Xml;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;

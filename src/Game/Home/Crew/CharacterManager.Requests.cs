@@ -1,8 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps.Popups;
 

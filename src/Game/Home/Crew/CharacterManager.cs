@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;

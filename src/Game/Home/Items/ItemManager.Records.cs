@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Items;

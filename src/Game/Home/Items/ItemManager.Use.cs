@@ -3,7 +3,6 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Items;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Items;

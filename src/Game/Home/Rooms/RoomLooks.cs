@@ -1,5 +1,4 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Rooms;

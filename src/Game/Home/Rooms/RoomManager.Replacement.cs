@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>All rooms that can be built, and what the player does with the rooms of their ship.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;

@@ -1,6 +1,5 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Background;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Scene;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Account;
 

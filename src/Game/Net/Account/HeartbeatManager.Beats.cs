@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.Game.Net.Account;

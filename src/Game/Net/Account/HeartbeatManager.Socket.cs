@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Net.WebSockets;
 using System.Text;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.Game.Net.Account;

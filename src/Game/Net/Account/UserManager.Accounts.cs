@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Apis.Users;
 using Orvane.Model.Shared.Wire;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 using Orvane.Model.Shared.Apis.Users;

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Net.Account;
 
 /// <summary>What a player chooses or has seen: captain, name, language, steps of the tutorial.</summary>

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Account;
 

@@ -1,6 +1,5 @@
 using System.Xml;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;

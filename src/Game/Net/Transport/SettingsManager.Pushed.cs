@@ -6,7 +6,6 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Ads;
 using Orvane.Model.Rules;

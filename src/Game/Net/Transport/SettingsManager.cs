@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Apis.Designs;
 using Orvane.Model.Shared.Wire;

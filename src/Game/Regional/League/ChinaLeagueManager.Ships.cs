@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Regional.League;
 
 /// <summary>The ships that the player has put together for the league. Another one is put to use by the <c>ShipManager</c>.</summary>

@@ -1,6 +1,3 @@
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Regional.League;
 
 /// <summary>

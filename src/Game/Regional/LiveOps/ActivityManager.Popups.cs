@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Store;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Model.Shared.Wire;
 

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Social.Friends;

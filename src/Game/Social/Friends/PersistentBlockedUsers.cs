@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Social.Friends;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Store.Ads;

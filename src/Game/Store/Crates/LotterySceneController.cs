@@ -4,7 +4,6 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Store.Crates;

@@ -4,7 +4,6 @@ using System.Xml.Linq;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Social;
 using Orvane.Model.Rules;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Social;
 using Orvane.Game.Store.Payments;

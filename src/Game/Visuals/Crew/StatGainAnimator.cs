@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Visuals.Crew;
 
 /// <summary>The sign that rises from a crew member who has trained. Its motion calls what comes at its end.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Plays an animation on a picture of a menu for as long as it is seen.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Plays an animation on its object's picture whenever it appears, by id, by key, or the one it was given.</summary>

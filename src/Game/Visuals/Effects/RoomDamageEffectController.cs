@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Sparks and debris of a room that was hit.</summary>

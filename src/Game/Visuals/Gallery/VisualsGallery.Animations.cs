@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Visuals.Gallery;
 
 public sealed partial class VisualsGallery

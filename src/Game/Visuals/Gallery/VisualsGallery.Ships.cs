@@ -1,4 +1,3 @@
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Visuals.Ship.Skins;
 

@@ -1,5 +1,4 @@
 using Orvane.Model.Records.League;
-using Orvane.Model.Records.Rewards;
 
 namespace Orvane.LocalServer;
 

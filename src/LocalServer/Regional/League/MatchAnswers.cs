@@ -1,6 +1,5 @@
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.Regional;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,7 +1,4 @@
-using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Regional;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,6 +1,5 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;

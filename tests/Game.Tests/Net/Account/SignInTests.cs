@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;

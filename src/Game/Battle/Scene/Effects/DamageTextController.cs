@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

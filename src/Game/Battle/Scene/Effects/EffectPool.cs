@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>Objects of one template below a layer, which are used again and again. Those that are free are hidden.</summary>

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Crew.Crafts;
 using Orvane.Game.Battle.Crew.Missiles;
 using Orvane.Game.Entities;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

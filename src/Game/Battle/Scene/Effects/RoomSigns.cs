@@ -5,7 +5,6 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Effects;

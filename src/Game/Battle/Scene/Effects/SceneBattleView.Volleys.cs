@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

@@ -5,7 +5,6 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Shared;
 
 namespace Orvane.Game.Battle.Scene.Effects;

@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Battle.Scene.Results;
 

@@ -7,7 +7,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League.Ranks;
 using Orvane.Game.Store.Offers;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Battle.Scene.Results;

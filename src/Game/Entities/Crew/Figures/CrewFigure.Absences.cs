@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;

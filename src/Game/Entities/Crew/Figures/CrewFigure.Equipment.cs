@@ -1,4 +1,3 @@
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;

@@ -1,5 +1,3 @@
-using Orvane.Game.Visuals.Core;
-
 namespace Orvane.Game.Entities.Crew.Signs;
 
 /// <summary>In the world.</summary>

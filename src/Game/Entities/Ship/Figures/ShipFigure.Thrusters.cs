@@ -1,4 +1,3 @@
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Ship;
 
 namespace Orvane.Game.Entities.Ship.Figures;

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship.Home;

@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Collections;

@@ -9,7 +9,6 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Crew.Merging;
 

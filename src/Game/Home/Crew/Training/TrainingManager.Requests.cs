@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Crew.Training;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Crew.Training;

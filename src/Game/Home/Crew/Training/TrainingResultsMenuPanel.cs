@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Crew.Training;
 

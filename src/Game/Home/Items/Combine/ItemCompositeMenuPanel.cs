@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Items.Combine;
 

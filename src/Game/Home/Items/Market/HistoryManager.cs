@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport.Requests;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What items have been worth, day by day.</summary>

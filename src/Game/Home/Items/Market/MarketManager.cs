@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Items.Market;
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Crates;
 
 namespace Orvane.Game.Home.Items.Options;

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 

@@ -1,7 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Repairs;

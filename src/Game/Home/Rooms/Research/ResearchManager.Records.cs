@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 

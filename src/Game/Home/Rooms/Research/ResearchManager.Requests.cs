@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Home.Rooms.Research;
 

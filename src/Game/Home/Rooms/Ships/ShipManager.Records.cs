@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using System.Xml;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Model.Shared.Wire;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

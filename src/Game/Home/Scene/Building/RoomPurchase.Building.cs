@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Building;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 

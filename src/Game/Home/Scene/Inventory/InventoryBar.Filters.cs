@@ -1,6 +1,4 @@
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Inventory;

@@ -1,10 +1,7 @@
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Startup.Files;

@@ -4,9 +4,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Scene.Orders;
 

@@ -15,9 +15,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
-using Orvane.Game.Visuals.Core;
 using Orvane.Model.Designs;
 using Orvane.Model.Shared.Apis.Designs;
 

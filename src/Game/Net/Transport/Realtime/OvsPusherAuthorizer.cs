@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Orvane.Game.Net.Transport.Requests;
 
 namespace Orvane.Game.Net.Transport.Realtime;
 

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Transport.Designs;
-using Orvane.Game.Net.Transport.Requests;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Records.StarParty;

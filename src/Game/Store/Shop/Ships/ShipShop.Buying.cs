@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Orders;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;

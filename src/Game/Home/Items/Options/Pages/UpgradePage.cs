@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items.Combine;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Items;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 

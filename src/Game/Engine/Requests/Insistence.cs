@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Orvane.Game.Net.Transport.Requests;
+namespace Orvane.Game.Engine.Requests;
 
 /// <summary>For screens that can't do without an answer.</summary>
 public static class Insistence

@@ -1,7 +1,7 @@
-using Orvane.Game.Net.Transport.Requests;
+using Orvane.Game.Engine.Requests;
 using Orvane.Headless;
 
-namespace Orvane.Game.Tests.Net.Transport.Requests;
+namespace Orvane.Game.Tests.Engine.Requests;
 
 public sealed class InsistenceTests
 {
