@@ -2,6 +2,8 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -84,9 +86,22 @@ internal static class Viewer
         else if (wish.Name == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (wish.Name == nameof(GameSceneName.StoryScene)) game.GoToMission(wish.Mission);
         else if (wish.Name == nameof(GameSceneName.AdventureScene) && wish.MissionEvent != 0) game.GoToGroundBattle(wish.Mission, wish.MissionEvent);
-        else if (game.IsPanel(wish.Name)) game.ShowPanel(wish.Name);
+        else if (game.IsPanel(wish.Name)) OpenPanel(game, wish);
         else if (wish.League > 0 && wish.Name == nameof(GameSceneName.LeagueMainScene)) game.Run(DrawnAfter);
         else game.Show(wish.Name);
+    }
+
+    /// <summary>Who comes back after days is greeted first.</summary>
+    private static void OpenPanel(Bench game, ViewerOptions wish)
+    {
+        if (wish.Days > 0) game.Show(nameof(GameSceneName.MainScene));
+        for (int greetings = wish.Days > 0 ? 3 : 0; greetings > 0; greetings--)
+        {
+            game.Run(1);
+            game.Do(AlertController.HideRewardsAlert);
+            game.Do(MenuPanelController.CloseAllMenuPanels);
+        }
+        game.ShowPanel(wish.Name);
     }
 
     internal static void Draw(Bench game, Window window, string file)

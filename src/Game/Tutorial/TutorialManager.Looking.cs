@@ -73,7 +73,7 @@ public sealed partial class TutorialManager
     }
 
     private static bool IsFree => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default, uiManager.mouseAttached: false }
-        && !MenuPanelController.IsMenuPanelOpen && !AlertController.IsAnyAlertOpen;
+        && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen;
 
     private static bool IsLastOfBattle(TutorialStep step) => step is TutorialStep.WaitForBattleEnd or TutorialStep.AdvanceBattleMonitor;
 

@@ -15,7 +15,7 @@ public sealed class FlashPanelController : Component
     /// <summary>The layer on which the banners are shown.</summary>
     public SceneObject? container;
 
-    private static bool IsQuiet => TutorialManager.TutorialCompleted && !AlertController.IsAnyAlertOpen && !MenuPanelController.IsMenuPanelOpen;
+    private static bool IsQuiet => TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !MenuPanelController.IsMenuPanelOpen;
 
     protected override void Start() => Run(Watch());
 

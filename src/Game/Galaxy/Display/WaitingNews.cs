@@ -32,11 +32,7 @@ public sealed class WaitingNews : MapPart
 
     private void UpdateCompletedAchievements(int count) => availableAchievementsIcon.ShowCount(availableAchievementsText, count);
 
-    private void ChatButtonClicked()
-    {
-        Object.GetAbove<GiftNotice>()?.RefreshGiftMessageUI(false);
-        ChatMenuPanel.Open();
-    }
+    private void ChatButtonClicked() => Object.GetAbove<GiftNotice>()!.OpenChat();
 
     private void TrophyButtonClicked() => LadderMenuPanel.Open();
     private void ShowOptionsMenu() => OptionsMenuPanel.Open();

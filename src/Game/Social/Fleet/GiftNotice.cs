@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.News;
+using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Fleet;
 
@@ -12,16 +13,25 @@ public sealed class GiftNotice : Component
     public MessageReceivedHelper? stardateText;
 
     private Sprite? usualFace;
+    private bool waits;
 
     /// <summary>False once the player has seen it.</summary>
     public void RefreshGiftMessageUI(bool enable)
     {
         OvMessage? gift = null;
-        bool waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
+        waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);
         if (waits && stardateText is { Object.IsShown: true }) stardateText.NewMessageReceived(gift!, true);
         fleetGiftEffect?.Active = waits;
         messageButton.Sprite = waits ? SpriteManager.GetSpriteByKey("ButtonMessageHighlight")?.EngineSprite : usualFace;
         messageIcon.SetImageSprite(SpriteManager.GetSpriteByKey(waits ? "RewardBoxSmall" : "iconMessage"), nativeSize: false);
+    }
+
+    /// <summary>Opens the messages; while a gift waits, where it is.</summary>
+    public void OpenChat()
+    {
+        bool hasGift = waits;
+        RefreshGiftMessageUI(false);
+        if (ChatMenuPanel.Open() is { } chat && hasGift) chat.ShowTab((int)ChatMenuTab.Alliance, false);
     }
 
     protected override void Awake()

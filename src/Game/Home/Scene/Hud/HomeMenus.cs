@@ -34,8 +34,8 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     public void ChatButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(24);
-        MessageCorner.Instance?.Gifts.RefreshGiftMessageUI(false);
-        Display.Open<ChatMenuPanel>();
+        MessageCorner.Instance!.Gifts.OpenChat();
+        Display.PutEverythingDown();
     }
 
     public void TrophyButtonClicked()
