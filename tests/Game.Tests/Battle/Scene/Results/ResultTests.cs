@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Engine.Shared.Extensions;
@@ -7,6 +8,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.World;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -69,6 +71,22 @@ public sealed class ResultTests
         end.SyncEnd();
         game.Run(0.1f);
         Assert.EndsWith(prize, game.TextOf("waitingText"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_a_beaten_stray_ship_has_left_waits_on_the_map()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        string reward = game.Ask(() =>
+        {
+            OvSystemMarker marker = Lookups.Current.ListOf<OvSystemMarker>().First(static marker => marker.Rewards.Length > 0);
+            MatchmakingController.battleMarkerId = marker.StarSystemMarkerId;
+            new BattleEnd(new() { BattleType = BattleType.PVE }, OutcomeType.AttackerWon, false, null).Show();
+            return marker.Rewards[^1].GetRewardName();
+        });
+        game.Run(1);
+        Assert.EndsWith(reward, game.TextOf("waitingText"), StringComparison.Ordinal);
     }
 
     /// <summary>s the server's answer, p the season's panel closes, t the player's tap.</summary>
