@@ -32,7 +32,8 @@ public static class BattleStart
             battle.BattleEndFrame = LastFrame;
             Battles.FinaliseBattle(battle, 0, "", null, false, check);
         });
-        game.Ask(static check => Battles.GetBattle(BattleManager.replayId = Battles.currentBattle!.BattleId, check));
+        game.Do(static () => BattleManager.Plan = new() { replayId = Battles.currentBattle!.BattleId });
+        game.Ask(static check => Battles.GetBattle(BattleManager.Plan.replayId, check));
         game.Show(nameof(GameSceneName.BattleScene));
     }
 

@@ -1,6 +1,4 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Adventure;
@@ -13,10 +11,9 @@ internal static class BattleHandOver
     public static void Start(OvBattle battle, OvMissionEvent step)
     {
         if (step.TimeLimit > 0) battle.timeLimit = step.TimeLimit * BattleMath.FramesPerSecond;
-        MatchmakingController.ForgetPlans();
         Battles.currentBattle = battle;
         Battles.missionEvent = step;
-        BattleSceneController.battleType = BattleType.Mission;
+        BattleManager.Plan = new() { battleType = BattleType.Mission };
         if (step.MissionEventType == MissionEventType.Adventure)
         {
             Battles.missionBattles.Add(battle);
@@ -25,5 +22,5 @@ internal static class BattleHandOver
         else Go(GameSceneName.InspectScene, "Preparing for Battle...");
     }
 
-    private static void Go(GameSceneName scene, string message) => GameController.CurrentSceneController?.LoadNextScene($"{scene}", message.Translate());
+    private static void Go(GameSceneName scene, string message) => GameController.LeaveFor($"{scene}", message.Translate());
 }

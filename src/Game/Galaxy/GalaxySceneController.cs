@@ -1,5 +1,5 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Settings.Controls;
@@ -61,7 +61,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;
-        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene) || BattleSceneController.battleType != BattleType.PVP;
+        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene) || BattleManager.Plan.battleType != BattleType.PVP;
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }

@@ -1,5 +1,5 @@
 using Orvane.Game.Adventure.Missions;
-using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
@@ -25,9 +25,8 @@ public sealed partial class GalaxySceneView
 
     public void StartPvPMatch()
     {
-        BeginSearch();
+        BeginSearch(new());
         if (IsArrowStep) GuideController.Instance.HideGuide();
-        BattleSceneController.battleType = BattleType.PVP;
         MissionOpening.EndFirstLessons();
         Map.SetupMatchmaking();
     }
@@ -56,13 +55,13 @@ public sealed partial class GalaxySceneView
         AnimateStarSystemName(false);
     }
 
-    private void BeginSearch()
+    private void BeginSearch(BattlePlan plan)
     {
         SystemNodeDeselected();
         HideGalaxyMissionPanelUI();
         AnimateStarSystemName(true);
         pvpButton.Interactable = false;
-        MatchmakingController.ForgetPlans();
+        BattleManager.Plan = plan;
         GalaxyTransitionController.Instance!.SetUILayerVisibility(false);
         ShowUIBlocker();
     }

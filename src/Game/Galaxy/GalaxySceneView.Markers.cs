@@ -1,5 +1,4 @@
 using Orvane.Game.Adventure.Missions;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Encounters;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Galaxy.Map;
@@ -143,9 +142,7 @@ public sealed partial class GalaxySceneView
 
     private void Attack(OvSystemMarker marker)
     {
-        BeginSearch();
-        BattleSceneController.battleType = BattleType.PVE;
-        MatchmakingController.battleMarkerId = marker.StarSystemMarkerId;
+        BeginSearch(new() { battleType = BattleType.PVE, battleMarkerId = marker.StarSystemMarkerId });
         Map.SetupMatchmaking();
     }
 }

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
@@ -31,7 +30,6 @@ public sealed partial class DownloadSceneController
         if (Configuration.Instance.BattleVerificationMode)
         {
             ShipManager.Instance.playerOvShip ??= new();
-            MatchmakingController.ForgetPlans();
             if (Configuration.Instance.IsSyncTestBuild)
             {
                 BattleFrameController.debugMode = true;

@@ -38,6 +38,7 @@ internal static class FormerGame
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
         UserManager.currentQuiz = null;
+        BattleManager.Plan = new();
         BattleManager.Instance.ClearBattleData();
         TaskManager.Instance.ClearAllTasks();
         GalaxyManager.Instance.ClearAllData();
@@ -53,7 +54,6 @@ internal static class FormerGame
     {
         AchievementManager.achievementsDownloaded = false;
         AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
-        BattleManager.battlesDownloaded = BattleManager.battlesLoaded = false;
         ItemManager.downloaded = false;
         LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = false;
         MainSceneController.returningFromMission = false;

@@ -20,7 +20,7 @@ public sealed partial class TutorialManager
         && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak and <= TutorialStep.AdvanceBattleMonitor);
 
     /// <summary>The battle has been fought already.</summary>
-    private static bool IsWatching => BattleManager.replayId != 0 || Configuration.Instance.BattleVerificationMode;
+    private static bool IsWatching => BattleManager.Plan.replayId != 0 || Configuration.Instance.BattleVerificationMode;
 
     /// <summary>The player can see and touch it.</summary>
     internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete && AlertController.GetTransitionProgress() <= 0

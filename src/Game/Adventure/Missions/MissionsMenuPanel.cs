@@ -1,10 +1,10 @@
 using System.Globalization;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
@@ -84,10 +84,8 @@ public sealed class MissionsMenuPanel : MenuPanel
     private void StartPvP() => HullCheck.Then(() =>
     {
         Object.Interactable = false;
-        MatchmakingController.ForgetPlans();
-        BattleSceneController.battleType = BattleType.PVP;
         MissionOpening.EndFirstLessons();
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());
+        InspectSceneController.Enter(new BattlePlan(), "Preparing for Battle...".Translate());
     });
 
     private void ShowRanks()

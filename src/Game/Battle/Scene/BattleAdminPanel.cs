@@ -1,5 +1,5 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 
@@ -22,19 +22,11 @@ public sealed class BattleAdminPanel : MenuPanel
     private void AttackCustomTargetUser()
     {
         if (!MayAttackAnybody || customTargetUserInputField.Value.ToNumber() is not (not 0 and var user)) return;
-        MatchmakingController.ForgetPlans();
-        BattleManager.forceTargetUserId = user;
-        BattleSceneController.battleType = BattleType.PVPRevenge;
-        Inspect();
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.PVPRevenge, forceTargetUserId = user });
     }
 
     private void WatchCustomReplay()
     {
-        if (customReplayInputField.Value.ToNumber() is not (not 0 and var battle)) return;
-        MatchmakingController.ForgetPlans();
-        BattleManager.replayId = battle;
-        Inspect();
+        if (customReplayInputField.Value.ToNumber() is not 0 and var battle) InspectSceneController.Enter(new BattlePlan { replayId = battle });
     }
-
-    private static void Inspect() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
 }

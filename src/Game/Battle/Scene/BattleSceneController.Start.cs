@@ -41,7 +41,7 @@ public sealed partial class BattleSceneController
     private IEnumerator CheckSceneActive()
     {
         while (GameController.CurrentScene != GameSceneName.BattleScene) yield return null;
-        if (BattleManager.replayId == 0 && Configuration.Instance.BattleVerificationMode) GetSyncTestBattle();
+        if (BattleManager.Plan.replayId == 0 && Configuration.Instance.BattleVerificationMode) GetSyncTestBattle();
         else StartBattleScene();
     }
 

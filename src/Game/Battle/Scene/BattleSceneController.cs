@@ -11,8 +11,6 @@ namespace Orvane.Game.Battle.Scene;
 /// </summary>
 public sealed partial class BattleSceneController : TempSingleton<BattleSceneController>, SceneControllerInterface
 {
-    private static readonly PerRun<BattleType> nextType = new(() => BattleType.PVP);
-
     public Camera gameCamera = null!;
     public Canvas uiCanvas = null!;
 
@@ -42,9 +40,6 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     public bool allowInput;
 
     private readonly WayOut wayOut = new();
-
-    /// <summary>What kind of battle comes next; who starts one says it before the scene is loaded.</summary>
-    public static BattleType battleType { get => nextType.Value; set => nextType.Value = value; }
 
     /// <summary>Players there help to find faults.</summary>
     internal static bool IsOnTestServer => !Configuration.Instance.IsProdEnvironment && FeatureManager.showTestServerNotification;

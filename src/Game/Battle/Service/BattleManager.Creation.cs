@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -24,7 +23,7 @@ public sealed partial class BattleManager
 
     public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
         Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp).Signed(ByTime).Secure().Once(),
-        del, static reply =>
+        del, reply =>
         {
             starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0;
             PayForSearch();
@@ -83,7 +82,6 @@ public sealed partial class BattleManager
             done?.Invoke(new OvServerMessage("Your own ship is at home. Please return to it first.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
             return;
         }
-        InspectSceneUIManager.runAwayClicked = false;
         int number = ++creations;
         bool isDropped = false;
         Send(request, ended =>
@@ -99,7 +97,7 @@ public sealed partial class BattleManager
             // What the server has booked holds, whoever still wants to fight.
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             apply?.Invoke(reply);
-            isDropped = number != creations || (InspectSceneUIManager.runAwayClicked && !isInLeague);
+            isDropped = number != creations;
             if (isDropped) reply.Each("Battle", TurnDown);
             else TakeBattle(reply);
         }, name);

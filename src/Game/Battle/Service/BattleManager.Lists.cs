@@ -13,17 +13,12 @@ public sealed partial class BattleManager
 {
     private const int PageLength = 25, ShortestTimeLimit = 10;
 
-    private static readonly PerRun<bool> downloaded = new(), loaded = new();
-
     private List<OvBattle> chinaLeagueBattles = [];
 
     public List<OvBattle> pvpBattles = [], missionBattles = [];
 
     public event Action? PvPBattlesUpdateDel;
     public event Action? MissionBattlesUpdateDel;
-
-    public static bool battlesDownloaded { get => downloaded.Value; set => downloaded.Value = value; }
-    public static bool battlesLoaded { get => loaded.Value; set => loaded.Value = value; }
 
     public int PvPBattlesCount => pvpBattles.Count;
     public int MissionBattlesCount => missionBattles.Count;
@@ -106,8 +101,8 @@ public sealed partial class BattleManager
         battle.BattleEndDate = SharedManager.Instance.CurrentTime();
         // A friendly one can't be told from others after this, and still brings nothing.
         if (battle.IsForSport()) battle.LeagueBonusPercentage = 0;
-        if (battle.BattleType is BattleType.PVP or BattleType.Friendly) battle.BattleType = RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
-        if (battle.BattleType == BattleType.PVPRevenge && RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
+        if (battle.BattleType is BattleType.PVP or BattleType.Friendly) battle.BattleType = Plan.RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
+        if (battle.BattleType == BattleType.PVPRevenge && Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
         List<OvBattle> list = battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
         list.RemoveAll(known => known.BattleId == battle.BattleId);
         list.Insert(0, battle);

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Competition.Matchmaking.Inspection;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -9,8 +8,7 @@ public sealed partial class BattleManager
     /// <summary>Gets one battle to be watched, or one that is still open to be fought.</summary>
     public void GetBattle(int battleId, Action<Outcome>? del, bool getLiveAI = false)
     {
-        string path = getLiveAI ? "/BattleService/GetLiveAIBattle" : isChinaLeague ? "/WebApi/BattleService/GetBattle" : "/BattleService/GetBattle2";
-        if (!getLiveAI) isChinaLeague = false;
+        string path = getLiveAI ? "/BattleService/GetLiveAIBattle" : Plan.isChinaLeague ? "/WebApi/BattleService/GetBattle" : "/BattleService/GetBattle2";
         Fetch(Request.Get(path).With("battleId", battleId), del, !getLiveAI, ErrorCode.NoError);
     }
 
@@ -26,6 +24,7 @@ public sealed partial class BattleManager
 
     private void Fetch(Request request, Action<Outcome>? done, bool isReplay, ErrorCode shipMissing, [CallerMemberName] string name = "")
     {
+        int begun = creations;
         bool isDropped = false;
         Send(request.Authorised(), ended =>
         {
@@ -35,7 +34,7 @@ public sealed partial class BattleManager
             done?.Invoke(ended);
         }, reply =>
         {
-            isDropped = InspectSceneUIManager.runAwayClicked;
+            isDropped = begun != creations;
             if (!isDropped) TakeBattle(reply, isReplay);
         }, name);
     }

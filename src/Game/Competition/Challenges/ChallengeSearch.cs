@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
@@ -29,7 +28,6 @@ public sealed class ChallengeSearch : Component
         Object.Active = searchPanel.Active = true;
         loading.Object.Active = false;
         openChallenge = challenge.ChallengeDesignId;
-        InspectSceneUIManager.runAwayClicked = false;
         MessageManager.Instance.SafeRegisterNewMessageDelegate(Hear);
         ChallengeManager.Instance.CreateChallengeBattle(openChallenge, InSearch<Outcome>(ended =>
         {
@@ -78,9 +76,8 @@ public sealed class ChallengeSearch : Component
     {
         Close();
         openChallenge = openBattle = 0;
-        MatchmakingController.ForgetPlans();
+        BattleManager.Plan = new() { battleType = BattleType.Mission };
         BattleManager.Instance.currentBattle = battle;
-        BattleSceneController.battleType = BattleType.Mission;
         GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
     }
 

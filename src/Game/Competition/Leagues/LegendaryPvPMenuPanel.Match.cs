@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
@@ -46,7 +45,7 @@ public sealed partial class LegendaryPvPMenuPanel
             AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : null);
             return;
         }
-        BattleSceneController.battleType = BattleType.PVP;
+        BattleManager.Plan = new();
         BattleLoading.Begin(BattleManager.Instance.currentBattle!);
     }
 

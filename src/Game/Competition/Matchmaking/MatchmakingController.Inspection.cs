@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
@@ -9,33 +11,23 @@ public sealed partial class MatchmakingController
     public static void Inspect(int userId)
     {
         Battles.currentBattle = null;
-        ClearStaticMatchmakingData();
-        inspectedUserId = userId;
-        EnterInspection();
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId }, "Searching for target...".Translate());
     }
 
-    public static void InspectStarbase(OvAlliance fleet)
-    {
-        inspectedUserId = fleet.AllianceShipUserId;
-        isInspectingStarbase = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
-    }
-
-    /// <summary>To the ship, the opponent or the battle that was chosen before.</summary>
-    public static void EnterInspection() =>
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Searching for target...".Translate());
+    public static void InspectStarbase(OvAlliance fleet) =>
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = fleet.AllianceShipUserId, isInspectingStarbase = true });
 
     /// <summary>Looks at the chosen player's ship, or searches an opponent.</summary>
     public void InitializeMatchmaking(bool galaxyState)
     {
-        if (inspectedUserId == 0)
+        if (BattleManager.Plan is not { inspectedUserId: not 0 and var captain, isInspectingStarbase: var isStarbase })
         {
             SoundManager.Instance.PlayMusic("Searching", transitionOverride: galaxyState ? 0.1f : 0);
             SetupMatchmaking();
             return;
         }
         int road = endedRoads;
-        ShipManager.Instance.InspectShip(inspectedUserId, isInspectingStarbase, new(Object, (found, message, success, code) =>
+        ShipManager.Instance.InspectShip(captain, isStarbase, new(Object, (found, message, success, code) =>
         {
             if (road == endedRoads) InspectSuccess(found, message, success, code);
         }));

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -34,7 +33,7 @@ public sealed partial class MatchmakingController
             showMatchmakingUIDel?.Invoke(false);
             MatchFound(default);
         }
-        else if (BattleManager.replayId != 0) InitializeReplay();
+        else if (BattleManager.Plan.replayId != 0) InitializeReplay();
         else if (challenge == null)
         {
             showMatchmakingUIDel?.Invoke(false);
@@ -93,7 +92,7 @@ public sealed partial class MatchmakingController
         searchingForEnemyPlayer = true;
         showMatchmakingUIDel?.Invoke(true);
         animateMatchmakingBackgroundDel?.Invoke();
-        Battles.GetBattle(BattleManager.replayId, OnRoad<Outcome>(MatchFound));
+        Battles.GetBattle(BattleManager.Plan.replayId, OnRoad<Outcome>(MatchFound));
     }
 
     /// <summary>Somebody who was named comes first, then a revenge, then what kind of battle it is to be.</summary>
@@ -101,14 +100,14 @@ public sealed partial class MatchmakingController
     {
         int points = (int)ShipManager.Instance.PlayerShip.ConvertedHp;
         Action<Outcome> found = OnRoad<Outcome>(MatchFound);
-        if (BattleManager.forceTargetUserId != 0) Battles.RevengeBattleByUserId(BattleManager.forceTargetUserId, points, found);
-        else if (BattleManager.RevengeOvBattle is { } lost) Battles.RevengeBattle(lost.BattleId, points, found);
-        else switch (BattleSceneController.battleType)
+        if (BattleManager.Plan.forceTargetUserId != 0) Battles.RevengeBattleByUserId(BattleManager.Plan.forceTargetUserId, points, found);
+        else if (BattleManager.Plan.RevengeOvBattle is { } lost) Battles.RevengeBattle(lost.BattleId, points, found);
+        else switch (BattleManager.Plan.battleType)
         {
-            case BattleType.PVP: Battles.CreateBattle(found, points, isTournamentMatching); break;
-            case BattleType.Friendly: Battles.CreateFriendlyBattle(found, BattleManager.friendUserId, points); break;
-            case BattleType.Raid: Battles.CreateRaidBattle(found, BattleManager.RaidedOvAlliance?.AllianceId ?? 0, points); break;
-            case BattleType.PVE: Battles.CreateBattleFromMarker(found, battleMarkerId, points); break;
+            case BattleType.PVP: Battles.CreateBattle(found, points, BattleManager.Plan.isTournamentMatching); break;
+            case BattleType.Friendly: Battles.CreateFriendlyBattle(found, BattleManager.Plan.friendUserId, points); break;
+            case BattleType.Raid: Battles.CreateRaidBattle(found, BattleManager.Plan.RaidedOvAlliance?.AllianceId ?? 0, points); break;
+            case BattleType.PVE: Battles.CreateBattleFromMarker(found, BattleManager.Plan.battleMarkerId, points); break;
         }
     }
 
@@ -118,7 +117,7 @@ public sealed partial class MatchmakingController
         {
             searchingForEnemyPlayer = false;
             // A defeat is avenged once.
-            if (ended.Succeeded && BattleManager.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
+            if (ended.Succeeded && BattleManager.Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
         }
         if (ended.Error is { } error) Fail(error.Message, error.ErrorCode);
         else if (Battles.currentBattle is not { } battle) Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");

@@ -11,9 +11,6 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// </summary>
 public sealed partial class MatchmakingController : TempSingleton<MatchmakingController>
 {
-    private static readonly PerRun<MatchRequest> request = new(() => new());
-    private static readonly PerRun<bool> isSearching = new(), scans = new();
-
     /// <summary>Counts the roads that have ended. A step goes on only on its own road.</summary>
     private int endedRoads;
 
@@ -30,34 +27,13 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
 
     public ShipEntity? targetShipEntity { get; set; }
 
-    /// <summary>Whose ship the player wants to look at; 0 for a search.</summary>
-    public static int inspectedUserId { get => request.Value.InspectedUserId; set => request.Value.InspectedUserId = value; }
-
-    /// <summary>That ship is a fleet's starbase.</summary>
-    public static bool isInspectingStarbase { get => request.Value.IsInspectingStarbase; set => request.Value.IsInspectingStarbase = value; }
-
-    /// <summary>The marker of the galaxy map that the player fights.</summary>
-    public static int battleMarkerId { get => request.Value.BattleMarkerId; set => request.Value.BattleMarkerId = value; }
-
-    public static bool isTournamentMatching { get => request.Value.IsTournamentMatching; set => request.Value.IsTournamentMatching = value; }
-
     /// <summary>Nobody has been found yet, or the battle to be watched isn't here yet.</summary>
-    public static bool searchingForEnemyPlayer { get => isSearching.Value; set => isSearching.Value = value; }
+    public bool searchingForEnemyPlayer { get; private set; }
 
     /// <summary>The ship that is looked at is built anew, with its inside.</summary>
-    public static bool isScanning { get => scans.Value; set => scans.Value = value; }
+    public bool isScanning { get; set; }
 
     private static BattleManager Battles => BattleManager.Instance;
-
-    /// <summary>Forgets whom to look at or fight. A scan goes on.</summary>
-    public static void ClearStaticMatchmakingData() => request.Value = new();
-
-    /// <summary>Begins the plan of another battle: nothing stays of the last one, and of whom it was against.</summary>
-    public static void ForgetPlans()
-    {
-        BattleManager.ClearBattleStaticData();
-        ClearStaticMatchmakingData();
-    }
 
     /// <summary>Leaves, and tells the server when a battle was offered.</summary>
     public void CancelBattle()
@@ -67,7 +43,7 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
             foreach (TutorialStep step in (TutorialStep[])[TutorialStep.FirstBattleStart, TutorialStep.AdvancedBattleIntro, TutorialStep.MidBreak]) TutorialManager.Instance.DropTutorialStep(step);
         TutorialManager.Instance.FadeOutTutorial();
         InvalidateDownloadHandlers();
-        if (Battles.currentBattle is { } battle && BattleManager.replayId == 0)
+        if (Battles.currentBattle is { } battle && BattleManager.Plan.replayId == 0)
         {
             if (GameController.CurrentScene != GameSceneName.MainScene)
             {
@@ -88,8 +64,6 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
         Battles.ForgetCreations();
     }
 
-    protected override void Start() => searchingForEnemyPlayer = isScanning = false;
-
     protected override void OnDestroy() => InvalidateDownloadHandlers();
 
     /// <summary>The step happens only while the player still wants what they have begun.</summary>
@@ -104,7 +78,7 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
 
     private void Leave()
     {
-        if (BattleManager.replayId == 0) Battles.currentBattle = null;
+        if (BattleManager.Plan.replayId == 0) Battles.currentBattle = null;
         exitInspectDel?.Invoke();
     }
 }

@@ -43,7 +43,6 @@ public sealed partial class StarlogMenuItem
 
     private void ReportLeagueReplay()
     {
-        BattleManager.isChinaLeague = true;
         BuriedPointEnum? point = mineOutCome switch
         {
             MineOutComeEnum.Win => BuriedPointEnum.ClickLeaguePlayBackWin,

@@ -1,8 +1,7 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Friends;
 
@@ -109,29 +108,23 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
             return;
         }
         replayButton.Interactable = false;
-        MatchmakingController.ForgetPlans();
-        BattleManager.replayId = OvBattle.BattleId;
-        if (OvBattle.BattleType == BattleType.NewLeague) ReportLeagueReplay();
-        Inspect();
+        bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
+        if (isOfLeague) ReportLeagueReplay();
+        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague });
     }
 
     private void InspectShip()
     {
         SoundManager.Click();
         inspectButton.Interactable = false;
-        MatchmakingController.ForgetPlans();
-        MatchmakingController.inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId;
-        Inspect();
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId });
     }
 
     private void Revenge()
     {
         SoundManager.Click();
         revengeButton.Interactable = false;
-        MatchmakingController.ForgetPlans();
-        BattleManager.RevengeOvBattle = OvBattle;
-        BattleSceneController.battleType = BattleType.PVPRevenge;
-        Inspect();
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.PVPRevenge, RevengeOvBattle = OvBattle });
     }
 
     private void ShareReplay()
@@ -141,6 +134,4 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());
     }
-
-    private static void Inspect() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "");
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
-using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
@@ -54,10 +55,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     {
         isLeaving = true;
         joinButton.Interactable = false;
-        MatchmakingController.ForgetPlans();
-        BattleSceneController.battleType = BattleType.PVP;
-        MatchmakingController.isTournamentMatching = true;
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.InspectScene), "Preparing for Battle...".Translate());
+        InspectSceneController.Enter(new BattlePlan { isTournamentMatching = true }, "Preparing for Battle...".Translate());
     }
 
     private void TournamentInfoButtonClicked() => Tournament.ShowPrizes();

@@ -50,7 +50,7 @@ public partial class MainSceneController
         SoundManager.Instance.PlayMusic(Music);
         defaultRes = backgroundCanvas.Reference;
         DisableControls();
-        BattleManager.ClearBattleStaticData();
+        BattleManager.Plan = new();
         BattleManager.Instance.ClearBattleData();
         SpeakPlayersLanguage();
         CreateBackground();

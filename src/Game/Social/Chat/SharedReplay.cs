@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 
 namespace Orvane.Game.Social.Chat;
 
@@ -13,9 +13,6 @@ internal static class SharedReplay
     {
         SoundManager.Click();
         if (!int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) return;
-        MatchmakingController.ForgetPlans();
-        BattleManager.replayId = battle;
-        BattleManager.replayViewerUserId = message.UserId;
-        MatchmakingController.EnterInspection();
+        InspectSceneController.Enter(new BattlePlan { replayId = battle, replayViewerUserId = message.UserId }, "Searching for target...".Translate());
     }
 }

@@ -1,6 +1,5 @@
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Friends;
@@ -39,10 +38,7 @@ public sealed class FriendsChatTab : ChatTab
     public void StartFriendBattle()
     {
         SoundManager.Click();
-        MatchmakingController.ForgetPlans();
-        BattleSceneController.battleType = BattleType.Friendly;
-        BattleManager.friendUserId = currentSelectedFriendUserId;
-        MatchmakingController.EnterInspection();
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId }, "Searching for target...".Translate());
     }
 
     public void AcceptFriendRequest() => Settle(static friend =>

@@ -94,7 +94,8 @@ public sealed class BattleServiceTests
     [InlineData(BattleType.PVPRevenge)]
     public void A_defeat_is_avenged_only_once(BattleType type) => game.Do(() =>
     {
-        OvBattle lost = BattleManager.RevengeOvBattle = new() { BattleId = 1, BattleType = BattleType.PVP };
+        OvBattle lost = new() { BattleId = 1, BattleType = BattleType.PVP };
+        BattleManager.Plan = new() { RevengeOvBattle = lost };
         Battles.currentBattle = new() { BattleId = 2, BattleType = type };
         Battles.UpdateBattleData();
         Assert.Equal((BattleType.PVPRevenge, BattleType.PVPLocked), (Battles.currentBattle.BattleType, lost.BattleType));
@@ -116,7 +117,7 @@ public sealed class BattleServiceTests
         game.Do(() =>
         {
             Battles.CreateBattle(heard.Add, WholeHull, false);
-            if (byRunningAway) InspectSceneUIManager.runAwayClicked = true;
+            if (byRunningAway) Battles.ForgetCreations();
             else Battles.RejectBattle(0, null, true);
         });
         game.Settle();

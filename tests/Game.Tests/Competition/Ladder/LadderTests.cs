@@ -151,8 +151,8 @@ public sealed class LadderTests
         Assert.EndsWith("Down to place 40</color>", game.TextOf("infoText"));
 
         game.Click("revengeButton");
-        game.Run(0.1f);
-        Assert.Equal((lost, BattleType.PVPRevenge), visit.Ask(static () => (BattleManager.RevengeOvBattle, BattleSceneController.battleType)));
+        game.Run(1.5f);
+        Assert.Equal((lost, BattleType.PVPRevenge), visit.Ask(static () => (BattleManager.Plan.RevengeOvBattle, BattleManager.Plan.battleType)));
     }
 
     [Fact]

@@ -151,13 +151,7 @@ public sealed class OpponentTests
             if (Game.IsShown("okButton")) Game.Click("okButton");
             return;
         }
-        Game.Do(() =>
-        {
-            BattleManager.ClearBattleStaticData();
-            MatchmakingController.ClearStaticMatchmakingData();
-            BattleSceneController.battleType = BattleType.PVP;
-            GameController.CurrentSceneController!.LoadNextScene(nameof(GameSceneName.InspectScene), "");
-        });
+        Game.Do(static () => InspectSceneController.Enter(new BattlePlan()));
         for (int i = 0; i < 600 && !Game.IsShown("matchmakingCancelButton"); i++) Game.Run(1 / 60f);
         Game.WaitsForAnswers = false;
     }

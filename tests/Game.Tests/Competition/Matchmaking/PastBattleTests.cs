@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
@@ -30,7 +31,7 @@ public sealed class PastBattleTests : IDisposable
     public void An_attack_is_watched_and_left_and_nothing_has_changed()
     {
         OvUser before = player.Get<OvUser>();
-        Open(static () => BattleManager.replayId = Lost().BattleId);
+        Open(static lost => new() { replayId = lost.BattleId });
         Wait(() => game.IsShown("matchmakingStartBattleButton"));
         game.Click("matchmakingStartBattleButton");
         Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
@@ -43,16 +44,11 @@ public sealed class PastBattleTests : IDisposable
     [Fact]
     public void Whoever_attacked_is_the_one_who_is_fought_in_revenge()
     {
-        int enemy = 0;
-        Open(() =>
-        {
-            BattleManager.RevengeOvBattle = Lost();
-            enemy = Lost().AttackingUserId;
-        });
+        OvBattle lost = Open(static lost => new() { RevengeOvBattle = lost });
         Wait(() => game.IsShown("matchmakingStartBattleButton"));
         Assert.False(game.IsShown("matchmakingKeepLookingButton"));
         OvBattle offer = player.All<OvBattle>().Single();
-        Assert.Equal((enemy, BattleType.PVPRevenge), (offer.DefendingUserId, offer.BattleType));
+        Assert.Equal((lost.AttackingUserId, BattleType.PVPRevenge), (offer.DefendingUserId, offer.BattleType));
         game.Click("matchmakingStartBattleButton");
         Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
@@ -67,16 +63,11 @@ public sealed class PastBattleTests : IDisposable
 
     private static OvBattle Lost() => BattleManager.Instance.GetPvPBattleList().First(static battle => battle.CanBeRevenged);
 
-    private void Open(Action choose)
+    private OvBattle Open(Func<OvBattle, BattlePlan> choose)
     {
-        game.Do(() =>
-        {
-            BattleManager.ClearBattleStaticData();
-            MatchmakingController.ClearStaticMatchmakingData();
-            BattleSceneController.battleType = BattleType.PVP;
-            choose();
-            GameController.CurrentSceneController!.LoadNextScene(nameof(GameSceneName.InspectScene), "");
-        });
+        OvBattle lost = game.Ask(Lost);
+        game.Do(() => InspectSceneController.Enter(choose(lost)));
+        return lost;
     }
 
     private void Wait(Func<bool> happened)

@@ -254,11 +254,7 @@ public sealed class LeagueHomeTests
         Assert.Empty(visit.Player.All<OvBattle>());
 
         int ship = visit.Ask(static () => ShipManager.Instance.PlayerShip.ShipId);
-        visit.Do(static () =>
-        {
-            MatchmakingController.inspectedUserId = 7;
-            Departures.Instance!.GoToScene(nameof(GameSceneName.InspectScene));
-        });
+        visit.Do(static () => MatchmakingController.Inspect(7));
         visit.Game.Run(8);
         Assert.Equal("InspectScene", visit.Game.Stage.Scenes.Active.Name);
         visit.Game.Press(Key.Escape);

@@ -48,7 +48,7 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
     public bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
-        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.replayViewerUserId) || UserManager.Instance.user.IsAdmin);
+        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId) || UserManager.Instance.user.IsAdmin);
 
     /// <summary>It waits for its battle.</summary>
     internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
@@ -84,7 +84,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The player's ship, or that of the player whose recorded battle it is.</summary>
     public static ShipBattleEntity SideOf(ShipBattleEntity attacker, ShipBattleEntity defender) =>
         (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
-            || (ship.UserId != 0 && ship.UserId == BattleManager.replayViewerUserId))) ? defender : attacker;
+            || (ship.UserId != 0 && ship.UserId == BattleManager.Plan.replayViewerUserId))) ? defender : attacker;
 
     private void UpdateBattleTime(int secondsLeft)
     {

@@ -1,4 +1,4 @@
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Account;
 using Orvane.Model.Shared.Wire;
 
@@ -13,7 +13,7 @@ internal static class WaitingReward
         { IsReplay: true } or { Phase.finalizing: true } => null,
         { Battle.ChallengeDesign: { } challenge } => challenge.Rewards.ElementAtOrDefault(UserManager.Instance.user.ChallengeWins - 1) is { } prize
             ? "Yours when the challenge is over: {0}".Translate(Name(prize)) : null,
-        { Battle.BattleType: BattleType.PVE } => Lookups.Current.ListOf<OvSystemMarker>().FirstOrDefault(static marker => marker.StarSystemMarkerId == MatchmakingController.battleMarkerId) is { Rewards: [_, ..] rewards }
+        { Battle.BattleType: BattleType.PVE } => Lookups.Current.ListOf<OvSystemMarker>().FirstOrDefault(static marker => marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { Rewards: [_, ..] rewards }
             ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Name))) : null,
         _ => null,
     };

@@ -7,7 +7,7 @@ using Orvane.Game.Net.Account;
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
 /// <summary>The scene where the player looks at another ship, before a battle or out of interest.</summary>
-public sealed class InspectSceneController : TempSingleton<InspectSceneController>, SceneControllerInterface
+public sealed class InspectSceneController : TempSingleton<InspectSceneController>, SceneControllerInterface, IAbout<BattlePlan>
 {
     private const float DriftSeconds = 2, DriftShare = 0.1f;
 
@@ -40,6 +40,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
+    public void Take(BattlePlan plan) => BattleManager.Plan = plan;
+
     public void GoToScene(string scene) => LoadNextScene(scene, "Returning to ship...".Translate());
 
     protected override void Awake() => skyCanvas.Camera = sceneCamera;
@@ -58,8 +60,6 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         shipViewer.Serve(matchmakingController);
         new SceneGate(Object, Enter, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
-
-    protected override void OnDestroy() => MatchmakingController.ClearStaticMatchmakingData();
 
     private void Enter()
     {
@@ -90,7 +90,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     private IEnumerator AnimateMatchmakingBackground()
     {
         yield return Yielders.Get(0.5f);
-        while (MatchmakingController.searchingForEnemyPlayer)
+        while (matchmakingController.searchingForEnemyPlayer)
         {
             Vector2 room = matchmakingBackground.Box.Size * DriftShare;
             matchmakingBackground.Object.Move(new(Random.Shared.NextSingle() * room.X - room.X / 2, Random.Shared.NextSingle() * room.Y - room.Y / 2), DriftSeconds);

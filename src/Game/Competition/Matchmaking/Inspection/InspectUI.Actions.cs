@@ -20,7 +20,7 @@ public sealed partial class InspectUI
     /// <summary>Shows whom the search has found, or who is inspected.</summary>
     public void ShowTarget()
     {
-        if (MatchmakingController.isScanning || Search is not { TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
+        if (Search is not { isScanning: false, TargetOvShip: { } ship, TargetOvUser: { } captain }) return;
         forceExterior = false;
         UpdateInspectUI(ship, captain);
         if (Battle is not { } battle || battle is { isReplay: false, ChallengeDesign.ChallengeType: not ChallengeType.ShipChallenge })
@@ -35,9 +35,9 @@ public sealed partial class InspectUI
 
     private void ScanEnemyShip()
     {
-        if (Search is not { TargetOvUser: { } captain, targetShipEntity: { } ship } search || MatchmakingController.isScanning) return;
+        if (Search is not { isScanning: false, TargetOvUser: { } captain, targetShipEntity: { } ship } search) return;
         if (!RidudivExchange.CanPay(Scanning.Price)) return;
-        MatchmakingController.isScanning = search.shipScanned = true;
+        search.isScanning = search.shipScanned = true;
         SoundManager.Click();
         User.Credits -= Scanning.Price;
         ScanShip(ship);
@@ -96,7 +96,7 @@ public sealed partial class InspectUI
             // The game may have started anew before the player has read it.
             if (!this.Exists()) return;
             if (error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) GameController.ReloadGame();
-            else if (BattleSceneController.battleType != BattleType.PVP || BattleManager.RevengeOvBattle != null) Search.CancelBattle();
+            else if (BattleManager.Plan.battleType != BattleType.PVP || BattleManager.Plan.RevengeOvBattle != null) Search.CancelBattle();
             else
             {
                 Object.Fade(1, FadeSeconds);
@@ -109,7 +109,7 @@ public sealed partial class InspectUI
 
     private void SearchForAnotherEnemy()
     {
-        if (MatchmakingController.isScanning) return;
+        if (Search.isScanning) return;
         SoundManager.Click();
         RestartEnemySearch();
     }

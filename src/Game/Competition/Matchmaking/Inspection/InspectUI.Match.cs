@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
@@ -33,8 +32,8 @@ public sealed partial class InspectUI
     private static bool IsStarSearch => TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
     /// <summary>The legendary league finds one opponent and no other.</summary>
-    private static bool CanKeepLooking => BattleSceneController.battleType == BattleType.PVP && !IsReplay && BattleManager.RevengeOvBattle == null
-        && ((IsStarSearch && MatchmakingController.isTournamentMatching) || !HasLegendaryAttack || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
+    private static bool CanKeepLooking => BattleManager.Plan.battleType == BattleType.PVP && !IsReplay && BattleManager.Plan.RevengeOvBattle == null
+        && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
 
     /// <summary>While a search runs, or a replay loads.</summary>
     public void ShowMatchmakingUI(bool isReplay)
@@ -42,11 +41,11 @@ public sealed partial class InspectUI
         Object.Active = matchmakingButtonsPanel.Active = true;
         inspectButtonsPanel.Active = adminPanel.Active = false;
         ResetMatchmakingUI(true);
-        pvpRewardPanel.Object.Active = !isReplay && BattleSceneController.battleType == BattleType.PVP && WinStreak.Task != null;
+        pvpRewardPanel.Object.Active = !isReplay && BattleManager.Plan.battleType == BattleType.PVP && WinStreak.Task != null;
         SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
         matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
         ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
-        string notice = BattleSceneController.battleType == BattleType.Friendly ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
+        string notice = BattleManager.Plan.battleType == BattleType.Friendly ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
             : item is { ItemSubType: ItemSubType.IncreaseXPReward } ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
         battleNotice.Active = !isReplay && notice.Length > 0;
         battleNoticeText.Value = notice;
@@ -161,8 +160,8 @@ public sealed partial class InspectUI
         bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = !IsStarSearch ? ""
-            : hasChance ? StakeTexts.GetStarChanceText(BattleManager.starChance)
-            : MatchmakingController.isTournamentMatching ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}") : "";
+            : hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
+            : BattleManager.Plan.isTournamentMatching ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}") : "";
     }
 
     private void ShowHazard(OvBackground? place)

@@ -30,7 +30,7 @@ public sealed partial class InspectUI : Component
     private OvUser? targetUser;
 
     private static OvUser User => UserManager.Instance.user;
-    private static bool IsReplay => BattleManager.replayId != 0;
+    private static bool IsReplay => BattleManager.Plan.replayId != 0;
 
     /// <summary>Nobody hides their ship from their own fleet.</summary>
     private bool IsMate => targetUser?.IsFleetMate() == true;

@@ -64,7 +64,7 @@ public sealed class ShipViewer : Component
         foreach (CharacterEntity member in ship.characterEntities)
             if (member.CurrentRoom != null) member.InitializeAnimation();
         if (MatchmakingController.IsTargetMirrored) ship.FlipShip();
-        bool isScanned = MatchmakingController.isScanning, isMate = IsMate(search.TargetOvUser);
+        bool isScanned = search.isScanning, isMate = IsMate(search.TargetOvUser);
         search.shipScanned = isScanned || isMate;
         if (search.shipScanned) ship.Figure?.SetRoomLayersOpacity(1);
         if (isMate && ship.OvShip?.ShipDesign?.ShipType == ShipType.Alliance)
@@ -74,7 +74,7 @@ public sealed class ShipViewer : Component
         camera.Ship = picture;
         ship.ShowShip(!search.shipScanned, !isScanned, SecondsToGrow);
         if (isScanned && search.oldShipEntity?.Object is { } old && old.Exists()) old.Destroy();
-        MatchmakingController.isScanning = false;
+        search.isScanning = false;
         // Whoever scans a ship has found their place already.
         if (isScanned) return;
         // The hull is larger than what is built in it.

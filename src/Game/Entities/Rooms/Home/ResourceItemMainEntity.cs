@@ -1,4 +1,4 @@
-using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Orders;
@@ -13,7 +13,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
     {
         if (sourceRoom is not RoomMainEntity { RoomDesign: { } design } room) return;
         Lock();
-        if (MatchmakingController.isInspectingStarbase && design.RoomType == RoomType.Printer)
+        if (BattleManager.Plan.isInspectingStarbase && design.RoomType == RoomType.Printer)
         {
             CollectPrint(room, design);
             return;

@@ -1,7 +1,7 @@
 using Orvane.Game.Adventure.Missions;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene.Inventory;
@@ -87,11 +87,5 @@ public class Departures : HomePart<Departures>
         GalaxyTransitionController.Instance!.ToggleTransition();
     }
 
-    private void StartRaidBattle(OvAlliance alliance)
-    {
-        MatchmakingController.ForgetPlans();
-        BattleSceneController.battleType = BattleType.Raid;
-        BattleManager.RaidedOvAlliance = alliance;
-        GoToScene(nameof(GameSceneName.InspectScene));
-    }
+    private static void StartRaidBattle(OvAlliance alliance) => InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Raid, RaidedOvAlliance = alliance });
 }

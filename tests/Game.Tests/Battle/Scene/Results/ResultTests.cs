@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared;
@@ -81,7 +82,7 @@ public sealed class ResultTests
         string reward = game.Ask(() =>
         {
             OvSystemMarker marker = Lookups.Current.ListOf<OvSystemMarker>().First(static marker => marker.Rewards.Length > 0);
-            MatchmakingController.battleMarkerId = marker.StarSystemMarkerId;
+            BattleManager.Plan = new() { battleMarkerId = marker.StarSystemMarkerId };
             new BattleEnd(new() { BattleType = BattleType.PVE }, OutcomeType.AttackerWon, false, null).Show();
             return marker.Rewards[^1].GetRewardName();
         });
