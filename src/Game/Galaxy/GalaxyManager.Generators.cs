@@ -47,9 +47,6 @@ public sealed partial class GalaxyManager
     private void MarkerUpdateComplete(string message, bool success, ErrorCode errorCode, string source)
     {
         generatorUpdating = false;
-        if (!success || GameController.CurrentScene != GameSceneName.MainScene) return;
-        OvsDebug.Log("Marker Generator Update completed.");
-        GalaxySceneController.Instance?.CreateAndUpdateMarkers(galaxyMap.GetAllSystemMarkers());
-        GalaxySceneView.Instance?.RefreshMissionPanel();
+        if (success) OvsDebug.Log("Marker Generator Update completed.");
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class GalaxySceneController
     /// <summary>Smaller ships don't meet those that travel by themselves.</summary>
     private const int LevelForShips = 3;
 
+    private const float MarkerSeconds = 0.5f;
+
     private static readonly Color defaultMarkerFrameColor = new(0, 183 / 255f, 1), miningMarkerFrameColor = new(58 / 255f, 1, 139 / 255f);
 
     public Template nodeTemplate = null!, linkTemplate = null!, markerTemplate = null!, shipTemplate = null!;
@@ -106,11 +108,19 @@ public sealed partial class GalaxySceneController
             foreach (OvSystemLink link in Galaxy.GetSystemLinksBySystemNodeId(node.systemNode.Id))
                 if (!systemLinkEntitiesDictionary.ContainsKey(link.Id)) Join(link);
         GalaxyManager.Instance.CreateFakeMissionMarkers();
-        CreateAndUpdateMarkers(Galaxy.GetAllSystemMarkers());
+        FollowMarkers();
         foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
             node.UpdateDisplayFromExplorationProgress(GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id));
         galaxyMapInitialized = true;
     }
+
+    /// <summary>Whoever tells of a marker, now or later, does so with a new record.</summary>
+    private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers().ToArray(), markers =>
+    {
+        CreateAndUpdateMarkers([.. markers.Where(marker => systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.systemMarker != marker)]);
+        view.RefreshMissionList();
+        view.RefreshMarkersHere();
+    }, MarkerSeconds);
 
     private void Join(OvSystemLink link)
     {

@@ -12,6 +12,9 @@ public sealed partial class GalaxySceneView
 {
     private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId;
 
+    /// <summary>The list at the chosen star, or at the one where the ship is.</summary>
+    public void RefreshMarkersHere() => UpdateSystemInfoPanelMarkerList(ShownStar);
+
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
     {
         OvSystemMarker marker = markerEntity.systemMarker;
@@ -119,7 +122,7 @@ public sealed partial class GalaxySceneView
     {
         AlertController.ShowAlert(marker.Title.Translate(), "That isn't there any more.".Translate());
         errorAction?.Invoke();
-        UpdateSystemInfoPanelMarkerList(ShownStar);
+        RefreshMarkersHere();
     }
 
     private void MarkerCollected(Outcome<List<OvSystemMarker>> ended)
@@ -137,7 +140,7 @@ public sealed partial class GalaxySceneView
     {
         if (Failed(ended)) return;
         Map.CreateAndUpdateMarkers(ended.Value!);
-        UpdateSystemInfoPanelMarkerList(ShownStar);
+        RefreshMarkersHere();
     }
 
     private void Attack(OvSystemMarker marker)

@@ -229,7 +229,7 @@ public sealed class MapTests
         int figures = Map.objectsContainer.Children.Count;
         OvSystemMarker marker = Stray(3, player.Now.AddSeconds(50));
         marker.ExpiryDate = player.Now.AddSeconds(5);
-        game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+        game.Do(() => GalaxyManager.Instance.StoreMarker(marker));
         game.Run(1);
         game.Do(() => Map.view.selectionMenu.NPCShipSelected(Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId]));
         game.Run(1);

@@ -134,7 +134,6 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
-            GalaxySceneController.Instance?.CreateAndUpdateMarkers(ended.Value);
             AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
                 $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>", $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
         }));

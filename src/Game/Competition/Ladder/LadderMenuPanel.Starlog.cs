@@ -17,27 +17,20 @@ public sealed partial class LadderMenuPanel
     public void ShowPvPBattleLogs() => ShowLog(false);
     public void ShowMissionBattleLogs() => ShowLog(true);
 
-    /// <summary>Lists the past battles anew: one of them may have another outcome now.</summary>
-    public void UpdateStarlog()
-    {
-        pvpLogList.Refresh();
-        missionLogList.Refresh();
-    }
-
     private static IEnumerable<OvBattle> Told(IEnumerable<OvBattle> battles) => battles.Where(static battle => battle.ReplayAvailable
         && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing));
 
     private void FollowStarlog()
     {
-        Follow(static () => Told(BattleManager.Instance.pvpBattles).ToArray(), battles => ShowBattles(pvpLogList, battles));
-        Follow(static () => Told(BattleManager.Instance.missionBattles).ToArray(), battles => ShowBattles(missionLogList, battles));
+        Follow(static () => Entries(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles));
+        Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles));
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(), isEmpty => noBattlesText.Active = isEmpty);
         Follow(static () => (UserManager.Instance.user.UserRanking, LadderManager.Instance.totalUsers), ranking =>
             rankText.Value = ranking.UserRanking > 0 ? LadderManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
     }
 
-    private static void ShowBattles(ScrollList list, OvBattle[] battles) =>
-        list.Show(battles.Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary)));
+    private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
+        [.. Told(battles).Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()
     {

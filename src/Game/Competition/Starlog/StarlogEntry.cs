@@ -3,6 +3,9 @@ namespace Orvane.Game.Competition.Starlog;
 /// <summary>A past battle as a log shows it. In some logs only trophies count, and a lost attack can have brought some.</summary>
 public sealed record StarlogEntry(OvBattle Battle, bool ShowsButtons, bool ShowsTime, bool ShowsTrophiesOnly, bool HasDefeatWins)
 {
+    /// <summary>The server can still judge a battle otherwise, which makes it another entry.</summary>
+    public OutcomeType Outcome { get; } = Battle.OutcomeType;
+
     /// <summary>There a battle changes the player's place, and only who was attacked watches it again.</summary>
     public bool IsOfRegionalLeague { get; init; }
 }

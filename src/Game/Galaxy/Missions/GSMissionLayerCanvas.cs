@@ -137,14 +137,10 @@ public sealed class GSMissionLayerCanvas : Component
         else StartStoryScene(wanted);
     }
 
-    /// <summary>It may have changed what stands on the map.</summary>
+    /// <summary>It may have changed what the star offers.</summary>
     private static void DisplayInstantMissionDialog(MissionDesign wanted)
     {
-        if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () =>
-        {
-            GalaxySceneController.Instance?.CreateAndUpdateMarkers(GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers());
-            GalaxySceneView.Instance?.RefreshMissionPanel();
-        };
+        if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
     }
 
     private void StartStoryScene(MissionDesign wanted)

@@ -9,8 +9,8 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>Who and what is aboard when the player comes home, and what waits for them.</summary>
 public partial class MainSceneController
 {
-    /// <summary>Finds out anew which crew members make each other better.</summary>
-    public void CheckCharacterCollections()
+    /// <summary>Which crew members make each other better depends on who has a post.</summary>
+    private void CheckCharacterCollections()
     {
         if (playerShipEntity is not { } ship) return;
         CollectionManager.Instance.ProcessCharacterCollections([.. ship.characterEntities.Where(static member => member.CurrentRoom != null)], SceneName.ToString());
@@ -19,11 +19,17 @@ public partial class MainSceneController
 
     private void InitializeCrews()
     {
-        foreach (CharacterEntity member in playerShipEntity!.characterEntities.ToArray())
-        {
+        foreach (CharacterEntity member in playerShipEntity!.characterEntities)
             if (member is { Object.IsShown: true, Character.IsAvailable: true, CurrentRoom: not null }) member.InitializeAnimation();
-        }
-        Later(CheckCharacterCollections, 0.5f);
+        Follow(MarkOfPosts, _ => CheckCharacterCollections());
+    }
+
+    private int MarkOfPosts()
+    {
+        HashCode mark = new();
+        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
+            if (member.CurrentRoom != null) mark.Add((member.Id, member.Character?.CharacterDesignId));
+        return mark.ToHashCode();
     }
 
     /// <summary>False when the player has to start anew.</summary>

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -51,7 +50,7 @@ public sealed partial class SettingsManager
         try
         {
             new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update).On("UpdateBattleStarlog", UpdateStarlog)
-                .On("StarSystemMarkers", UpdateMarkers).On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
+                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers).On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
         }
         catch (Exception error)
         {
@@ -109,12 +108,6 @@ public sealed partial class SettingsManager
         if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);
     }
 
-    private static void UpdateMarkers(string xml)
-    {
-        List<OvSystemMarker> markers = GalaxyManager.Instance.ParseSystemMarkers(xml, false);
-        if (GalaxySceneController.Instance is { galaxyMapInitialized: true } map) map.CreateAndUpdateMarkers(markers);
-    }
-
     /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>
     private static void UpdateStarlog(string xml)
     {
@@ -122,7 +115,6 @@ public sealed partial class SettingsManager
         int id = SafeParse.IntParse((string?)log.Attribute("BattleId") ?? "");
         OutcomeType outcome = Enum.Parse<OutcomeType>((string?)log.Attribute("OutcomeType") ?? "");
         foreach (OvBattle battle in BattleManager.Instance.GetPvPBattleList().Where(battle => battle.BattleId == id)) battle.OutcomeType = outcome;
-        GameRun.Current.Stage.Find<LadderMenuPanel>()?.UpdateStarlog();
         if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed) return;
         OvUser user = UserManager.Instance.user;
         user.Trophy = changed.Trophy;

@@ -16,7 +16,7 @@ public sealed class GiftNotice : Component
     private bool waits;
 
     /// <summary>False once the player has seen it.</summary>
-    public void RefreshGiftMessageUI(bool enable)
+    private void RefreshGiftMessageUI(bool enable)
     {
         OvMessage? gift = null;
         waits = enable && MessageManager.Instance.HasFleetGiftMessage(out gift);

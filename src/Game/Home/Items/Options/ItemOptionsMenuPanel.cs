@@ -44,13 +44,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         if (isShown) CancelActivate();
     }
 
-    /// <summary>Only as long as there is something to give away.</summary>
-    public void UpdateGiftButton()
-    {
-        Offer(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && Item.Quantity > 0);
-        giftButtonText.Value = "Gift".Translate() + (Item.Quantity > 1 ? $" ({Item.Quantity})" : "");
-    }
-
     public void HideButtonsPanel() => buttonsPanel.Active = false;
 
     /// <summary>Back to the buttons, and to the item itself.</summary>
@@ -111,6 +104,12 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         if (EjectionMenuPanel.Open(Item) is { } ejection) ejection.ejectAction = HandleClose;
     }
 
+    protected override void Start() => Follow(() => Item.Quantity, quantity =>
+    {
+        Offer(giftButton, !IsInLeague && Has(ItemDesignFlagType.Giftable) && quantity > 0);
+        giftButtonText.Value = "Gift".Translate() + (quantity > 1 ? $" ({quantity})" : "");
+    });
+
     protected virtual bool CanEquip => Item.CanBeWorn;
 
     /// <summary>Paint needs somebody who knows how to use it.</summary>
@@ -133,7 +132,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         Offer(donateButton, !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
-        UpdateGiftButton();
         Offer(equipButton, isGear && CanEquip);
         Offer(repairButton, !IsInLeague && !isGear && isSpent);
         Offer(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));

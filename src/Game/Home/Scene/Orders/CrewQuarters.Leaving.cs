@@ -59,7 +59,6 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.RemoveCharacter(record.CharacterId);
         if (member != null) Home?.playerShipEntity?.characterEntities.Remove(member);
         member?.CurrentRoom?.RemoveCrew(member);
-        Home?.CheckCharacterCollections();
     }
 
     /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
@@ -68,7 +67,6 @@ public sealed partial class CrewQuarters
         member.Figure?.RemovePetEntities();
         if (member.Character is { IsBorrowedCrew: true } && !UserManager.stationLogin) member.RemoveDonatedCrew(true);
         else StoreCrew(member);
-        Home?.CheckCharacterCollections();
     }
 
     /// <summary>The bar shows them when their figure has flown there.</summary>
@@ -111,7 +109,6 @@ public sealed partial class CrewQuarters
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         record.DeploymentDate = SharedManager.Instance.CurrentTime();
         if (!member.IsUI) StoreCrew(member);
-        Home!.CheckCharacterCollections();
     }
 
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)

@@ -86,7 +86,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
-        Home.CheckCharacterCollections();
     }
 
     private static void Say(CharacterEntity member, int? soundFileId)

@@ -145,9 +145,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         {
             UseUp(item);
             AlertController.ShowAlert("", "Item has been gifted".Translate());
-            if (!panel.Exists()) return;
-            if (item.Quantity < 1) panel.HandleClose();
-            else panel.UpdateGiftButton();
+            if (panel.Exists() && item.Quantity < 1) panel.HandleClose();
         }, message: "Gifting item...".Translate()));
     }
 

@@ -150,6 +150,5 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
         CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest, CrewQuarters.Instance!.CrewInputEvent, true);
-        MainSceneController.Instance?.CheckCharacterCollections();
     }
 }
