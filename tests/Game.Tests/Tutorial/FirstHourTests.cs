@@ -63,8 +63,8 @@ public sealed class FirstHourTests
             player.See(static own => own.Receive(new(CurrencyType.Mineral, Enough)));
             ShipManager.Instance.PlayerShip.TotalMinerals += Enough;
         });
-        // A damaged ship mends, and a larger one takes half an hour.
-        if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(6));
+        // A damaged ship mends, and a larger one takes half an hour. After three minutes of silence the game would start anew.
+        if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(2));
     }
 
     private static bool IsClicked(Bench game, string name)
