@@ -7,7 +7,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
     private static readonly TimeSpan longest = TimeSpan.FromDays(3650);
 
     public Text titleText = null!, descriptionText = null!, timeText = null!;
-    public Image frame = null!;
+    public Image frame = null!, place = null!;
     public SceneObject attemptsPanel = null!;
     public Template attemptsBoxTemplate = null!;
 
@@ -17,6 +17,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
             nativeSize: false, ImageMode.Sliced);
         // Whoever misses one of these has to wait.
         frame.Color = record.AvailableEveryXDays > 1 ? new(1, 0, 0) : Color.White;
+        place.ShowAny(record.BackgroundSprite);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();
         TimeSpan left = record.AvailableTo - SharedManager.Instance.CurrentTime();

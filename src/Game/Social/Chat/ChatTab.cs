@@ -16,6 +16,9 @@ public abstract class ChatTab : Component
 
     public Text? txtScrollTobottom;
 
+    /// <summary>Nobody has said anything yet.</summary>
+    public SceneObject? emptyMessage;
+
     private HashSet<OvMessage> shown = [];
     private int countNewMessages;
 
@@ -58,6 +61,7 @@ public abstract class ChatTab : Component
         bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd || fresh.Any(static message => message.UserId == UserManager.Instance.user.Id);
         shown = [.. messages];
         chatList.Show(messages, picked);
+        emptyMessage?.Active = messages.Count == 0;
         if (follows) ResetToBottom();
         TellOfNew(follows ? 0 : countNewMessages + fresh.Length);
     }

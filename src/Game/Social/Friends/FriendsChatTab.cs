@@ -10,7 +10,7 @@ public sealed class FriendsChatTab : ChatTab
     private const int StampAfterMinutes = 3;
 
     public SceneObject chatFriendChatGroup = null!, chatFriendInfoPanel = null!, findFriendsPanel = null!, requestsPanel = null!;
-    public Text chatFriendChatNameText = null!, chatFriendInfoPanelText = null!, emptyMessage = null!, noFriendsText = null!, inviteUnreadMessageText = null!;
+    public Text chatFriendChatNameText = null!, chatFriendInfoPanelText = null!, noFriendsText = null!, inviteUnreadMessageText = null!;
     public Button chatFriendInfoPanelAcceptButton = null!, chatFriendInfoPanelRejectButton = null!, chatFriendInfoPanelCancelButton = null!;
     public Button chatFriendBattleButton = null!, chatFriendDeleteButton = null!;
     public SceneObject inviteFriendGroup = null!, inviteUnreadMessageIcon = null!;
@@ -145,7 +145,6 @@ public sealed class FriendsChatTab : ChatTab
         OvMessage[] talk = [.. Messages.privateMessageDict.Values.Where(message => message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited)
             && (message.UserId == friend.FriendUserId || message.ToUserId == friend.FriendUserId)).OrderBy(static message => message.MessageId)];
         Show([.. WithTimes(talk)]);
-        emptyMessage.Object.Active = talk.Length == 0;
     }
 
     /// <summary>Where a pause was, the time of what was said before it.</summary>
