@@ -7,7 +7,7 @@ internal static class DesignTables
     private static readonly PerRun<Action<AllDesignsUnionContainer>?> onParsingDesignFinish = new();
     private static readonly PerRun<DownloadDesignTypeEnum> downloadDesignType = new(() => DownloadDesignTypeEnum.Separate);
 
-    /// <summary>Hands the tables of a bundle to their managers, on the thread that read it.</summary>
+    /// <summary>A bundle of tables has been read, on whatever thread this is; each manager takes its own.</summary>
     public static event Action<AllDesignsUnionContainer>? OnParsingDesignFinish
     {
         add => onParsingDesignFinish.Value += value;
@@ -18,7 +18,7 @@ internal static class DesignTables
 
     public static void Add(IDesignTable table) => known.Value[table.Entry.Name] = table;
 
-    /// <summary>Their managers come into being with <see cref="DataUnionManager"/>.</summary>
+    /// <summary>It is known from the first use of its manager on.</summary>
     public static IDesignTable Find(string name) => known.Value[name];
 
     public static void HandOut(AllDesignsUnionContainer bundle) => onParsingDesignFinish.Value?.Invoke(bundle);

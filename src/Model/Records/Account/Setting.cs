@@ -95,7 +95,7 @@ public sealed partial class Setting : OvObject
     [Wire] public string LegendaryRulesText { get; set; } = "";
     [Wire] public string LegendaryRewardsText { get; set; } = "";
 
-    /// <summary>Percentages joined by "|", as are <see cref="LegendaryResultRewardModifiers"/>; <see cref="Shared.Records.LegendaryResult"/> reads them.</summary>
+    /// <summary>Percentages joined by "|", as are <see cref="LegendaryResultRewardModifiers"/>; <see cref="Battle.LegendaryResult"/> reads them.</summary>
     [Wire] public string LegendaryResultTrophyModifiers { get; set; } = "";
 
     [Wire] public string LegendaryResultRewardModifiers { get; set; } = "";
