@@ -30,7 +30,7 @@ public sealed class InfoTests
     [InlineData(CurrencyType.Item, -7, "Unknown Item")]
     [InlineData(CurrencyType.CharacterId, 0, "Unknown Crew")]
     [InlineData(CurrencyType.PurchasePoints, 3, "Reward Points")]
-    [InlineData(CurrencyType.Skin, 3, "")]
+    [InlineData(CurrencyType.Skin, 3, "Skin")]
     public void Everything_has_a_name(CurrencyType type, int id, string name) => Assert.Equal(name, CurrencyNames.GetNameForCurrencyTypeAndId(type, id));
 
     [Theory]

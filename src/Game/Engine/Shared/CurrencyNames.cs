@@ -8,14 +8,6 @@ public static class CurrencyNames
     /// <summary>For an id of 0, what such things are called together.</summary>
     public static string GetNameForCurrencyTypeAndId(CurrencyType currencyType, int resourceId = 0) => currencyType switch
     {
-        CurrencyType.Gas => "Gas".Translate(),
-        CurrencyType.Mineral => "Minerals".Translate(),
-        CurrencyType.Ridudiv => "Ridudiv".Translate(),
-        CurrencyType.Supply => "Supplies".Translate(),
-        CurrencyType.Points or CurrencyType.PurchasePoints => "Reward Points".Translate(),
-        CurrencyType.Score => "Score".Translate(),
-        CurrencyType.XP => "Xp".Translate(),
-        CurrencyType.PassPoints => "Season Points".Translate(),
         CurrencyType.Item => NameOf(resourceId, "Items", "Unknown Item", Find<ItemDesign>(resourceId)?.ItemDesignName),
         CurrencyType.Character =>
             NameOf(resourceId, "Crews", "Unknown Crew", Find<CharacterDesign>(resourceId)?.CharacterDesignName),
@@ -26,6 +18,22 @@ public static class CurrencyNames
             NameOf(resourceId, "Situations", "Unknown Situation", Find<SituationDesign>(resourceId)?.SituationName),
         CurrencyType.CharacterId => Find<OvCharacter>(resourceId)?.CharacterName ?? "Unknown Crew".Translate(),
         CurrencyType.RoomId => Find<RoomDesign>(DesignOfRoom(resourceId))?.RoomName ?? "Unknown Room".Translate(),
+        CurrencyType.Skin when Find<SkinSet>(resourceId)?.SkinSetName is { Length: > 0 } name => name,
+        _ => RawNameOf(currencyType).Translate(),
+    };
+
+    /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
+    public static string RawNameOf(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Gas => "Gas",
+        CurrencyType.Mineral => "Minerals",
+        CurrencyType.Ridudiv => "Ridudiv",
+        CurrencyType.Supply => "Supplies",
+        CurrencyType.Points or CurrencyType.PurchasePoints => "Reward Points",
+        CurrencyType.Score => "Score",
+        CurrencyType.XP => "Xp",
+        CurrencyType.PassPoints => "Season Points",
+        CurrencyType.Skin => "Skin",
         _ => "",
     };
 

@@ -12,21 +12,7 @@ public static class RewardExtensions
     {
         public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
-        /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
-        public string GetRawRewardName() => entry.resourceType switch
-        {
-            CurrencyType.Gas => "Gas",
-            CurrencyType.Mineral => "Minerals",
-            CurrencyType.Ridudiv => "Ridudiv",
-            CurrencyType.Supply => "Supplies",
-            CurrencyType.Points or CurrencyType.PurchasePoints => "Reward Points",
-            CurrencyType.Score => "Score",
-            CurrencyType.XP => "Xp",
-            CurrencyType.PassPoints => "Season Points",
-            CurrencyType.Skin => "Skin",
-            _ => "",
-        };
-
+        public string GetRawRewardName() => CurrencyNames.RawNameOf(entry.resourceType);
         public string GetFormatString() => "{0} " + entry.GetRawRewardName();
 
         /// <summary>A sentence with a place for the quantity.</summary>
