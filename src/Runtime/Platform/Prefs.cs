@@ -33,7 +33,7 @@ public sealed class Prefs
             IsLost = broken.Count > 0;
             return;
         }
-        foreach ((string? key, string? value) in kept) values[key] = value;
+        foreach ((string key, string value) in kept) values[key] = value;
         // One good file alone is the last one.
         if (first == null || second == null) Save();
     }

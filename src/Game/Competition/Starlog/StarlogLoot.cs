@@ -20,5 +20,5 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
     /// <summary>What the player sees of an amount; none for nothing.</summary>
     public string? Show(int amount) => amount < 1 ? null : IsGain ? Short(amount) : $"<color=red>{Short(amount)}</color>";
 
-    private static string Short(int amount) => amount.ToFormattedString(roundUp: false);
+    private static string Short(int amount) => amount.ToFormattedString();
 }

@@ -13,7 +13,7 @@ public sealed class TaskMenuItemReward : Component
     {
         reward = newReward;
         icon.SetPicture(newReward.GetSpriteForReward());
-        quantityText.Value = newReward.quantity.ToFormattedString(roundUp: false);
+        quantityText.Value = newReward.quantity.ToFormattedString();
     }
 
     private void ShowInfo()

@@ -24,6 +24,6 @@ public sealed class TournamentInfoMenuRewardItem : Component
     }
 
     /// <summary>Rooms look much alike, so a single one is named.</summary>
-    private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToFormattedString(roundUp: false)
+    private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToFormattedString()
         : prize.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId)?.RoomShortName ?? "" : "";
 }

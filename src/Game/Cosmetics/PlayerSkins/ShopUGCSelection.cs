@@ -26,13 +26,13 @@ public sealed class ShopUGCSelection : ListRow<Skin>
         buyButton.Show(record);
         creatorNameText.Value = CreatorOf(record);
         skinSetNameText.Value = set.SkinSetName ?? "";
-        totalPurchasesText.Value = set.PurchaseCount.ToFormattedString(roundUp: false);
+        totalPurchasesText.Value = set.PurchaseCount.ToFormattedString();
     }
 
     protected override void Start() => Follow(() => (Record, IsOwnedSticker, StickersOwned), owned =>
     {
         ownedPanel.Active = owned.IsOwnedSticker;
-        ownedText.Value = owned.StickersOwned.ToFormattedString(roundUp: false);
+        ownedText.Value = owned.StickersOwned.ToFormattedString();
         newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > UserManager.Instance.user.PreviousLastLoginDate;
     });
 

@@ -40,7 +40,7 @@ public sealed partial class Configuration
     /// <summary>A value that no control can have set goes back to the usual one, and only that.</summary>
     private void DropDamagedPreferences()
     {
-        foreach ((string? key, float least, float most) in ranges)
+        foreach ((string key, float least, float most) in ranges)
         {
             if (!Prefs.Has(key) || Prefs.GetFloat(key, float.NaN) is var value && value >= least && value <= most) continue;
             Prefs.Remove(key);

@@ -57,7 +57,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>
     public void Keep(WindowMode mode, int width, int height)
     {
         before = null;
-        foreach ((string? key, int value) in MapOf((int)mode, width, height, Resolution.RefreshRate)) Prefs.Set(key, value);
+        foreach ((string key, int value) in MapOf((int)mode, width, height, Resolution.RefreshRate)) Prefs.Set(key, value);
     }
 
     private static Dictionary<string, int> MapOf(int mode, int width, int height, int refreshRate) =>

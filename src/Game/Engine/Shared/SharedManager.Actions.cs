@@ -35,11 +35,7 @@ public sealed partial class SharedManager
     }
 
     /// <summary>Adds the steps to the script and starts it.</summary>
-    public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions)
-    {
-        foreach (Action action in actions) actionQueue.Enqueue(action);
-        RunActionSequence(actionQueue);
-    }
+    public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions) => CompileAndRunActions("", actionQueue, actions);
 
     /// <summary>A script that can be stopped by its name. Only one of a name runs at a time.</summary>
     public void CompileAndRunActions(string queueName, Queue<Action> actionQueue, params Action[] actions)

@@ -107,11 +107,7 @@ public sealed partial class UserManager
     {
         user = player;
         player.serverTimeDiff = DifferenceTo(player.LastLoginDate);
-        if (player.LanguageKey.Length > 0)
-        {
-            LocalizationManager.Instance.CurrentServerLanguage = player.LanguageKey;
-            Prefs.Set(LanguageKey, player.LanguageKey);
-        }
+        if (player.LanguageKey.Length > 0) Prefs.Set(LanguageKey, player.LanguageKey);
         PlayerPrefsHelper.Save();
     }
 

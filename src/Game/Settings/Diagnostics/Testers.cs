@@ -33,9 +33,9 @@ public sealed partial class ExpressionTester : Component
 public sealed class NumStringTester : Component
 {
     public int conversion;
-    public bool roundUp = true, truncateMillions = true, showAll;
+    public bool truncateMillions = true, showAll;
 
-    public void Test() => OvsDebug.Log($"Conversion Result for {conversion}: {conversion.ToFormattedString(roundUp, truncateMillions, showAll)}");
+    public void Test() => OvsDebug.Log($"Conversion Result for {conversion}: {conversion.ToFormattedString(truncateMillions, showAll)}");
 }
 
 /// <summary>The first numbers that a seed gives.</summary>

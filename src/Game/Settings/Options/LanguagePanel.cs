@@ -31,7 +31,7 @@ public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
 
     protected override void Start()
     {
-        foreach ((string? name, string? text) in Languages)
+        foreach ((string name, string text) in Languages)
             if (Subject.IsForTalk || CanBeRead(name)) AddLanguage(name, text);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class VisualsGallery
                 person.Hold($"item/{weapon}/16");
             });
         }
-        foreach ((string? who, string? thing) in OwnThings) Add(who, thing, person => person.Hold($"crew/hand/{thing}"));
+        foreach ((string who, string thing) in OwnThings) Add(who, thing, person => person.Hold($"crew/hand/{thing}"));
         Add("fenn-harrow", "chosen", person => person.Each(part => part.SetOutlineColor(Color.White)));
         Add("fenn-harrow", "lent", person => person.Each(part => part.SetOutlineColor(new(0, 1, 0))));
         Add("fenn-harrow", "hurt", person => person.Each(part => part.Object.Get<SpriteOutline>()!.SetBleedValue(0.8f)));

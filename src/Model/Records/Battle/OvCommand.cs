@@ -69,7 +69,7 @@ public sealed class OvCommand : OvObject
     private string Element(params ReadOnlySpan<(string Name, int Value)> values)
     {
         StringBuilder text = new StringBuilder().Append(CultureInfo.InvariantCulture, $"<Command Index=\"{Index}\" CommandType=\"{CommandType}\"");
-        foreach ((string? name, int value) in values) text.Append(CultureInfo.InvariantCulture, $" {name}=\"{value}\"");
+        foreach ((string name, int value) in values) text.Append(CultureInfo.InvariantCulture, $" {name}=\"{value}\"");
         return text.Append(" />").ToString();
     }
 }

@@ -8,7 +8,7 @@ public sealed class ExpressionContext
 
     public ExpressionContext()
     {
-        foreach ((string? name, double value) in constants) this[name].Set(value);
+        foreach ((string name, double value) in constants) this[name].Set(value);
     }
 
     public Dictionary<string, ExpressionVariable> variables { get; } = [];

@@ -76,13 +76,13 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private ILogicResult? Condition(string text, int depth)
     {
         if (depth <= 0) throw Unexpected(text);
-        foreach ((string? sign, Func<ILogicResult[], ILogicResult>? combine) in connectives)
+        foreach ((string sign, Func<ILogicResult[], ILogicResult> combine) in connectives)
         {
             if (Split(text, sign) is not { } parts) continue;
             ILogicResult[] results = [.. parts.Where(part => part.Length > 0).Select(part => Logic(part, depth - 1))];
             return results is [var only] ? only : combine(results);
         }
-        foreach ((string? sign, Func<INumberProvider, INumberProvider, ILogicResult>? compare) in comparisons)
+        foreach ((string sign, Func<INumberProvider, INumberProvider, ILogicResult> compare) in comparisons)
         {
             if (Split(text, sign) is not { } parts) continue;
             return parts.FindAll(part => part.Length > 0) is [var a, var b]
@@ -97,7 +97,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Number(string text, int depth)
     {
         text = text.Trim();
-        foreach ((string? sign, Func<INumberProvider[], INumberProvider>? combine, Func<INumberProvider, INumberProvider>? later) in operations)
+        foreach ((string sign, Func<INumberProvider[], INumberProvider>? combine, Func<INumberProvider, INumberProvider>? later) in operations)
         {
             if (Split(text, sign) is not { } parts) continue;
             INumberProvider[] numbers = [.. parts.Index().Where(part => part.Item.Length > 0)

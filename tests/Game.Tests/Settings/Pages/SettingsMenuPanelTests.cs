@@ -28,7 +28,7 @@ public sealed class SettingsMenuPanelTests
             ("gameTab", "taskText", "Task Notifications: Always", "Task Notifications: Completion"),
             ("gameTab", "seasonText", "Season Progress Notification: Disabled", "Season Progress Notification: Enabled"),
         ];
-        foreach ((string? tab, string? button, string? before, string? after) in switches)
+        foreach ((string tab, string button, string before, string after) in switches)
         {
             Turn(tab);
             Assert.Equal(before, bench.TextOf(button + "Button"));
@@ -51,7 +51,7 @@ public sealed class SettingsMenuPanelTests
         Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() => Configuration.Begin(new()));
         Open(next);
-        foreach ((string? tab, string? button, string _, string? after) in switches)
+        foreach ((string tab, string button, string _, string after) in switches)
         {
             next.Click(tab);
             Assert.Equal(after, next.TextOf(button + "Button"));

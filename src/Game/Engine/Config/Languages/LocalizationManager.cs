@@ -13,17 +13,8 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     /// <summary>Replaced as a whole: a worker may read new translations while texts are looked up.</summary>
     private volatile Dictionary<string, OvTranslation> translationDictionary = [];
 
-    private string _currentServerLanguage = "";
-
-    /// <summary>
-    /// The language that requests ask for, such as "en". Each reading works it out anew, so what is written here doesn't last; a
-    /// choice of the player is also stored as "LastServerLanguage".
-    /// </summary>
-    public string CurrentServerLanguage
-    {
-        get => _currentServerLanguage = Configuration.isChinaBuild ? RegionalLanguage : FindLanguage();
-        set => _currentServerLanguage = Configuration.isChinaBuild ? RegionalLanguage : value;
-    }
+    /// <summary>The language that requests ask for, such as "en".</summary>
+    public string CurrentServerLanguage => Configuration.isChinaBuild ? RegionalLanguage : FindLanguage();
 
     /// <summary>The stored translations are those of the current language.</summary>
     public bool ClientLanguageMatch => CurrentServerLanguage == Stage.Platform.Prefs.GetText("CurrentServerLanguage", English);
@@ -34,11 +25,8 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         return string.IsNullOrEmpty(text) ? key : text;
     }
 
-    public void ChangeLanguage(string newLanguage)
-    {
-        CurrentServerLanguage = newLanguage;
-        Stage.Texts.SwitchTo(GetSupportedEngineLanguage(newLanguage));
-    }
+    /// <summary>For the texts alone: a choice of the player is stored as "LastServerLanguage", too.</summary>
+    public void ChangeLanguage(string newLanguage) => Stage.Texts.SwitchTo(GetSupportedEngineLanguage(newLanguage));
 
     /// <summary>"ChineseSimplified" is "zh-Hans".</summary>
     public string ConvertLanguageStringToServerLanguageKey(string language) =>

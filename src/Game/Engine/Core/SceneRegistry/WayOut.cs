@@ -8,6 +8,7 @@ public sealed class WayOut
     public bool Take(string scene)
     {
         if (IsTaken && scene != nameof(GameSceneName.LoadingScene)) return false;
-        return IsTaken = true;
+        IsTaken = true;
+        return true;
     }
 }

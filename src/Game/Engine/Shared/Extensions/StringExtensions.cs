@@ -21,10 +21,9 @@ public static class StringExtensions
 
     /// <summary>
     /// A short text with three leading digits: "1.5K". With showAll nothing more is rounded away: what a short form can't tell
-    /// is written whole. Only truncateMillions and showAll make a difference.
+    /// is written whole.
     /// </summary>
-    public static string ToFormattedString(this int value, bool roundUp = true, bool truncateMillions = true, bool showAll = false,
-        string format = "g", bool twoDecPlace = false)
+    public static string ToFormattedString(this int value, bool truncateMillions = true, bool showAll = false)
     {
         long cut = Cut(value);
         if (cut < Thousand) return cut.ToString(showAll ? "0" : "#,0", CultureInfo.InvariantCulture);

@@ -75,7 +75,7 @@ public partial class RoomMainEntity
 
     private static void CreateCollectedEffect(ItemMainEntity item, Color color)
     {
-        if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText($"+ {item.Quantity.ToFormattedString(roundUp: false)}", color, picture.Box.WorldPosition);
+        if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText($"+ {item.Quantity.ToFormattedString()}", color, picture.Box.WorldPosition);
     }
 
     /// <summary>Without an icon to fly to, it is simply gone.</summary>

@@ -94,7 +94,7 @@ public sealed partial class TrainingResultsMenuPanel
     private void ShowLevel(OvCharacter member)
     {
         characterLevelText.Value = $"{"LVL".Translate()}: {member.Level}/{Crew.CharacterManager.MAX_CHARACTER_LEVEL}";
-        characterXPBarText.Value = $"{member.Xp.ToFormattedString(roundUp: false)}/{member.MaxXP.ToFormattedString()}";
+        characterXPBarText.Value = $"{member.Xp.ToFormattedString()}/{member.MaxXP.ToFormattedString()}";
     }
 
     private void Fill(Image previous, Image current, float before, float after)

@@ -131,7 +131,7 @@ public sealed partial class ResourcePanel : Component
 
     private static void Outline(SceneObject icon, bool isFull) => icon.Get<UltimateOutline>()?.EnableOutline(isFull);
 
-    private static string Short(int amount) => amount < 10_000 ? Plain(amount) : amount.ToFormattedString(roundUp: false);
+    private static string Short(int amount) => amount < 10_000 ? Plain(amount) : amount.ToFormattedString();
     private static string Plain(int amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What the bar tells.</summary>

@@ -45,8 +45,8 @@ public sealed class ResourcePanelNew : Component
         foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
-        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString(roundUp: false));
-        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString(roundUp: false));
+        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
+        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
         Write(defendText, ShipLayout.Defence(League));
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
             Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
