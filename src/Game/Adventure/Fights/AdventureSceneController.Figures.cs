@@ -70,7 +70,6 @@ public sealed partial class AdventureSceneController
     {
         CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(place, record, uiManager.CrewInputEvent, null, showsStats: false);
         member.adventureTeam = team;
-        member.profileUpdateAction = () => UpdateTargetCrewInfoDisplay(member);
         member.AdventureFigure!.groundCircle!.Active = false;
         return member;
     }

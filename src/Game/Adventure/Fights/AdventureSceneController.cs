@@ -107,12 +107,4 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
 
     /// <summary>Who is lent to the fleet fights there.</summary>
     private static bool CanComeAlong(OvBattleCharacter member) => member is { RoomId: not 0, IsAvailable: true } && (member.IsBorrowedCrew || member.DeploymentExpired);
-
-    /// <summary>Shows how somebody is.</summary>
-    public void UpdateTargetCrewInfoDisplay(CharacterAdventureEntity member)
-    {
-        if (!Fight.IsRunning) return;
-        if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam) uiManager.controlPanel.friendlyStatsPanel.Refresh(member);
-        else uiManager.controlPanel.enemyStatsPanel.Refresh(member);
-    }
 }

@@ -12,7 +12,7 @@ public sealed partial class AdventureSceneUIManager
 
     public void ShowCard(CharacterAdventureEntity member)
     {
-        if (Fight.IsRunning) (IsOwn(member) ? controlPanel.friendlyStatsPanel : controlPanel.enemyStatsPanel).UpdatePanel(member, true);
+        if (Fight.IsRunning) (IsOwn(member) ? controlPanel.friendlyStatsPanel : controlPanel.enemyStatsPanel).Show(member);
         else Fill(IsOwn(member) ? playerCrewProfilePanel : enemyCrewProfilePanel, member, IsOwn(member) || gameManager.enemiesScanned);
     }
 

@@ -15,14 +15,30 @@ public sealed class AdventureStatsPanel : Component
     /// <summary>Tells what their power does.</summary>
     public SceneObject infoButtonIcon = null!;
 
-    public OvCharacter? OvCharacter { get; private set; }
+    private CharacterAdventureEntity? member;
+
+    public OvCharacter? OvCharacter => member?.Character;
 
     private static IFormatProvider Plain => CultureInfo.InvariantCulture;
 
     /// <summary>Nobody is a row of question marks.</summary>
-    public void UpdatePanel(CharacterAdventureEntity? member, bool battleStarted)
+    public void Show(CharacterAdventureEntity? shown)
     {
+        member = shown;
         Object.Active = true;
+    }
+
+    public void Deactivate()
+    {
+        member = null;
+        Object.Active = false;
+    }
+
+    protected override void Start() => Follow(() => member is { } shown
+        ? (shown, shown.Hp, shown.MaxHp, shown.damageDealtModifier, shown.damageReceivedModifier, shown.speedModifier, shown.frameModifier) : default, _ => Write());
+
+    private void Write()
+    {
         if (member is not { Character: { CharacterDesign: { } design } record })
         {
             nameText.Value = "???";
@@ -31,12 +47,11 @@ public sealed class AdventureStatsPanel : Component
                 text.Value = $"{label.Translate()}: ???";
             return;
         }
-        OvCharacter = record;
         OvCharacter.CharacterStats stats = record.currentStats;
         portrait.SetPicture(record.ProfileSprite);
         nameText.Value = record.CharacterName;
         levelText.Value = $"{record.Level}";
-        hpText.Value = string.Create(Plain, $"{"HP".Translate()}: {(battleStarted ? member.Hp : member.MaxHp) / 100:0.##}/{member.MaxHp / 100:0.#}");
+        hpText.Value = string.Create(Plain, $"{"HP".Translate()}: {member.Hp / 100:0.##}/{member.MaxHp / 100:0.#}");
         damageText.Value = string.Create(Plain, $"{"Damage".Translate()}: {stats.ATK:0.##}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}");
         double resisted = 1 - member.damageReceivedModifier;
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? "0%"
@@ -46,18 +61,6 @@ public sealed class AdventureStatsPanel : Component
         abilityPowerText.Value = string.Create(Plain, $"{"Ability Power".Translate()}: {stats.ABL * (isShared ? 0.5 : 1):0.##}");
         double speed = member.CharacterSpeed, now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = string.Create(Plain, $"{"Speed".Translate()}: {speed:0.##}{Change(now - speed, "0.00")}");
-    }
-
-    /// <summary>The same as long as it is about them.</summary>
-    public void Refresh(CharacterAdventureEntity member)
-    {
-        if (Object.Active && OvCharacter == member.Character) UpdatePanel(member, true);
-    }
-
-    public void Deactivate()
-    {
-        OvCharacter = null;
-        Object.Active = false;
     }
 
     private static string Change(double by, string form) => Math.Abs(by) < 0.005 ? ""

@@ -104,6 +104,5 @@ public sealed partial class CharacterAdventureEntity
             damageDealtModifier = Math.Max(SmallestFactor, damageDealtModifier * modifier.damageModifier);
             damageReceivedModifier = Math.Max(SmallestFactor, damageReceivedModifier * modifier.defenseModifier);
         }
-        UpdateProfiles();
     }
 }

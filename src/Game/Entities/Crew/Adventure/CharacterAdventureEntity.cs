@@ -15,9 +15,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
 
     public Action<CharacterAdventureEntity>? characterDeathDelegate;
 
-    /// <summary>Draws the member's card anew.</summary>
-    public Action? profileUpdateAction;
-
     public bool defending, charged, firewalkActivated;
 
     /// <summary>The member can be chosen as a target now.</summary>
@@ -45,7 +42,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
             if (value < record.Hp) AdventureFigure?.Bleed();
             if (value <= 0 && IsAlive) CharacterDie();
             record.Hp = Math.Max(0, value);
-            UpdateProfiles();
         }
     }
 
@@ -81,7 +77,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         CountModifierFrames();
         bool isReady = actionProgress >= RequiredFramesForAction;
         if (!isReady) actionProgress++;
-        UpdateProfiles();
         return isReady;
     }
 
@@ -95,8 +90,6 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
     {
         if (!state) AdventureFigure?.Thaw();
     }
-
-    public void UpdateProfiles() => profileUpdateAction?.Invoke();
 
     public override void CharacterDie()
     {
