@@ -63,10 +63,12 @@ public sealed class GSMissionLayerCanvas : Component
         Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
     }
 
-    /// <summary>Those of today.</summary>
+    /// <summary>Those of today; a mission without a limit has none to show.</summary>
     public void ShowAttempts()
     {
-        if (mission != null) progressBar.SetProgress(mission.MaxAttemptsPerDay, mission.Attempts);
+        if (mission == null) return;
+        progressBar.Object.Active = mission.MaxAttemptsPerDay > 0;
+        progressBar.SetProgress(mission.MaxAttemptsPerDay, mission.Attempts);
     }
 
     /// <summary>An opened panel stays open as long as the mission does.</summary>
