@@ -13,22 +13,21 @@ public partial class MainSceneController
     private void CheckCharacterCollections()
     {
         if (playerShipEntity is not { } ship) return;
-        CollectionManager.Instance.ProcessCharacterCollections([.. ship.characterEntities.Where(static member => member.CurrentRoom != null)], SceneName.ToString());
+        CollectionManager.Instance.ProcessCharacterCollections([.. ship.characterEntities], SceneName.ToString());
         foreach (CharacterEntity member in ship.characterEntities.ToArray()) member.CheckCollections(SceneName.ToString());
     }
 
-    private void InitializeCrews()
+    /// <summary>Who was hidden goes on with what they were doing.</summary>
+    private void WakeCrew()
     {
-        foreach (CharacterEntity member in playerShipEntity!.characterEntities)
-            if (member is { Object.IsShown: true, Character.IsAvailable: true, CurrentRoom: not null }) member.InitializeAnimation();
-        Follow(MarkOfPosts, _ => CheckCharacterCollections());
+        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
+            if (member is { Object.IsShown: true, Character.IsAvailable: true }) member.InitializeAnimation();
     }
 
     private int MarkOfPosts()
     {
         HashCode mark = new();
-        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
-            if (member.CurrentRoom != null) mark.Add((member.Id, member.Character?.CharacterDesignId));
+        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? []) mark.Add((member.Id, member.Character?.CharacterDesignId));
         return mark.ToHashCode();
     }
 

@@ -133,7 +133,8 @@ public partial class MainSceneController
             ship.ToggleShipUpgradeTimer(true);
             ship.StartShipUpgradeTimer();
         }
-        InitializeCrews();
+        WakeCrew();
+        Follow(MarkOfPosts, _ => CheckCharacterCollections());
         uiManager.DisplayUI();
     }
 

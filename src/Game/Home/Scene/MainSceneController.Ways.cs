@@ -1,6 +1,5 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Sky;
 
@@ -63,18 +62,11 @@ public partial class MainSceneController
         galaxyMapContainer?.Active = false;
         BattleManager.Instance.ClearBattleData();
         warpBackground.Active = warpEffect.Active = zoomEffect.Object.Active = false;
-        ReactivateAllSceneObjects();
+        WakeCrew();
         if (playerShipEntity?.Object is { } ship) ship.Alpha = 1;
         UpdateShipZoomEffect();
         SoundManager.Instance.PlayMusic(Music);
         Departures.Instance!.galaxyButtonDisabled = false;
         ToggleRaycasters(true);
-    }
-
-    /// <summary>Who was hidden goes on with what they were doing.</summary>
-    private void ReactivateAllSceneObjects()
-    {
-        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
-            if (member is { Object.IsShown: true, Character.IsAvailable: true, CurrentRoom: not null }) member.InitializeAnimation();
     }
 }

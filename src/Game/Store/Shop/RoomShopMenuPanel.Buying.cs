@@ -40,9 +40,8 @@ public sealed partial class RoomShopMenuPanel
 
         void Begin(Outcome<RoomPrice> paid)
         {
-            RoomPrice price = paid.Value;
             roomsSubMenuBuyButton.Interactable = false;
-            RoomWorksite.Instance?.StartRoomUpgrade(room, MenuPanelController.CloseAllMenuPanels, upgradeRoomDesign, price.Minerals, price.Gas, price.Supplies, price.Ridudiv, paid.Error, skin);
+            RoomWorksite.Instance?.StartRoomUpgrade(room, MenuPanelController.CloseAllMenuPanels, upgradeRoomDesign, paid, skin);
         }
     }
 

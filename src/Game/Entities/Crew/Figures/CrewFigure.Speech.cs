@@ -78,7 +78,7 @@ public partial class CrewFigure
 
     public virtual void ShowStatsPanel()
     {
-        if (!showsStats && (Member.shipEntity == null || Member.CurrentRoom != null)) return;
+        if (!showsStats) return;
         if (showStatsViaProfile) OpenCrewStatsProfileMenu();
         else if (statsPanel.Exists()) CloseStatsPanel();
         else

@@ -38,7 +38,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     void IDressingRoom.Wear(Skin? skin)
     {
         skinPanel.isBusy = Builders.AreDoneWith(Subject.Room);
-        if (skinPanel.isBusy && Subject is RoomMainEntity { RoomDesign: { } design } room) RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, 0, 0, 0, 0, null, skin);
+        if (skinPanel.isBusy && Subject is RoomMainEntity { RoomDesign: { } design } room) RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, new(default), skin);
     }
 
     public void ShowSkinsPanel()

@@ -39,7 +39,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         {
             foreach (CharacterEntity member in Ship.characterEntities)
             {
-                if (member is not { CurrentRoom: not null, Character: { } record, Figure: { } figure }) continue;
+                if (member is not { Character: { } record, Figure: { } figure }) continue;
                 bool isEligible = item.QuantityAvailable > 0 && Fits(record);
                 figure.SetPartsColor(isEligible ? Color.White : grey, includeSubPart: true);
                 figure.SetBorderState(isEligible);
@@ -66,7 +66,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private string ReasonFor(OvCharacter member) => (member.IsWearingItem(item.ItemId) ? "{0} wears this already."
         : item.QuantityAvailable < 1 ? "Somebody else wears this." : "{0} has no use for this.").Translate(member.CharacterName);
 
-    /// <summary>The player's own crew in rooms, as long as it isn't lent.</summary>
-    private static CharacterEntity? FindMember(Vector2 place) => Ship.characterEntities.Find(member => member is { CurrentRoom: not null, Character: { IsOwnCrewNotDonated: true } }
+    /// <summary>The player's own crew, as long as it isn't lent.</summary>
+    private static CharacterEntity? FindMember(Vector2 place) => Ship.characterEntities.Find(member => member is { Character.IsOwnCrewNotDonated: true }
         && Math.Abs(place.X - (float)member.Position.x) < member.Width / 2 && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2);
 }

@@ -71,7 +71,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     public void RemoveCrew(OvCharacter member)
     {
         CharacterEntity? figure = Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId);
-        if (figure is { CurrentRoom: not null }) Flights.Instance?.EjectCrew(figure);
+        if (figure != null) Flights.Instance?.EjectCrew(figure);
         CrewQuarters.Instance?.Dismiss(figure, member);
         figure?.Object?.Destroy();
     }

@@ -15,16 +15,15 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
     public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
 
     /// <summary>
-    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; with an
-    /// error it is all that happens, and the player is told.
+    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; when the player
+    /// could not raise the price it is all that happens, and they are told.
     /// </summary>
-    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, int mineralCost,
-        int gasCost, int supplyCost, int ridudivCost, OvServerMessage? error, Skin? skin = null)
+    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, Outcome<RoomPrice> price, Skin? skin = null)
     {
         closeAction?.Invoke();
-        if (error != null)
+        if (!price.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(price);
             return;
         }
         if (upgradingRoomEntity.Room is not { } record) return;
@@ -34,7 +33,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
         if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
-        new RoomPrice(mineralCost, gasCost, supplyCost, ridudivCost).Take();
+        price.Value.Take();
         record.RoomStatus = RoomStatus.Upgrading;
         record.Locked = true;
         RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);

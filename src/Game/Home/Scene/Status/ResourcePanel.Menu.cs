@@ -78,7 +78,7 @@ public sealed partial class ResourcePanel
         resourceSubMenuInfoTitle.Color = Color.White;
         SetResourceSubMenuButtonActive(true);
         SetResourceSubMenuCollectButtonActive(false);
-        if (resourceSubMenuCollectRidudivButton != null) resourceSubMenuCollectRidudivButton.Active = false;
+        Show(resourceSubMenuCollectRidudivButton, false);
         switch (resourcesSubMenuSelection)
         {
             case 0: ShowRidudivResourceSubMenu(); break;

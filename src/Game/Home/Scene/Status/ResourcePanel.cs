@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
@@ -12,7 +11,7 @@ using Orvane.Game.Visuals.Widgets.Texts;
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>The bar with all that the player owns. Each entry opens a small menu below the bar.</summary>
-public sealed partial class ResourcePanel : Component
+public sealed partial class ResourcePanel : HomePart
 {
     public SceneObject frame = null!;
 
@@ -39,10 +38,9 @@ public sealed partial class ResourcePanel : Component
     private Amounts shown, read;
     private double nextReading;
 
-    private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
-    private static List<RoomEntity> Rooms => MainSceneController.Instance?.playerShipEntity?.roomEntities ?? [];
+    private static List<RoomEntity> Rooms => Home?.playerShipEntity?.roomEntities ?? [];
 
     /// <summary>Money is looked at each frame. The rest goes by rooms and research, which takes longer to add up.</summary>
     private Amounts Read()
@@ -111,11 +109,10 @@ public sealed partial class ResourcePanel : Component
 
     private void ShowLeague()
     {
-        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
-            if (panel != null) panel.Active = true;
-        if (starDrillText != null) starDrillText.Value = Short(League.ChinaLeagueMainData?.StarDiamond ?? 0);
-        if (electricArcText != null) electricArcText.Value = Short(League.ChinaLeagueMainData?.ElectricArc ?? 0);
-        if (defendText != null) defendText.Value = ShipLayout.Defence(League);
+        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel]) Show(panel, true);
+        Write(starDrillText, Short(League.ChinaLeagueMainData?.StarDiamond ?? 0));
+        Write(electricArcText, Short(League.ChinaLeagueMainData?.ElectricArc ?? 0));
+        Write(defendText, ShipLayout.Defence(League));
     }
 
     /// <summary>Without any capacity there is nothing to show.</summary>

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League.Layouts;
@@ -8,7 +8,7 @@ using Orvane.Game.Regional.League.Layouts;
 namespace Orvane.Game.Home.Scene.Status;
 
 /// <summary>The bar of the regional league's home. It can be pushed aside.</summary>
-public sealed class ResourcePanelNew : Component
+public sealed class ResourcePanelNew : HomePart
 {
     private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
 
@@ -42,9 +42,8 @@ public sealed class ResourcePanelNew : Component
 
     private void UpdateUI()
     {
-        foreach (RoomEntity room in MainSceneController.Instance?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
-        OvMainShip ship = ShipManager.Instance.PlayerShip;
-        Write(crewText, $"{ship.TotalOwnedCrewOnShip}/{ship.CrewCapacity}");
+        foreach (RoomEntity room in Home?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
+        Write(crewText, $"{PlayerShip.TotalOwnedCrewOnShip}/{PlayerShip.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
         Write(defendText, ShipLayout.Defence(League));
@@ -71,23 +70,13 @@ public sealed class ResourcePanelNew : Component
     protected override void Start()
     {
         InitPanel();
-        Follow(static () =>
-        {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
-            return (ship.TotalOwnedCrewOnShip, ship.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
-                League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking);
-        }, _ => UpdateUI());
+        Follow(static () => (PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
+            League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
         Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
     }
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)
     {
-        foreach (SceneObject? panel in panels)
-            if (panel != null) panel.Active = isShown;
-    }
-
-    private static void Write(Text? text, string value)
-    {
-        if (text != null) text.Value = value;
+        foreach (SceneObject? panel in panels) Show(panel, isShown);
     }
 }

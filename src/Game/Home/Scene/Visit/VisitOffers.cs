@@ -12,7 +12,7 @@ using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Home.Scene.Visit;
 
-/// <summary>How the display comes up after the scene has started, and keeps itself current.</summary>
+/// <summary>What the player is offered on a visit: sales, gifts and a new season.</summary>
 public sealed class VisitOffers : HomePart<VisitOffers>
 {
     public static bool HasRidudivOffer
