@@ -43,7 +43,7 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
         Fighter own = Fighter.Of(player, true), other = Opponent(player, challenge, user.ChallengeWins);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
-            foreach (OvMainCharacter? member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters)) member.Level = challenge.SpecialRuleArgument;
+            foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters)) member.Level = challenge.SpecialRuleArgument;
         return new(Battles.Whole(player.World, Battles.Offer(player, BattleType.PVP, own, other, battle => battle.ChallengeDesignId = challengeDesignId)));
     }
 

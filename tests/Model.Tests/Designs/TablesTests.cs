@@ -54,12 +54,12 @@ public sealed partial class TablesTests
     private static void AssertHolds(XElement source, XElement written)
     {
         Assert.Equal(source.Name, written.Name);
-        foreach (XAttribute? attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
+        foreach (XAttribute attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
             Assert.True(Same(attribute.Value, written.Attribute(attribute.Name)?.Value), $"{attribute} became {written.Attribute(attribute.Name)} in {source}");
 
         List<XElement> children = written.Elements().Where(child => child.HasAttributes || child.HasElements).ToList();
         Assert.Equal(source.Elements().Count(), children.Count);
-        foreach ((XElement? child, XElement? writtenChild) in source.Elements().Zip(children)) AssertHolds(child, writtenChild);
+        foreach ((XElement child, XElement writtenChild) in source.Elements().Zip(children)) AssertHolds(child, writtenChild);
     }
 
     private static bool Same(string source, string? written) =>

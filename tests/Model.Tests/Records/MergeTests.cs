@@ -29,7 +29,7 @@ public sealed class MergeTests
         OvUser newer = (OvUser)RecordFiller.Filled(typeof(OvUser)), held = new() { SteamId = "mine" };
         held.MapAllDataFromUser(newer);
 
-        foreach (PropertyInfo? member in RecordFiller.MarkedProperties(typeof(OvUser)).ExceptBy(ofTheLogin, member => member.Name))
+        foreach (PropertyInfo member in RecordFiller.MarkedProperties(typeof(OvUser)).ExceptBy(ofTheLogin, member => member.Name))
         {
             object? wanted = member.GetValue(newer), found = member.GetValue(held);
             Assert.True(wanted is OvObject record ? ((OvObject)found!).Serialize() == record.Serialize()
@@ -126,8 +126,8 @@ public sealed class MergeTests
     private static OvMainShip Held()
     {
         OvMainShip ship = Read("""<Ship ShipId="1"><UserStarSystems><UserStarSystem StarSystemId="3" /></UserStarSystems></Ship>""");
-        ship.UpdateRooms([new() { RoomId = 10 }, new() { RoomId = 11 }]);
-        ship.UpdateCharacters([new OvMainCharacter { CharacterId = 1, Level = 1 }, new OvMainCharacter { CharacterId = 2, Level = 2 }]);
+        ship.OvMainRooms.Replace([new() { RoomId = 10 }, new() { RoomId = 11 }]);
+        ship.OvMainCharacters.Replace([new OvMainCharacter { CharacterId = 1, Level = 1 }, new OvMainCharacter { CharacterId = 2, Level = 2 }]);
         ship.OvMainItems.Add(new() { ItemId = 5, ShipId = 1, Quantity = 60 });
         return ship;
     }

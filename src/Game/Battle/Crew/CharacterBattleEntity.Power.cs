@@ -75,7 +75,7 @@ public sealed partial class CharacterBattleEntity
             return;
         }
         // Whoever may use it again does so with half the strength.
-        record.currentStats.tempABL -= record.currentStats.ABL / 2;
+        record.GainTempStats(EnhancementType.Ability, -record.currentStats.ABL / 2);
         if (isManualUsePower) IsManualTargeting = true;
         usePowerFrame = Battle.currentFrame;
         if (OvBattleCharacter?.CharacterReport is { } report) report.abilityTriggered = true;

@@ -126,8 +126,7 @@ public sealed class Request
     {
         DateTime time = SharedManager.Instance.CurrentTime();
         With("clientDateTime", time);
-        return recipe != null ? Sealed(recipe, knowsNewScheme)
-            : With("checksum", $"{ChecksumAt(time)}").Authorised();
+        return recipe != null ? Sealed(recipe, knowsNewScheme) : With("checksum", ChecksumAt(time)).Authorised();
     }
 
     /// <summary>The same for a request that has a time of its own.</summary>

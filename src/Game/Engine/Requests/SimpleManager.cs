@@ -136,13 +136,8 @@ public abstract partial class SimpleManager : Component
         return message;
     }
 
-    private static string BaseAddress(bool useSSL, bool useFallback) => (useSSL, useFallback) switch
-    {
-        (false, false) => Configuration.Instance.ServerUrl,
-        (true, false) => Configuration.Instance.SSLServerURL,
-        (false, true) => Configuration.Instance.ServerUrl,
-        (true, true) => Configuration.Instance.FallbackSSLServerURL,
-    };
+    private static string BaseAddress(bool useSSL, bool useFallback) => !useSSL ? Configuration.Instance.ServerUrl
+        : useFallback ? Configuration.Instance.FallbackSSLServerURL : Configuration.Instance.SSLServerURL;
 
     /// <summary>Applies what the server attaches to any reply. What it objects to, or that the reply can't be read, comes back.</summary>
     private static string? TakeUp(OvsWebRequest reply, string requestName, bool isPacked)

@@ -21,7 +21,7 @@ public sealed partial class RoomManager
             {
                 reply.Each<OvMainRoom>(bought => TakeOver(shipEntity, roomId, bought));
                 reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-                if (shipEntity.OvMainShip is { } ship) ship.UpdateRooms(SortRoomsByID(ship.GetRooms()));
+                if (shipEntity.OvMainShip is { } ship) ship.OvMainRooms.Replace(SortRoomsByID(ship.OvMainRooms));
             });
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>

@@ -62,8 +62,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>
         }
     }
 
-    public int ChangeNameTimes => user.ChangeNameTimes;
-
     public string Md5Sum(string text, bool useNewChecksum) =>
         useNewChecksum ? Checksums.ReorderedSha256Sum(text) : Checksums.Md5Sum(text);
 

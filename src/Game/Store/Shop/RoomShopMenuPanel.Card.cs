@@ -76,7 +76,7 @@ public sealed partial class RoomShopMenuPanel
         canBuy = IsDeveloper || Ship.GetTotalRoomsWithRootRoomDesignId(design.RoomDesignId) < chosen?.Offer?.TotalQuantity;
         ShowRoom(design, null, design.ConstructionTime);
         RoomDesign top = RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design);
-        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem>? line, RoomStat? stat) in (ReadOnlySpan<(Func<RoomShopMenuPanel, AttributeMenuItem>, RoomStat)>)[.. roomStats, .. weaponStats, .. craftStats]) stat.Show(line(this), design, top);
+        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem> line, RoomStat stat) in (ReadOnlySpan<(Func<RoomShopMenuPanel, AttributeMenuItem>, RoomStat)>)[.. roomStats, .. weaponStats, .. craftStats]) stat.Show(line(this), design, top);
         ShowKinds(design, design);
     }
 
@@ -89,10 +89,10 @@ public sealed partial class RoomShopMenuPanel
         currentUpgradeRoomDesign = goal;
 
         ShowRoom(goal, skin, upgrade.IsSwitch ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
-        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem>? line, RoomStat? stat) in roomStats) stat.Compare(line(this), upgrade);
+        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem> line, RoomStat stat) in roomStats) stat.Compare(line(this), upgrade);
         // Without a weapon in the next room there is nothing to compare.
         RoomUpgrade weapon = RoomStats.MissileOf(goal) == null ? new(current, current) : upgrade;
-        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem>? line, RoomStat? stat) in weaponStats) stat.Compare(line(this), weapon);
+        foreach ((Func<RoomShopMenuPanel, AttributeMenuItem> line, RoomStat stat) in weaponStats) stat.Compare(line(this), weapon);
         ShowKinds(current, goal);
     }
 

@@ -31,10 +31,10 @@ public sealed partial class ItemDesign
     public int Level => level == 0 ? level = Chains.From(this, step => step.ParentDesign).Count() : level;
 
     /// <summary>For one item.</summary>
-    public OvResourceGroup[] ManufactureCost => manufactureCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] ManufactureCost => manufactureCost.Get(OvResourceGroup.ParseAll);
 
     /// <summary>What is inside.</summary>
-    public OvResourceGroup[] Content => content.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] Content => content.Get(OvResourceGroup.ParseAll);
 
     /// <summary>The items of which it is made.</summary>
     public List<OvResourceGroup> Ingredients { get; private set; } = [];

@@ -12,7 +12,7 @@ public sealed partial class AchievementDesign
     private int level;
 
     public SpriteDesign? Sprite => sprite.Get(SpriteId);
-    public OvResourceGroup[] RewardStringParsed => reward.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] RewardStringParsed => reward.Get(OvResourceGroup.ParseAll);
 
     /// <summary>The step along its line, from 1.</summary>
     public int Level => level == 0 ? level = Chains.From(this, step => step.parent.Get(step.ParentAchievementDesignId)).Count() : level;

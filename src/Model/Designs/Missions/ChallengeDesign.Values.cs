@@ -14,7 +14,7 @@ public sealed partial class ChallengeDesign
     private Link<OvAnimation> button;
 
     public List<int> ShipDesignIdsList { get => shipDesignIds.Get(IdList.Parse); set => shipDesignIds.Set(value); }
-    public List<OvResourceGroup> Rewards { get => rewards.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => rewards.Set(value); }
+    public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>What the player pays now.</summary>

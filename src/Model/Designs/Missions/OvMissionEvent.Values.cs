@@ -22,18 +22,10 @@ public sealed partial class OvMissionEvent
     public OvAnimation? StartAnimation => start.Get(StartAnimationId);
     public OvAnimation? EndAnimation => end.Get(EndAnimationId);
 
-    public List<OvResourceGroup> RewardItems { get => reward.Get(ParseEntries); set => reward.Set(value); }
-    public List<OvResourceGroup> CostItems { get => cost.Get(ParseEntries); set => cost.Set(value); }
+    public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }
+    public List<OvResourceGroup> CostItems { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     /// <summary>It is offered in any case, to show what is missing.</summary>
     public bool ShowIfRequirementNotMet => (Flags & (int)MissionEventFlag.ShowOptionIfRequirementNotMet) != 0;
-
-    /// <summary>An empty text leaves the entries as they are.</summary>
-    private static void SetEntries(ref Parsed<List<OvResourceGroup>> entries, string text)
-    {
-        if (text.Length > 0) entries.Text = text;
-    }
-
-    private static List<OvResourceGroup> ParseEntries(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
 }

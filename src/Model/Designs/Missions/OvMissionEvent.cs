@@ -19,8 +19,8 @@ public sealed partial class OvMissionEvent : OvObject
     [Wire] public int ShipId { get; set; }
     [Wire] public int TimeLimit { get; set; }
     [Wire] public int PercentWeight { get; set; } // among its siblings
-    [Wire] public string RewardString { get; set => SetEntries(ref reward, field = value); } = "";
-    [Wire] public string CostString { get; set => SetEntries(ref cost, field = value); } = "";
+    [Wire] public string RewardString { get; set => reward.SetUnlessEmpty(field = value); } = "";
+    [Wire] public string CostString { get; set => cost.SetUnlessEmpty(field = value); } = "";
     [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public bool IsSinglePlay { get; set; } // can be completed only once
     [Wire] public int Flags { get; set; } // bits of MissionEventFlag

@@ -10,7 +10,7 @@ public sealed partial class TaskDesign
     private Link<SpriteDesign> icon;
 
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
-    public List<OvResourceGroup> RewardItems { get => reward.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => reward.Set(value); }
+    public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }
 
     /// <summary>What is to be done. The description says that first.</summary>
     public string Deed => Description.Split(". ")[0].TrimEnd('.');
@@ -37,11 +37,5 @@ public sealed partial class TaskDesign
     {
         CopyFrom(other, nameof(GlobalProgress));
         GlobalProgress = Math.Max(GlobalProgress, other.GlobalProgress);
-    }
-
-    /// <summary>An empty text leaves the reward as it is.</summary>
-    private void SetReward(string text)
-    {
-        if (text.Length > 0) reward.Text = text;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class TaskDesign : OvObject
     [Wire] public ObjectiveType ObjectiveType { get; set; }
     [Wire] public string ObjectiveArgument { get; set; } = ""; // of a BattleReport task: an expression over the report
     [Wire] public int ObjectiveAmount { get; set; }
-    [Wire] public string RewardString { get; set => SetReward(field = value); } = "";
+    [Wire] public string RewardString { get; set => reward.SetUnlessEmpty(field = value); } = "";
     [Wire] public int SeasonDesignId { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime AvailableFrom { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime AvailableTo { get; set; }

@@ -24,7 +24,7 @@ public sealed partial class OvPromotionDesign
     public SpriteDesign? BonusFrameSprite => bonusFrame.Get(BonusFrameSpriteId);
     public SpriteDesign? PurchaseSprite => purchase.Get(PurchaseSpriteId);
 
-    public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
     public bool Has(PromotionDesignFlag flag) => (Flags & (int)flag) != 0;

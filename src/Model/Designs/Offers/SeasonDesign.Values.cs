@@ -18,7 +18,7 @@ public sealed partial class SeasonDesign
 
     public SeasonDesignMetadata? SeasonDesignMetadata => metadata.Get(OvJsonObject.Create<SeasonDesignMetadata>);
 
-    public List<OvResourceGroup> Rewards { get => rewards.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => rewards.Set(value); }
+    public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
     public OvResourceGroup? FreeGift => Rewards.FirstOrDefault();
 
     /// <summary>The end of the track.</summary>

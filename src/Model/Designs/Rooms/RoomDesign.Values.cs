@@ -41,14 +41,14 @@ public sealed partial class RoomDesign
 
     public int MaxPowerGenerated => ServerMaxPowerGenerated * 100;
 
-    public OvResourceGroup[] Price => price.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] Price => price.Get(OvResourceGroup.ParseAll);
     public int MineralCost => CostIn(CurrencyType.Mineral);
     public int GasCost => CostIn(CurrencyType.Gas);
     public int SupplyCost => CostIn(CurrencyType.Supply);
     public int RidudivCost => CostIn(CurrencyType.Ridudiv);
 
     /// <summary>For one charge. A room without it needs none.</summary>
-    public OvResourceGroup[] RefillCost => refillCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] RefillCost => refillCost.Get(OvResourceGroup.ParseAll);
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
@@ -69,12 +69,6 @@ public sealed partial class RoomDesign
     /// <summary>Whether the shop shows it there. Superweapons are among the weapons too.</summary>
     public bool CheckPurchaseCategory(CategoryType category) =>
         category == CategoryType || (category == CategoryType.Weapon && CategoryType == CategoryType.Superweapon);
-
-    /// <summary>An empty text leaves the costs as they are.</summary>
-    private void SetPrice(string text)
-    {
-        if (text.Length > 0) price.Text = text;
-    }
 
     private int CostIn(CurrencyType type) =>
         Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);

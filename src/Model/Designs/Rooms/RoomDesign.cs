@@ -22,7 +22,7 @@ public sealed partial class RoomDesign : OvObject
     [Wire] public int Columns { get; set; } // cells
     [Wire] public int SupportedGridTypes { get; set; } // bits of the hull's cells: 1 inside, 2 mount
     [Wire] public int ConstructionTime { get; set; } // seconds
-    [Wire] public string PriceString { get; set => SetPrice(field = value); } = "";
+    [Wire] public string PriceString { get; set => price.SetUnlessEmpty(field = value); } = "";
     [Wire("MaxSystemPower")] public int ServerMaxSystemPower { get; set; } // whole units it can take
     [Wire("MaxPowerGenerated")] public int ServerMaxPowerGenerated { get; set; } // whole units
     [Wire] public int Capacity { get; set; } // what a room can most of all; its meaning and unit go by type, as with the next two

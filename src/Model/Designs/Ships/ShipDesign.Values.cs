@@ -30,8 +30,8 @@ public sealed partial class ShipDesign
     /// <summary>In hundredths, as are all hull points but those on the wire.</summary>
     public double Hp => ServerHp * 100;
 
-    public OvResourceGroup[] UnlockCost => unlockCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
-    public OvResourceGroup[] UpgradeCost => upgradeCost.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] UnlockCost => unlockCost.Get(OvResourceGroup.ParseAll);
+    public OvResourceGroup[] UpgradeCost => upgradeCost.Get(OvResourceGroup.ParseAll);
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 

@@ -16,7 +16,7 @@ public sealed partial class SkinSet
 
     public SpriteDesign? Sprite => sprite.Get(SpriteId ?? 0);
     public SkinMetadata? SkinSetMetadata => metadata.Get(OvJsonObject.Create<SkinMetadata>);
-    public List<OvResourceGroup> Cost { get => cost.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => cost.Set(value); }
+    public List<OvResourceGroup> Cost { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public bool CanBePurchased => (Flags & 2) == 0;
 

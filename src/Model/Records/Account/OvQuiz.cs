@@ -23,5 +23,5 @@ public sealed class OvQuiz : OvObject
     /// <summary>The answers to choose from, as entries.</summary>
     [Wire("Options")] public string OptionsString { get => options.Text ?? ""; set => options.Text = value; }
 
-    public List<OvResourceGroup> Options => options.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]);
+    public List<OvResourceGroup> Options => options.Get(OvResourceGroup.ParseList);
 }

@@ -22,36 +22,28 @@ public partial class OvCharacter
             [EnhancementType.Hp] = new(design => design.Hp, design => design.FinalHp, member => member.HpImprovement, 0),
         }.ToFrozenDictionary();
 
+        /// <summary>By kind, what the member has gained for the rest of the battle.</summary>
+        private readonly double[] gains = new double[(int)EnhancementType.FireResistance + 1];
+
         public OvCharacter Character { get; } = member;
 
-        public double tempHP { get; set; }
-        public double tempATK { get; set; }
-        public double tempRPR { get; set; }
-        public double tempPLT { get; set; }
-        public double tempWPN { get; set; }
-        public double tempSCI { get; set; }
-        public double tempENG { get; set; }
-        public double tempABL { get; set; }
-        public double tempSTA { get; set; }
-        public double tempRST { get; set; }
-
-        public double HP => HPAtLvl(Character.Level) + tempHP;
-        public double ATK => ATKAtLvl(Character.Level) + tempATK;
-        public double RPR => RPRAtLvl(Character.Level) + tempRPR;
-        public double PLT => PLTAtLvl(Character.Level) + tempPLT;
-        public double WPN => WPNAtLvl(Character.Level) + tempWPN;
-        public double SCI => SCIAtLvl(Character.Level) + tempSCI;
-        public double ENG => ENGAtLvl(Character.Level) + tempENG;
+        public double HP => HPAtLvl(Character.Level) + gains[(int)EnhancementType.Hp];
+        public double ATK => ATKAtLvl(Character.Level) + gains[(int)EnhancementType.Attack];
+        public double RPR => RPRAtLvl(Character.Level) + gains[(int)EnhancementType.Repair];
+        public double PLT => PLTAtLvl(Character.Level) + gains[(int)EnhancementType.Pilot];
+        public double WPN => WPNAtLvl(Character.Level) + gains[(int)EnhancementType.Weapon];
+        public double SCI => SCIAtLvl(Character.Level) + gains[(int)EnhancementType.Science];
+        public double ENG => ENGAtLvl(Character.Level) + gains[(int)EnhancementType.Engine];
 
         /// <summary>The special ability's strength; 0 until the member is able to use it.</summary>
-        public double ABL => ABLAtLvl(Character.Level, false) + tempABL;
+        public double ABL => ABLAtLvl(Character.Level, false) + gains[(int)EnhancementType.Ability];
 
         /// <summary>The same as if the member were able to use it.</summary>
         public double TrueABL => ABLAtLvl(Character.Level, true);
 
         public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
-        public int STA => BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement + tempSTA);
-        public double RST => Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance) + tempRST;
+        public int STA => BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement + gains[(int)EnhancementType.Stamina]);
+        public double RST => Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance) + gains[(int)EnhancementType.FireResistance];
 
         /// <summary>Who isn't available yet has next to no hit points.</summary>
         public double HPAtLvl(int level) => Character.IsAvailable ? AtLevel(EnhancementType.Hp, level) : (int)(Character.CharacterDesign?.Rarity ?? 0) + 1;
@@ -65,6 +57,12 @@ public partial class OvCharacter
 
         public double ABLAtLvl(int level, bool ignoreLevelReq) =>
             Character.GetSpecialAbilityPowerArgumentForLevel(level, Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
+
+        /// <summary>For the rest of the battle. What is no ability can't grow.</summary>
+        public void Gain(EnhancementType type, double amount)
+        {
+            if ((int)type < gains.Length) gains[(int)type] += amount;
+        }
 
         public double GetStatsFromEnhancementType(EnhancementType type) => type switch
         {

@@ -68,21 +68,5 @@ public partial class OvCharacter
     }
 
     /// <summary>For the rest of the battle.</summary>
-    public void GainTempStats(EnhancementType type, double amount)
-    {
-        switch (type)
-        {
-            case EnhancementType.Hp: currentStats.tempHP += amount; break;
-            case EnhancementType.Attack: currentStats.tempATK += amount; break;
-            case EnhancementType.Pilot: currentStats.tempPLT += amount; break;
-            case EnhancementType.Repair: currentStats.tempRPR += amount; break;
-            case EnhancementType.Weapon: currentStats.tempWPN += amount; break;
-            case EnhancementType.Science: currentStats.tempSCI += amount; break;
-            case EnhancementType.Engine: currentStats.tempENG += amount; break;
-            case EnhancementType.Stamina: currentStats.tempSTA += amount; break;
-            case EnhancementType.Ability: currentStats.tempABL += amount; break;
-            case EnhancementType.FireResistance: currentStats.tempRST += amount; break;
-            default: break;
-        }
-    }
+    public void GainTempStats(EnhancementType type, double amount) => currentStats.Gain(type, amount);
 }

@@ -15,7 +15,7 @@ public sealed class UserFleetCollection : OvObject
     /// <summary>Reward entries.</summary>
     [Wire] public string RewardsString { get => rewards.Text ?? ""; set => rewards.Text = value; }
 
-    public List<OvResourceGroup> Rewards { get => rewards.Get(text => [.. OvResourceGroup.ParseRewardStrings(text)]); set => rewards.Set(value); }
+    public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
 
     [Wire(Date = Sortable)] public DateTime StartDate { get; set; } = DateTime.UtcNow;
     [Wire(Date = Sortable)] public DateTime CollectionDate { get; set; } = DateTime.UtcNow;

@@ -34,9 +34,9 @@ public sealed class ChinaLeagueData : ChinaLeagueDataBase
     [Wire] public string? RewardString2 { get => second.Text; set => second.Text = value; }
     [Wire] public string? RewardString3 { get => third.Text; set => third.Text = value; }
 
-    public OvResourceGroup[] Rewards1 => first.Get(Parse);
-    public OvResourceGroup[] Rewards2 => second.Get(Parse);
-    public OvResourceGroup[] Rewards3 => third.Get(Parse);
+    public OvResourceGroup[] Rewards1 => first.Get(OvResourceGroup.ParseAll);
+    public OvResourceGroup[] Rewards2 => second.Get(OvResourceGroup.ParseAll);
+    public OvResourceGroup[] Rewards3 => third.Get(OvResourceGroup.ParseAll);
     public DateTime IgnoreHonorStartTimeDate => ActivityDate.Parse(IgnoreHonorStartTime);
     public DateTime IgnoreHonorEndTimeDate => ActivityDate.Parse(IgnoreHonorEndTime);
 
@@ -46,6 +46,4 @@ public sealed class ChinaLeagueData : ChinaLeagueDataBase
         TimeSpan time = date.TimeOfDay, restBegin = IgnoreHonorStartTimeDate.TimeOfDay, restEnd = IgnoreHonorEndTimeDate.TimeOfDay;
         return restBegin > restEnd ? restEnd <= time && time <= restBegin : time < restBegin || time > restEnd;
     }
-
-    private static OvResourceGroup[] Parse(string text) => OvResourceGroup.ParseRewardStrings(text);
 }

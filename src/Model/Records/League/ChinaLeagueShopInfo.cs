@@ -45,7 +45,7 @@ public sealed class ChinaLeagueShopInfoDesign : OvObject
 
     [JsonIgnore] public PROMOTIONTYPE promotionType => Enum.TryParse(PromotionType, out PROMOTIONTYPE type) ? type : PROMOTIONTYPE.None;
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
-    public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
 }
 
 public sealed class ChinaLeagueShopCurrencyItemDesign

@@ -14,5 +14,5 @@ public sealed class ChinaLeagueUserInfo : RegionalReply
     public ChinaLeagueBattleAchievementInfo? battleAchievementInfo { get; set; }
     public string? LuckyRewardString { get => lucky.Text; set => lucky.Text = value; }
 
-    [JsonIgnore] public OvResourceGroup[] LuckyRewardS => lucky.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    [JsonIgnore] public OvResourceGroup[] LuckyRewardS => lucky.Get(OvResourceGroup.ParseAll);
 }

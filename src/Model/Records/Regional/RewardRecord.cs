@@ -11,5 +11,5 @@ public abstract class RewardRecord : OvJsonObject
 
     public string? RewardString { get => rewards.Text; set => rewards.Text = value; }
 
-    [JsonIgnore] public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    [JsonIgnore] public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
 }

@@ -17,7 +17,7 @@ public partial class OvRequirementSet
     {
         string text = Compact(requirementString);
         List<OvRequirementSet> sets = [];
-        foreach (string? part in (Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        foreach (string part in (Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
         {
             OvRequirementSet set = new();
             set.ParseRequirementString(part);
@@ -33,7 +33,7 @@ public partial class OvRequirementSet
         if (Parser.IsGroup(text)) text = text[1..^1];
         List<string>? alternatives = Parser.Split(text, "||");
         requirementOperator = alternatives != null ? RequirementSetOperator.Or : RequirementSetOperator.And;
-        foreach (string? part in (alternatives ?? Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
+        foreach (string part in (alternatives ?? Parser.Split(text, "&&") ?? [text]).Where(part => part.Length > 0))
         {
             OvRequirementSet requirement = part.Contains("&&") || part.Contains("||") ? new OvRequirementSet() : new OvRequirement();
             requirement.ParseRequirementString(part);

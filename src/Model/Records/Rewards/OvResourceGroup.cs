@@ -105,6 +105,11 @@ public sealed partial class OvResourceGroup
         return [.. text.Split(separator).Select(Parsed).Where(entry => includeZero || entry.quantity != 0)];
     }
 
+    /// <summary>The same for a <see cref="Parsed{T}"/>.</summary>
+    public static OvResourceGroup[] ParseAll(string text) => ParseRewardStrings(text);
+
+    public static List<OvResourceGroup> ParseList(string text) => [.. ParseRewardStrings(text)];
+
     /// <summary>Reads one entry. A number that can't be read is 0.</summary>
     public void ParseRewardString(string parsedRewardString)
     {
@@ -155,7 +160,7 @@ public sealed partial class OvResourceGroup
 
     private static OvResourceGroup Parsed(string text)
     {
-        OvResourceGroup entry = new OvResourceGroup();
+        OvResourceGroup entry = new();
         entry.ParseRewardString(text);
         return entry;
     }

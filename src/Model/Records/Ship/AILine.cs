@@ -9,11 +9,11 @@ public sealed record AILine(ConditionTypeDesign Condition, ActionTypeDesign Acti
     /// <summary>Fills each list with the lines of its kind. Lines of which a design is unknown are in none.</summary>
     internal static void Fill(IEnumerable<OvAIAction> lines, params ReadOnlySpan<(ActionTypeCategory Category, List<AILine> List)> lists)
     {
-        foreach ((ActionTypeCategory _, List<AILine>? list) in lists) list.Clear();
+        foreach ((ActionTypeCategory _, List<AILine> list) in lists) list.Clear();
         foreach (OvAIAction line in lines)
         {
             if (line is not { ConditionTypeDesign: { } condition, ActionTypeDesign: { } action }) continue;
-            foreach ((ActionTypeCategory category, List<AILine>? list) in lists)
+            foreach ((ActionTypeCategory category, List<AILine> list) in lists)
                 if (category == action.ActionTypeCategory) list.Add(new(condition, action));
         }
     }

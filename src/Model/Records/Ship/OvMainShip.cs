@@ -23,10 +23,6 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
 
     public void MapUpdateDateFrom(OvShip ship) => UpdateDate = ship.UpdateDate;
 
-    public ShipCollection<OvMainRoom> GetRooms() => OvMainRooms;
-    public void UpdateRooms(IEnumerable<OvMainRoom> rooms) => OvMainRooms.Replace(rooms);
-    public void UpdateCharacters(IEnumerable<OvMainCharacter> characters) => OvMainCharacters.Replace(characters);
-
     public void AddRoom(OvMainRoom room)
     {
         if (GetRoomByRoomId(room.RoomId) is { } held) held.MapFrom(room);

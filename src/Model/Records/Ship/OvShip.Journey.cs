@@ -17,7 +17,7 @@ public partial class OvShip
     {
         get
         {
-            (int OriginStarSystemId, int OriginNextStarSystemId, int DestinationStarSystemId) wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
+            (int, int, int) wanted = (OriginStarSystemId, OriginNextStarSystemId, DestinationStarSystemId);
             if (journeyTime == 0 || journey != wanted)
             {
                 journey = wanted;

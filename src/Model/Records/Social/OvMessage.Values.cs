@@ -16,8 +16,8 @@ public sealed partial class OvMessage
     /// <summary>Reward entries, or the ids of those who collected a fleet's gift.</summary>
     [Wire] public string Argument { get => argument.Text ?? ""; set => argument.Text = value; }
 
-    public OvResourceGroup[] ActivityArgumentResourceGroup => activityArgument.Get(text => OvResourceGroup.ParseRewardStrings(text));
-    public OvResourceGroup[] ArgumentResourceGroup => argument.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] ActivityArgumentResourceGroup => activityArgument.Get(OvResourceGroup.ParseAll);
+    public OvResourceGroup[] ArgumentResourceGroup => argument.Get(OvResourceGroup.ParseAll);
 
     public bool IsReward => MessageType == MessageType.System
         && (ActivityType == ActivityType.Reward || (ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(Argument)));

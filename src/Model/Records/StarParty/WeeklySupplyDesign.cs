@@ -22,8 +22,8 @@ public sealed class WeeklySupplyDesign
 
     public int RewardCoinsDaily { get; set; }
 
-    [JsonIgnore] public OvResourceGroup[] NowRewards => now.Get(text => OvResourceGroup.ParseRewardStrings(text));
-    [JsonIgnore] public OvResourceGroup[] DailyRewards => daily.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    [JsonIgnore] public OvResourceGroup[] NowRewards => now.Get(OvResourceGroup.ParseAll);
+    [JsonIgnore] public OvResourceGroup[] DailyRewards => daily.Get(OvResourceGroup.ParseAll);
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(PurchaseFrom);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(PurchaseTo);
 }

@@ -89,7 +89,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     public bool IsFakeMarker { get; set; }
 
     public MarkerMetadata? Metadata => metadata.Get(OvJsonObject.Create<MarkerMetadata>);
-    public OvResourceGroup[] Rewards => rewards.Get(text => OvResourceGroup.ParseRewardStrings(text));
+    public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
     public OvResourceGroup[] Costs => costs.Get(text => OvResourceGroup.ParseRewardStrings(text, includeZero: true));
     public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public SpriteDesign? IconSprite => icon.Get(SpriteId) ?? (IsGalaxyShipMarker ? shipIcon.Get(ShipSpriteId) : null);

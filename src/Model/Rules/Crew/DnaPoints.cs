@@ -5,15 +5,11 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>What retired crew leaves behind, and what can be made of it.</summary>
 public static class DnaPoints
 {
-    // By rarity, from Common on.
-    private static readonly int[] sacrifice = [5, 20, 60, 200, 800, 2500, 6000];
-    private static readonly int[] required = [10, 40, 120, 400, 1600, 5000, 12000];
-
     /// <summary>Their level, training and gear don't count.</summary>
-    public static int Of(Rarity crew) => At(sacrifice, crew);
+    public static int Of(Rarity crew) => At(RarityTables.CrewSacrificePoints, crew);
 
     /// <summary>An item's price, and what a room must hold for that rarity to be open.</summary>
-    public static int For(Rarity item) => At(required, item);
+    public static int For(Rarity item) => At(RarityTables.ItemRequiredPoints, item);
 
     /// <summary>The highest rarity that so many points open.</summary>
     public static Rarity Open(int points)
@@ -23,5 +19,5 @@ public static class DnaPoints
         return open;
     }
 
-    private static int At(int[] points, Rarity rarity) => rarity < Rarity.Common ? 0 : points[Math.Min((int)rarity, points.Length - 1)];
+    private static int At(int[] points, Rarity rarity) => points[Math.Clamp((int)rarity + 1, 0, points.Length - 1)];
 }

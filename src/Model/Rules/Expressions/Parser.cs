@@ -97,7 +97,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Number(string text, int depth)
     {
         text = text.Trim();
-        foreach ((string sign, Func<INumberProvider[], INumberProvider>? combine, Func<INumberProvider, INumberProvider>? later) in operations)
+        foreach ((string sign, Func<INumberProvider[], INumberProvider> combine, Func<INumberProvider, INumberProvider> later) in operations)
         {
             if (Split(text, sign) is not { } parts) continue;
             INumberProvider[] numbers = [.. parts.Index().Where(part => part.Item.Length > 0)

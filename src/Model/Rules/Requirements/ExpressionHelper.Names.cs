@@ -37,7 +37,7 @@ public static partial class ExpressionHelper
 
     private static string NameOf(string part)
     {
-        (Kind type, string? argument, Designs.Enums.RequirementOperator _, int _) = ParseRequirementData(part);
+        (Kind type, string argument, _, _) = ParseRequirementData(part);
         int id = int.Parse(argument, CultureInfo.InvariantCulture);
         return type switch
         {

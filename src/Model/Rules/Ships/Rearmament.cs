@@ -50,13 +50,13 @@ public sealed class Rearmament
     private void CountAmmunition(OvMainRoom room, RoomDesign design, RearmObject category)
     {
         freeSpace[(design.ManufactureType, design.ItemRank)] = freeSpace.GetValueOrDefault((design.ManufactureType, design.ItemRank)) + design.Capacity;
-        foreach ((ItemDesign? item, int quantity) in Known(room.ManufactureItemQueue))
+        foreach ((ItemDesign item, int quantity) in Known(room.ManufactureItemQueue))
         {
             Take(item, quantity);
             Want(item, -quantity);
             category.currentAvailableItems += quantity;
         }
-        foreach ((ItemDesign? item, int quantity) in Known(room.TargetManufactureItemQueue))
+        foreach ((ItemDesign item, int quantity) in Known(room.TargetManufactureItemQueue))
         {
             int fitting = item.ItemSpace <= 0 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
             Take(item, fitting);

@@ -100,7 +100,7 @@ public sealed partial class BattleReport
                 startingModules = whole,
                 remainingModules = whole,
             };
-            foreach ((int place, OvItem? module) in room.ModuleItems.Index())
+            foreach ((int place, OvItem module) in room.ModuleItems.Index())
                 moduleReports[$"{room.RoomId}-{place}"] = new() { itemId = module.ItemId, itemDesignId = module.ItemDesignId, roomId = room.RoomId };
         }
     }

@@ -76,7 +76,7 @@ public static partial class ExpressionHelper
     public static string ReplaceCount(string expressionString, BattleStatistics battleReport) =>
         CountTerm().Replace(expressionString, term =>
         {
-            (string? name, ReportContext context) = CountedBy(term);
+            (string name, ReportContext context) = CountedBy(term);
             string? id = term.Groups["id"] is { Success: true } group ? group.Value : null;
             return Written(counters.TryGetValue(name, out Func<BattleStatistics, string?, ReportContext, long>? query) ? query(battleReport, id, context) : 0);
         });

@@ -16,7 +16,7 @@ public static class GameJson
 
     private static JsonSerializerOptions Build()
     {
-        JsonSerializerOptions options = new JsonSerializerOptions
+        JsonSerializerOptions options = new()
         {
             TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.PassNulls, RecordJson.DropLinks } },
             PropertyNameCaseInsensitive = true,

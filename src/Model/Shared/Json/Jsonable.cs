@@ -24,7 +24,7 @@ public abstract class Jsonable
     {
         if (!element.HasAttributes && !element.HasElements) return element.IsEmpty ? null : JsonValue.Create(element.Value);
 
-        JsonObject node = new JsonObject();
+        JsonObject node = new();
         foreach (XAttribute attribute in element.Attributes()) node["@" + attribute.Name.LocalName] = attribute.Value;
         foreach (IGrouping<string, XElement> same in element.Elements().GroupBy(child => child.Name.LocalName))
             node[same.Key] = same.Count() == 1 ? ToNode(same.First()) : new JsonArray([.. same.Select(ToNode)]);

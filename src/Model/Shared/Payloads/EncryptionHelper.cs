@@ -10,14 +10,14 @@ public static class EncryptionHelper
     [SuppressMessage("Security", "CA5401", Justification = "Both sides expect this very vector.")]
     public static string Encrypt(string clearText, string sharedSecretKey)
     {
-        using Aes cipher = Cipher(sharedSecretKey, out byte[]? vector);
+        using Aes cipher = Cipher(sharedSecretKey, out byte[] vector);
         return Convert.ToBase64String(cipher.EncryptCbc(Encoding.Unicode.GetBytes(clearText), vector));
     }
 
     /// <summary>A text that wasn't enciphered with this key is a <see cref="CryptographicException"/>.</summary>
     public static string Decrypt(string cipherText, string sharedSecretKey)
     {
-        using Aes cipher = Cipher(sharedSecretKey, out byte[]? vector);
+        using Aes cipher = Cipher(sharedSecretKey, out byte[] vector);
         // Forms turn "+" into a blank.
         return Encoding.Unicode.GetString(cipher.DecryptCbc(Convert.FromBase64String(cipherText.Replace(' ', '+')), vector));
     }

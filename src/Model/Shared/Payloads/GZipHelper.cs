@@ -8,7 +8,7 @@ public static class GZipHelper
 {
     public static string CompressToBase64String(string text)
     {
-        using MemoryStream packed = new MemoryStream();
+        using MemoryStream packed = new();
         using (GZipStream gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(Encoding.UTF8.GetBytes(text));
         return Convert.ToBase64String(packed.ToArray());
     }
@@ -20,8 +20,8 @@ public static class GZipHelper
         if (string.IsNullOrEmpty(text)) return "";
         if (text[0] is '<' or '{') return text;
 
-        using GZipStream gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
-        using StreamReader reader = new StreamReader(gzip, Encoding.UTF8);
+        using GZipStream gzip = new(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+        using StreamReader reader = new(gzip, Encoding.UTF8);
         string unpacked = reader.ReadToEnd();
         success = true;
         return unpacked;

@@ -21,7 +21,7 @@ internal sealed class ChildMember<TRecord, TChild>(PropertyInfo property, WireAt
 
     public override void Read(OvObject record, XmlReader reader)
     {
-        TChild child = new TChild();
+        TChild child = new();
         WirePlan.Of(typeof(TChild)).Read(child, reader);
         set((TRecord)record, child);
     }

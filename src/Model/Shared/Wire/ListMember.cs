@@ -44,7 +44,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
 
     private List<TItem> ReadWrapped(XmlReader reader)
     {
-        List<TItem> items = new List<TItem>();
+        List<TItem> items = [];
         bool isEmpty = reader.IsEmptyElement;
         reader.Read();
         if (isEmpty) return items;
@@ -68,7 +68,7 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
 
     private static TItem ReadItem(XmlReader reader)
     {
-        TItem read = new TItem();
+        TItem read = new();
         WirePlan.Of(typeof(TItem)).Read(read, reader);
         return read;
     }

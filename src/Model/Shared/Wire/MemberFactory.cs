@@ -10,8 +10,8 @@ internal static class MemberFactory
     /// <summary>Base members first, then the class's own. An overridden property keeps the base's mark.</summary>
     public static WireMember[] MembersOf(Type record)
     {
-        List<WireMember> members = new List<WireMember>();
-        HashSet<MethodInfo> taken = new HashSet<MethodInfo>();
+        List<WireMember> members = [];
+        HashSet<MethodInfo> taken = [];
         foreach (Type type in Ancestry(record))
         foreach (PropertyInfo property in type.GetProperties(Declared))
         {

@@ -37,7 +37,7 @@ public abstract class OvObject
     /// <summary>The record as XML on one line, under the element name of its actual class.</summary>
     public string Serialize()
     {
-        StringWriter text = new StringWriter();
+        StringWriter text = new();
         using (XmlWriter writer = XmlWriter.Create(text, writing)) WriteTo(writer);
         return text.ToString();
     }
@@ -65,7 +65,7 @@ public abstract class OvObject
         {
             reader.MoveToContent();
             if (reader.LocalName != plan.Element) throw new WireException($"<{plan.Element}> is expected, not <{reader.LocalName}>.");
-            T record = new T();
+            T record = new();
             plan.Read(record, reader);
             return record;
         }
@@ -79,7 +79,7 @@ public abstract class OvObject
     public static List<T> DeserializeList<T>(string text) where T : OvObject, new()
     {
         using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
-        List<T> records = new List<T>();
+        List<T> records = [];
         reader.MoveToContent();
         reader.Read();
         while (reader.MoveToContent() == XmlNodeType.Element) records.Add(ReadFrom<T>(reader));

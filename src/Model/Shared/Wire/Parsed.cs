@@ -20,6 +20,12 @@ public struct Parsed<T>(string? text)
         set { text = value; this.value = default; isParsed = false; }
     }
 
+    /// <summary>An empty text leaves both as they are: some answers leave a value out in that way.</summary>
+    public void SetUnlessEmpty(string newText)
+    {
+        if (newText.Length > 0) Text = newText;
+    }
+
     /// <summary>A missing text is parsed as the empty one.</summary>
     public T Get(Func<string, T> parse)
     {

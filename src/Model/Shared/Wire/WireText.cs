@@ -9,7 +9,7 @@ internal static class WireText
     public static string? Writable(string? text)
     {
         if (text == null || text.AsSpan().IndexOfAnyExceptInRange(' ', '\uD7FF') < 0) return text;
-        StringBuilder kept = new StringBuilder(text.Length);
+        StringBuilder kept = new(text.Length);
         for (int i = 0; i < text.Length; i++)
         {
             if (XmlConvert.IsXmlChar(text[i])) kept.Append(text[i]);

@@ -11,7 +11,7 @@ public sealed class PanelSampleTests
     public void Every_menu_opens_about_its_sample()
     {
         Bench game = new HomeVisit().Game;
-        DiskFiles shipped = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
+        DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"));
         string[] panels = [.. shipped.List("templates").Where(static file => file.EndsWith(".xml") && !file.Contains("/Parts/") && file.Count('/') > 1)
             .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(game.IsPanel)];
         Assert.NotEmpty(panels);

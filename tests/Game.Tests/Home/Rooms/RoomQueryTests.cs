@@ -39,7 +39,7 @@ public sealed class RoomQueryTests
         Assert.Equal(1, manager.GetRootRoomDesignPurchaseForRoomDesign(Laser)!.Level);
         Assert.Equal([3, 2, 1, 0, 0], Enumerable.Range(0, 5).Select(owned =>
         {
-            ship.UpdateRooms(Enumerable.Range(1, owned).Select(id => new OvMainRoom { RoomId = id, RoomDesignId = 12 }));
+            ship.OvMainRooms.Replace(Enumerable.Range(1, owned).Select(id => new OvMainRoom { RoomId = id, RoomDesignId = 12 }));
             return manager.GetNumberOfRoomsAvailableToPurchase((int)CategoryType.Weapon, ship);
         }));
         Assert.False(manager.CanPurchaseRoom(Laser, 4));

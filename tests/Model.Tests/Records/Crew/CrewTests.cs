@@ -11,7 +11,7 @@ public sealed class CrewTests
     [Fact]
     public void A_finished_training_tells_its_steps()
     {
-        OvCharacter member = new OvCharacter { TrainingDataString = """[{"TrainingStat":2,"Seconds":60},{"TrainingStat":"Hp","Seconds":5}]""" };
+        OvCharacter member = new() { TrainingDataString = """[{"TrainingStat":2,"Seconds":60},{"TrainingStat":"Hp","Seconds":5}]""" };
         Assert.Equal([new Training(TrainingStat.Attack, 60), new Training(TrainingStat.Hp, 5)], member.TrainingData);
         Assert.Empty(new OvCharacter().TrainingData);
     }
@@ -19,7 +19,7 @@ public sealed class CrewTests
     [Fact]
     public void Equipment_and_its_ids_go_together()
     {
-        OvMainCharacter member = new OvMainCharacter { EquippedItems = [new OvItem { ItemId = 4 }, new OvItem { ItemId = 2 }] };
+        OvMainCharacter member = new() { EquippedItems = [new OvItem { ItemId = 4 }, new OvItem { ItemId = 2 }] };
         Assert.Equal("4,2", member.ItemIds);
         Assert.Equal([4, 2], OvObject.Deserialize<OvMainCharacter>(member.Serialize())!.EquippedItemIds);
     }
@@ -27,7 +27,7 @@ public sealed class CrewTests
     [Fact]
     public void What_is_new_stays_new_for_the_session()
     {
-        OvCharacter member = new OvCharacter { IsNew = true };
+        OvCharacter member = new() { IsNew = true };
         member.IsNew = false;
         Assert.True(member.IsNewThisSession);
     }

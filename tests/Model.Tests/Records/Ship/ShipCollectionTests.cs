@@ -7,7 +7,7 @@ public sealed class ShipCollectionTests
     [Fact]
     public void A_crew_is_read_by_name_and_id_whoever_came_first()
     {
-        OvMainShip ship = new OvMainShip();
+        OvMainShip ship = new();
         ship.OvMainCharacters.Replace([new() { CharacterId = 3, CharacterName = "bo" }, new() { CharacterId = 2, CharacterName = "Cy" }]);
         Assert.Equal([2, 3], ship.Characters.Select(member => member.CharacterId));
 

@@ -16,7 +16,7 @@ public sealed class MarkerTests
     [InlineData(0, Own, false, 4)]
     public void A_marker_is_collected_and_bought_out_for_each_player_alone(int flags, int id, bool isCollected, int purchases)
     {
-        OvSystemMarker marker = new OvSystemMarker { StarSystemMarkerId = id, MarkerFlags = flags, ServerPurchaseFlags = 4 };
+        OvSystemMarker marker = new() { StarSystemMarkerId = id, MarkerFlags = flags, ServerPurchaseFlags = 4 };
 
         Assert.Equal(isCollected, marker.IsCollected);
         Assert.Equal(purchases, marker.PurchaseFlags);

@@ -96,7 +96,7 @@ public sealed class RouteTests
 
     private void Links(string links)
     {
-        foreach ((int index, StarSystemLinkDesign? link) in Parse(links).Index()) world.With(index, link);
+        foreach ((int index, StarSystemLinkDesign link) in Parse(links).Index()) world.With(index, link);
     }
 
     private static IEnumerable<StarSystemLinkDesign> Parse(string links) => links.Split(' ').Select(link => link.Split('-', '>', ':')).Zip(links.Split(' '), (parts, link) =>

@@ -50,7 +50,7 @@ public sealed class EveryRecordTests
     private static void SameList(OvObject[] expected, OvObject[] actual)
     {
         Assert.Equal(expected.Length, actual.Length);
-        foreach ((OvObject? wanted, OvObject? found) in expected.Zip(actual)) Same(wanted, found);
+        foreach ((OvObject wanted, OvObject found) in expected.Zip(actual)) Same(wanted, found);
     }
 
     /// <summary>Some dates start at the present moment, which has more than whole seconds.</summary>

@@ -8,10 +8,10 @@ public sealed class LinkTests
     [Fact]
     public void A_link_is_looked_up_again_when_the_id_changed_or_nothing_was_found()
     {
-        Dictionary<int, SpriteDesign> sprites = new Dictionary<int, SpriteDesign>();
+        Dictionary<int, SpriteDesign> sprites = [];
         int asked = 0;
         SpriteDesign? Find(int id) { asked++; return sprites.GetValueOrDefault(id); }
-        Link<SpriteDesign> link = new Link<SpriteDesign>();
+        Link<SpriteDesign> link = new();
 
         Assert.Null(link.Get(1, Find));
         sprites[1] = new SpriteDesign { SpriteId = 1 };
@@ -26,7 +26,7 @@ public sealed class LinkTests
     [Fact]
     public void A_text_is_parsed_once_and_again_after_it_was_set()
     {
-        Parsed<List<int>> parsed = new Parsed<List<int>>(null);
+        Parsed<List<int>> parsed = new(null);
         Assert.Empty(parsed.Get(IdList.Parse));
 
         parsed.Text = "1,2";

@@ -83,15 +83,15 @@ public sealed class WireRulesTests
     [Fact]
     public void What_XML_cannot_hold_is_dropped_from_a_text()
     {
-        Skin skin = new Skin { SkinName = "a\u0001b\uFFFFc\uD800d \U0001F680\t文" };
+        Skin skin = new() { SkinName = "a\u0001b\uFFFFc\uD800d \U0001F680\t文" };
         Assert.Equal("abcd \U0001F680\t文", OvObject.Deserialize<Skin>(skin.Serialize())!.SkinName);
     }
 
     [Fact]
     public void A_merge_spares_what_is_named_and_what_the_newer_record_lacks()
     {
-        UserSeason season = new UserSeason { UserSeasonId = 3 };
-        OvUser held = new OvUser { Id = 1, Name = "Ada", Trophy = 10, UserSeason = season };
+        UserSeason season = new() { UserSeasonId = 3 };
+        OvUser held = new() { Id = 1, Name = "Ada", Trophy = 10, UserSeason = season };
 
         held.CopyFrom(new OvUser { Id = 1, Name = "Bob", Trophy = 20 }, nameof(OvUser.Name));
 
@@ -103,8 +103,8 @@ public sealed class WireRulesTests
     [Fact]
     public void A_ship_takes_over_what_all_ships_have_and_shares_no_record()
     {
-        OvBattleShip newer = new OvBattleShip { ShipId = 5, Lifts = { new OvLift() }, OvBattleRooms = { new OvBattleRoom() } };
-        OvMainShip held = new OvMainShip { OvMainRooms = { new OvMainRoom() } };
+        OvBattleShip newer = new() { ShipId = 5, Lifts = { new OvLift() }, OvBattleRooms = { new OvBattleRoom() } };
+        OvMainShip held = new() { OvMainRooms = { new OvMainRoom() } };
 
         held.CopyFrom(newer);
 

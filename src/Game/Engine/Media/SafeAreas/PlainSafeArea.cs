@@ -20,7 +20,7 @@ public abstract class PlainSafeArea : Component
 
     protected override void Update()
     {
-        (ScreenSize Screen, float LastScaleFactor) now = (Stage.Screen, LastScaleFactor);
+        (ScreenSize, float) now = (Stage.Screen, LastScaleFactor);
         if (now == applied) return;
         applied = now;
         ApplySafeArea(new(0, 0, Screen.X, Screen.Y));

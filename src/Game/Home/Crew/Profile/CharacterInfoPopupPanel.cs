@@ -96,7 +96,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
         trainingStat.upgradeBar.FillAmount = 0;
         CrewCards.ShowTraining(trainingStat.barText, trainingStat.currentBar, record);
-        foreach ((Func<CharacterInfoPopupPanel, AttributeMenuItem>? getRow, CrewStat? stat) in rows)
+        foreach ((Func<CharacterInfoPopupPanel, AttributeMenuItem> getRow, CrewStat stat) in rows)
         {
             AttributeMenuItem row = getRow(this);
             stat.Show(row, record);

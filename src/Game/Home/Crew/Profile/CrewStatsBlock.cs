@@ -75,7 +75,7 @@ public abstract class CrewStatsBlock : Component
     {
         if (ovCharacter is not { } member) return;
         bool isPreview = CanToggleStats && displayUpgradeStats;
-        foreach ((Func<CrewStatsBlock, AttributeMenuItem>? getRow, CrewStat? stat) in rows)
+        foreach ((Func<CrewStatsBlock, AttributeMenuItem> getRow, CrewStat stat) in rows)
         {
             AttributeMenuItem row = getRow(this);
             stat.Show(row, member);

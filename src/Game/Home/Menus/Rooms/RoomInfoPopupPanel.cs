@@ -68,10 +68,10 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(roomContainer);
 
         RoomLine line = new(roomDesign, RoomManager.Instance.GetMaxLevelRoomDesign(roomDesign.RootRoomDesignId) ?? roomDesign);
-        foreach ((Func<RoomInfoPopupPanel, AttributeMenuItem>? row, RoomFact? fact) in roomPage) Fill(row(this), fact, line);
+        foreach ((Func<RoomInfoPopupPanel, AttributeMenuItem> row, RoomFact fact) in roomPage) Fill(row(this), fact, line);
         roomWeaponInfoButton.Active = roomDesign.CraftDesign != null || roomDesign.MissileDesign != null;
         if (!roomWeaponInfoButton.Active) return;
-        foreach ((Func<RoomInfoPopupPanel, AttributeMenuItem>? row, RoomFact? fact) in weaponPage) Fill(row(this), fact, line);
+        foreach ((Func<RoomInfoPopupPanel, AttributeMenuItem> row, RoomFact fact) in weaponPage) Fill(row(this), fact, line);
     }
 
     /// <summary>Turns between the room and its weapon.</summary>

@@ -25,8 +25,8 @@ public sealed class PlayerDataTests
             crew = ship.Characters.Length;
             orders = ship.Rooms.Sum(room => room.RoomActions.Count);
             goods = ship.Items.Sum(item => item.Quantity);
-            ship.UpdateRooms([]);
-            ship.UpdateCharacters([]);
+            ship.OvMainRooms.Replace([]);
+            ship.OvMainCharacters.Replace([]);
             foreach (OvMainItem item in ship.OvMainItems) item.Quantity = 0;
             DataUnionManager.Instance.DownloadCombinedData(new((message, _, _, _) => heard.Add(message)));
         });
