@@ -5,20 +5,11 @@ namespace Orvane.Game.Adventure;
 /// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>
 public sealed class SituationManager : DesignManager<SituationManager>
 {
-    private static readonly PerRun<Action?> listeners = new();
-    private static readonly PerRun<Action<int>?> designListeners = new();
-
     private readonly DesignTable<SituationDesign> designs;
     private readonly Dictionary<int, Situation> situations = [];
 
     public SituationManager() => designs = Table("SituationDesigns", SituationDesignContainer.LoadFromText,
         all => all.SituationDesignContainer, design => design.SituationDesignId);
-
-    /// <summary>Hears that some are new or have changed.</summary>
-    public static Action? situationUpdatedDelegate { get => listeners.Value; set => listeners.Value = value; }
-
-    /// <summary>Hears which design has come by itself.</summary>
-    public static Action<int>? SituationDesignUpdatedDelegate { get => designListeners.Value; set => designListeners.Value = value; }
 
     public List<SituationDesign> SituationDesigns => [.. designs.Rows];
     public List<Situation> Situations => [.. situations.Values];
@@ -37,14 +28,9 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void ParseSituations(string xml)
     {
         foreach (Situation situation in SituationContainer.LoadFromText(xml).Records) UpdateSituation(situation);
-        TellListeners();
     }
 
-    public void ParseSituation(string xml)
-    {
-        UpdateSituation(OvObject.Deserialize<Situation>(xml));
-        TellListeners();
-    }
+    public void ParseSituation(string xml) => UpdateSituation(OvObject.Deserialize<Situation>(xml));
 
     /// <summary>One that is known already stays the same object: others hold it.</summary>
     public void UpdateSituation(Situation? situation)
@@ -72,13 +58,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
     public void LoadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadSituationDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);
 
-    private static void TellListeners() => ThreadHelper.SendToMainThread(static () => situationUpdatedDelegate?.Invoke());
-
     private void UpdateSituationDesign(SituationDesign? design)
     {
         if (design == null) return;
         if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
         else designs.Add(design);
-        ThreadHelper.SendToMainThread(() => SituationDesignUpdatedDelegate?.Invoke(design.SituationDesignId));
     }
 }

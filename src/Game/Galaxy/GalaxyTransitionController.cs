@@ -29,7 +29,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     {
         if (isToggeling) return;
         isToggeling = true;
-        GuideController.guideDisabled = true;
+        GuideController.Instance.guideDisabled = true;
         // One guide leads through here.
         if (GuideController.Instance.GetCurrentGuideType() != GuideType.PVP) GuideController.Instance.EndGuide();
         IsGalaxyMapVisible = !IsGalaxyMapVisible;
@@ -84,7 +84,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     private void End()
     {
         isToggeling = false;
-        GuideController.guideDisabled = false;
+        GuideController.Instance.guideDisabled = false;
     }
 
     private Tween Cover(float from, float to, float delay)

@@ -12,14 +12,13 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 {
     private const string USER_BATTLE_PASS_POINT_KEY = "BattlePassPoint";
 
-    private static readonly PerRun<int> forcedSeason = new();
     private readonly DesignTable<SeasonDesign> table;
 
     public SeasonManager() =>
         table = Table("SeasonDesigns", SeasonDesignContainer.LoadFromText, all => all.SeasonDesignsContainer, design => design.SeasonDesignId);
 
     /// <summary>A developer plays this season, whenever it is.</summary>
-    public static int SeasonDesignIdOverride { get => forcedSeason.Value; set => forcedSeason.Value = value; }
+    public int SeasonDesignIdOverride { get; set; }
 
     /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
     public bool IsOpenToPlayer => !UserManager.stationLogin && CurrentActiveSeasonDesign != null && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;

@@ -8,14 +8,7 @@ namespace Orvane.Game.Social;
 /// <summary>The player's fleet and its members, and all that the server does for fleets.</summary>
 public sealed partial class AllianceManager : SingletonManager<AllianceManager>
 {
-    private static readonly PerRun<Refreshes> refreshes = new(() => new());
-
     private readonly List<OvAlliance> topAlliances = [], topAlliancesSeasonal = [];
-
-    /// <summary>The rankings are out of date.</summary>
-    public static bool topAlliancesUpdateRequired { get => refreshes.Value.Ranking; set => refreshes.Value.Ranking = value; }
-
-    public static bool topAlliancesSeasonalUpdateRequired { get => refreshes.Value.Season; set => refreshes.Value.Season = value; }
 
     public OvAlliance? PlayerOvAlliance { get => UserManager.Instance.user.Alliance; set => UserManager.Instance.user.Alliance = value; }
     public bool PlayerIsInDivision => PlayerOvAlliance is { DivisionDesignId: not 0 };
@@ -70,10 +63,5 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
         ship.AllianceId = user.AllianceId;
         ship.AllianceName = user.AllianceName;
         ship.AllianceSpriteId = user.AllianceSpriteId;
-    }
-
-    private sealed class Refreshes
-    {
-        public bool Ranking, Season;
     }
 }

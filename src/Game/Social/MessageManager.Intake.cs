@@ -27,7 +27,6 @@ public sealed partial class MessageManager
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
             foreach (OvMessage message in page) AddNewMessage(message, isPusher);
-            if (page.Count > 0) messagesUpdatedDelegate?.Invoke(page[0].MessageType);
         });
     }
 

@@ -3,7 +3,7 @@ namespace Orvane.Game.Social;
 /// <summary>All messages that the game knows of, pushed or fetched, by their ids and in the order in which they came.</summary>
 public sealed partial class MessageManager : SingletonManager<MessageManager>
 {
-    private static readonly PerRun<Listeners> listeners = new(() => new());
+    private static readonly PerRun<Action<OvMessage, bool>?> listeners = new();
 
     private readonly HashSet<ChatChannel> loadedChannels = [];
 
@@ -22,23 +22,10 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         privateMessageDict = [], marketMessageDict = [];
 
     /// <summary>Hears of each message that is new or has changed, and whether it was pushed.</summary>
-    public static Action<OvMessage, bool>? newMessageDelegate
-    {
-        get => listeners.Value.NewMessage;
-        set => listeners.Value.NewMessage = value;
-    }
-
-    /// <summary>Hears of a friend who is new or has changed; of none when the whole list was replaced.</summary>
-    public static Action<OvFriend?>? newFriendDelegate { get => listeners.Value.NewFriend; set => listeners.Value.NewFriend = value; }
-
-    /// <summary>Hears that several messages have come at once, and of which type the first one is.</summary>
-    public static Action<MessageType>? messagesUpdatedDelegate { get => listeners.Value.Updated; set => listeners.Value.Updated = value; }
-
-    /// <summary>Hears the user id of a friend who was removed.</summary>
-    public static Action<int>? removeFriendDelegate { get => listeners.Value.RemoveFriend; set => listeners.Value.RemoveFriend = value; }
+    public static Action<OvMessage, bool>? newMessageDelegate { get => listeners.Value; set => listeners.Value = value; }
 
     /// <summary>No notes about new inbox messages, while a scene shows rewards for example.</summary>
-    public static bool BlockInboxAlertMessages { get => listeners.Value.AreNotesBlocked; set => listeners.Value.AreNotesBlocked = value; }
+    public bool BlockInboxAlertMessages { get; set; }
 
     /// <summary>Adds a listener that is not there yet.</summary>
     public void SafeRegisterNewMessageDelegate(Action<OvMessage, bool> registerDel)
@@ -92,13 +79,4 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
 
     /// <summary>Forgets the notes that wait to be shown.</summary>
     public void ResetInboxNotificationQueue() => inboxMessageNotificationQueue.Clear();
-
-    private sealed class Listeners
-    {
-        public Action<OvMessage, bool>? NewMessage;
-        public Action<OvFriend?>? NewFriend;
-        public Action<int>? RemoveFriend;
-        public Action<MessageType>? Updated;
-        public bool AreNotesBlocked;
-    }
 }

@@ -58,11 +58,7 @@ public sealed partial class DownloadSceneController
         {
             InitiateDownload(DataUnionManager.Instance.DownloadCombinedData, Then((message, success, errorCode, source) =>
             {
-                if (success)
-                {
-                    ItemManager.downloaded = CharacterManager.downloaded = true;
-                    PreloadNextScene();
-                }
+                if (success) PreloadNextScene();
                 CompleteXMLDownload(message, success, errorCode, source);
             }));
             return;

@@ -47,7 +47,6 @@ public sealed partial class DownloadSceneController
     private void StartFileDataDownloads()
     {
         Channel.ReportPlatformUserLoginInfo(10);
-        FormerGame.ResetManagerStates();
         ShowProgress(FirstPercent);
         DownloadChinaConfigDesign();
     }

@@ -61,7 +61,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         lastTimeCheck = LocalTime;
         SimpleManager.ResetDirectoryPaths();
         AssetFileManager.ResetDirectoryPaths(false);
-        TaskManager.CanCreateTaskNotifications = false;
+        TaskManager.Instance.CanCreateTaskNotifications = false;
         PreloadMusicAssets();
         SoundManager.Instance.ResetMusicSources();
         SoundManager.Instance.StopMusic();

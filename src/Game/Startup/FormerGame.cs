@@ -1,10 +1,8 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -38,6 +36,7 @@ internal static class FormerGame
         UserManager.Instance.user.TutorialStatus = 0;
         UserManager.Instance.user.UserStatus = 0;
         UserManager.currentQuiz = null;
+        MainSceneController.returningFromMission = false;
         BattleManager.Plan = new();
         BattleManager.Instance.ClearBattleData();
         TaskManager.Instance.ClearAllTasks();
@@ -47,15 +46,5 @@ internal static class FormerGame
         NoviceActivityManager.Instance.ClearCache();
         ChinaLeagueManager.Instance.ClearCache();
         StarPartyActivityManager.Instance.ClearCache();
-    }
-
-    /// <summary>What others believe to have is fetched again.</summary>
-    public static void ResetManagerStates()
-    {
-        AchievementManager.achievementsDownloaded = false;
-        AllianceManager.topAlliancesUpdateRequired = AllianceManager.topAlliancesSeasonalUpdateRequired = false;
-        ItemManager.downloaded = false;
-        LadderManager.Instance.topUsersUpdateRequired = LadderManager.Instance.topUsersSeasonalUpdateRequired = false;
-        MainSceneController.returningFromMission = false;
     }
 }

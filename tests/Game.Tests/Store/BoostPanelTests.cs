@@ -54,7 +54,7 @@ public sealed class BoostPanelTests
         home.Do(() =>
         {
             home.Stage.Platform.Prefs.Set("ConsentAcquired", 1);
-            AdManager.currentAdHandler = new Projector();
+            AdManager.Instance.currentAdHandler = new Projector();
             BoostAdMenuPanel.Open();
         });
         home.Run(1);

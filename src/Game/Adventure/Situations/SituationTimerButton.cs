@@ -5,8 +5,6 @@ namespace Orvane.Game.Adventure.Situations;
 /// <summary>A situation's sign, with the time that it still lasts. A press opens its card, another one closes it.</summary>
 public sealed class SituationTimerButton : Component
 {
-    private static readonly PerRun<SituationInfoPanel?> open = new();
-
     public Image icon = null!;
     public Text timerText = null!;
     public Template infoTemplate = null!;
@@ -25,17 +23,14 @@ public sealed class SituationTimerButton : Component
     public void ShowInfoButtonClicked()
     {
         SoundManager.Click();
-        SituationInfoPanel? before = open.Value.Exists() ? open.Value : null;
-        open.Value = null;
+        SituationInfoPanel? before = Stage.Find<SituationInfoPanel>();
         if (before?.situation.SituationDesignId != situation?.SituationDesignId) ShowInfoPanel();
         before?.Object.Destroy();
     }
 
     public void ShowInfoPanel()
     {
-        if (situation == null) return;
-        open.Value = infoTemplate.Create<SituationInfoPanel>(timerText.Object);
-        open.Value.DisplaySituationInfo(situation);
+        if (situation != null) infoTemplate.Create<SituationInfoPanel>(timerText.Object).DisplaySituationInfo(situation);
     }
 
     private IEnumerator CountDown(Situation shown)
@@ -45,6 +40,5 @@ public sealed class SituationTimerButton : Component
             timerText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left), TimeFormat.Single);
             yield return Wait.Seconds(1);
         }
-        Object.Destroy();
     }
 }

@@ -7,38 +7,11 @@ public sealed class SituationTimerPanel : Component
 
     public Template situationTimerTemplate = null!;
 
-    private readonly Dictionary<int, SituationTimerButton> situationTimers = [];
+    private static Situation[] Shown => [.. SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)];
 
-    private static IEnumerable<Situation> Shown => SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge);
-
-    public void InitializeSituationTimers()
+    protected override void Start()
     {
-        UpdateSituationTimers();
+        Follow(static () => Shown, shown => situationTimerTemplate.Fill(Object, shown, static (SituationTimerButton button, Situation situation) => button.SetSituationTimer(situation)), 1);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
-
-    public void UpdateSituationTimers()
-    {
-        Situation[] shown = [.. Shown];
-        foreach ((int id, SituationTimerButton button) in situationTimers.ToArray())
-        {
-            if (button.Exists() && Array.Exists(shown, situation => situation.SituationId == id)) continue;
-            if (button.Exists()) button.Object.Destroy();
-            situationTimers.Remove(id);
-        }
-        foreach (Situation situation in shown)
-        {
-            if (!situationTimers.TryGetValue(situation.SituationId, out SituationTimerButton? button))
-                situationTimers[situation.SituationId] = button = situationTimerTemplate.Create<SituationTimerButton>(Object);
-            button.SetSituationTimer(situation);
-        }
-    }
-
-    protected override void OnEnable()
-    {
-        SituationManager.situationUpdatedDelegate += UpdateSituationTimers;
-        InitializeSituationTimers();
-    }
-
-    protected override void OnDisable() => SituationManager.situationUpdatedDelegate -= UpdateSituationTimers;
 }

@@ -21,9 +21,11 @@ public sealed partial class BattleSceneController
     private ExecutionContext? inside;
     private SceneBattleView? view;
 
+    /// <summary>Nobody looks at battles that are only checked.</summary>
+    private static bool IsWatched => !Configuration.Instance.IsBattleVerificationUser;
+
     protected override void Start()
     {
-        BattleManager.displayBattle = !Configuration.Instance.IsBattleVerificationUser;
         MenuPanelController.AllowMenuPanelOpening = true;
         // The report goes out in the battle's last frame, which has no time to learn how to write one.
         _ = Task.Run(static () => GameJson.Options.GetTypeInfo(typeof(BattleReportRequestApi)));
@@ -80,10 +82,10 @@ public sealed partial class BattleSceneController
         BattleController.Instance = new() { CurrentBattleFrameController = Frames! };
         BattleManager.Instance.currentBattleReport = lookups.CurrentBattleReport;
         Frames!.Host = new SceneHost(this);
-        if (BattleManager.displayBattle) ShowBattle();
+        if (IsWatched) ShowBattle();
         if (Configuration.Instance.BattleVerificationMode)
             Frames.UpdateFrameSizeModifier(Configuration.Instance.IsBattleVerificationUser ? CheckingSpeed : CatchingUpSpeed);
-        Object.After(BattleManager.displayBattle ? CalmSeconds : 0, StartBattle);
+        Object.After(IsWatched ? CalmSeconds : 0, StartBattle);
     }
 
     private void ShowBattle()

@@ -128,6 +128,6 @@ public sealed partial class BattleManager
     {
         AlertController.HideWaitPanel();
         AlertController.ShowAlert("Error".Translate(), $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
-            GameController.CurrentSceneController?.LoadNextScene($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
+            GameController.LeaveFor($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
     }
 }

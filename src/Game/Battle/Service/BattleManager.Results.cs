@@ -18,15 +18,10 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>The current battle's report, and what the server hears of its end.</summary>
 public sealed partial class BattleManager
 {
-    private static readonly PerRun<bool> display = new();
-
     /// <summary>The mission that the battle belongs to.</summary>
     public OvMissionEvent? missionEvent;
 
     public BattleReport? currentBattleReport;
-
-    /// <summary>Somebody watches the battle.</summary>
-    public static bool displayBattle { get => display.Value; set => display.Value = value; }
 
     public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
 

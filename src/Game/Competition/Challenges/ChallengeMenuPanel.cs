@@ -178,7 +178,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
         if (Current.Challenge is not { } challenge) return;
         User.LastChallengeDesignId = User.ChallengeDesignId;
         User.ChallengeDesignId = 0;
-        MessageManager.BlockInboxAlertMessages = true;
+        MessageManager.Instance.BlockInboxAlertMessages = true;
         RewardCollectionSceneController.Enter(challenge);
     }
 }

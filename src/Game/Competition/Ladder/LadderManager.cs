@@ -10,9 +10,6 @@ public sealed class LadderManager : SingletonManager<LadderManager>
 
     private List<OvUser> topUsers = [], topUsersSeasonal = [];
 
-    /// <summary>The lists have changed since the ladder was drawn.</summary>
-    public bool topUsersUpdateRequired, topUsersSeasonalUpdateRequired;
-
     /// <summary>By the server's clock.</summary>
     public DateTime lastPlayerRankUpdateTime { get; private set; }
 
@@ -45,20 +42,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     /// <summary>The handler is called after a failure too.</summary>
     public void DownloadPlayerLeaderboards(int highest, int lowest, CompletionHandler? completionHandler) =>
         Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(), _ => completionHandler?.Invoke(), reply =>
-        {
-            topUsers = [];
-            topUsers = reply.All<OvUser>();
-            topUsersUpdateRequired = true;
-        });
+            topUsers = reply.All<OvUser>());
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, CompletionHandler? completionHandler) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), _ => completionHandler?.Invoke(), reply =>
-        {
-            topUsersSeasonal = [];
-            topUsersSeasonalUpdateRequired = false;
-            topUsersSeasonal = reply.All<OvUser>();
-            topUsersSeasonalUpdateRequired = true;
-        });
+            topUsersSeasonal = reply.All<OvUser>());
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];

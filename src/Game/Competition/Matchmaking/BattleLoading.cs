@@ -25,6 +25,6 @@ public static class BattleLoading
             return;
         }
         BattleManager.Instance.selectedBattleItem = null;
-        AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), ""));
+        AlertController.ToggleVSTransitionScreen(true, battle, static () => GameController.LeaveFor(nameof(GameSceneName.BattleScene)));
     });
 }

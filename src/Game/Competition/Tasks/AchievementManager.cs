@@ -12,7 +12,6 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     /// <summary>The first one is collected while the game is explained.</summary>
     private const int GuidedInTutorial = 4;
 
-    private static readonly PerRun<bool> downloaded = new();
     private readonly DesignTable<AchievementDesign> table;
     private readonly Dictionary<int, OvAchievement> achievementDict = [];
 
@@ -21,9 +20,6 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
 
     public AchievementManager() => table = Table("AchievementDesigns", AchievementDesignContainer.LoadFromText,
         all => all.AchievementDesignContainer, design => design.AchievementDesignId);
-
-    /// <summary>The player's achievements are known.</summary>
-    public static bool achievementsDownloaded { get => downloaded.Value; set => downloaded.Value = value; }
 
     public void LoadAchievementDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadAchievementDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
@@ -53,7 +49,6 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public void ParseAchievements(string xml)
     {
         foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) Take(achievement);
-        achievementsDownloaded = true;
         ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
     }
 

@@ -3,24 +3,14 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>
 public sealed partial class TaskManager : DesignManager<TaskManager>
 {
-    private static readonly PerRun<Listeners> listeners = new(() => new());
     private readonly DesignTable<TaskDesign> designs;
     private readonly OrderedDictionary<int, OvTask> tasks = [];
     private readonly OrderedDictionary<int, AllianceTask> allianceTasks = [];
 
     public TaskManager() => designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
 
-    /// <summary>Told of the id of a task that is new or has changed.</summary>
-    public static Action<int>? taskUpdatedDelegate { get => listeners.Value.OfTasks; set => listeners.Value.OfTasks = value; }
-
-    /// <summary>The same for the tasks of the fleet.</summary>
-    public static Action<int>? allianceTaskUpdatedDelegate { get => listeners.Value.OfFleetTasks; set => listeners.Value.OfFleetTasks = value; }
-
-    /// <summary>The same for what a task asks for, while the game runs.</summary>
-    public static Action<int>? taskDesignUpdatedDelegate { get => listeners.Value.OfDesigns; set => listeners.Value.OfDesigns = value; }
-
     /// <summary>The player is told of each step in a season's task: not before they are home.</summary>
-    public static bool CanCreateTaskNotifications { get => listeners.Value.CanNotify; set => listeners.Value.CanNotify = value; }
+    public bool CanCreateTaskNotifications { get; set; }
 
     public List<TaskDesign> TaskDesigns => [.. designs.Rows];
 
@@ -34,7 +24,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         if (ReadPushed<TaskDesign>(xml) is not { } design) return;
         if (designs.Find(design.TaskDesignId) is { } known) known.MapFrom(design);
         else designs.Add(design);
-        Tell(() => taskDesignUpdatedDelegate?.Invoke(design.TaskDesignId));
     }
 
     public void ParseAllianceTaskAsync(string xml)
@@ -53,8 +42,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) Take(task);
     }
 
-    private static void Tell(Action listeners) => ThreadHelper.SendToMainThread(listeners);
-
     private void Take(OvTask task)
     {
         if (task.TaskDesign is not { } design) return;
@@ -70,12 +57,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
             known.ClearTaskDesignCache();
         }
         else tasks[task.TaskId] = task;
-        bool isNews = CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue;
-        Tell(() =>
-        {
-            if (isNews) AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last });
-            taskUpdatedDelegate?.Invoke(task.TaskId);
-        });
+        if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue)
+            ThreadHelper.SendToMainThread(() => AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }
 
     private void Take(AllianceTask task)
@@ -87,12 +70,5 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
             known.ClearTaskDesignCache();
         }
         else allianceTasks[task.AllianceTaskId] = task;
-        Tell(() => allianceTaskUpdatedDelegate?.Invoke(task.AllianceTaskId));
-    }
-
-    private sealed class Listeners
-    {
-        public Action<int>? OfTasks, OfFleetTasks, OfDesigns;
-        public bool CanNotify;
     }
 }

@@ -29,7 +29,7 @@ public static partial class AlertController
     public static void RunAdventureBattle()
     {
         if (GameController.CurrentScene is not (GameSceneName.LoadingScene or GameSceneName.IntroScene))
-            GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.AdventureScene), "");
+            GameController.LeaveFor(nameof(GameSceneName.AdventureScene));
     }
 
     private static void Fade(bool isFull, bool isHalf, string bottomText, string middleText)

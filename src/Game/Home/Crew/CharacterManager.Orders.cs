@@ -15,7 +15,6 @@ public sealed partial class CharacterManager
     public void DownloadCharacterActions(OvsDownloadCompletionHandler? del, int shipId) =>
         Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
         {
-            downloaded = true;
             reply.Each<OvCharacterAction>(TakeOrder);
             foreach (OvCharacter member in ShipManager.Instance.PlayerShip.Characters) member.ArrangeActions();
         }, "ListCharacterActionsByShipId");

@@ -16,7 +16,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>A crew member can have this many levels for each of the ship's.</summary>
     public const int LEVELS_PER_SHIP = CrewLevels.ForShipLevel;
 
-    private static readonly PerRun<bool> hasDownloaded = new();
 
     private readonly DesignTable<CharacterDesign> designs;
     private readonly DesignTable<CharacterDesignAction> designActions;
@@ -30,9 +29,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         draws = Table("DrawDesigns", DrawDesignContainer.LoadFromText, all => all.DrawDesignContainer, draw => draw.DrawDesignId);
         draws.Changed = () => draws.Rows.Sort(static (one, other) => one.OrderIndex.CompareTo(other.OrderIndex));
     }
-
-    /// <summary>The crew came with the player's other data, so that no scene has to fetch it.</summary>
-    public static bool downloaded { get => hasDownloaded.Value; set => hasDownloaded.Value = value; }
 
     /// <summary>The abilities' icons, by their types. Some have none.</summary>
     public SpriteDesign?[] SkillSprites =>

@@ -5,11 +5,6 @@ namespace Orvane.Game.Home.Items;
 /// <summary>Items as the server sends them. Reading one stores it nowhere.</summary>
 public sealed partial class ItemManager
 {
-    private static readonly PerRun<bool> hasDownloaded = new();
-
-    /// <summary>The items came with the player's other data, so that no scene has to fetch them.</summary>
-    public static bool downloaded { get => hasDownloaded.Value; set => hasDownloaded.Value = value; }
-
     public T? ParseItem<T>(string xml) where T : OvItem, new() => OvObject.Deserialize<T>(xml);
     public List<T> ParseItems<T>(string xml) where T : OvItem, new() => ItemContainer<T>.LoadFromText(xml).items;
 
@@ -43,7 +38,6 @@ public sealed partial class ItemManager
     public void DownloadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del) where T : OvItem, new() =>
         Send(Request.Get("/ItemService/ListItemsOfAShip").Timed().Authorised(), del, reply =>
         {
-            downloaded = true;
             List<T> items = [];
             reply.Each("Items", xml => items.AddRange(ParseItems<T>(xml)));
             return items;

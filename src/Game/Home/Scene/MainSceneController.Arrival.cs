@@ -44,9 +44,9 @@ public partial class MainSceneController
     private void StartMainScene()
     {
         MenuPanelController.AllowMenuPanelOpening = true;
-        TaskManager.CanCreateTaskNotifications = PlayerShip.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+        TaskManager.Instance.CanCreateTaskNotifications = PlayerShip.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
         AlertController.notificationsCanStack = false;
-        MessageManager.BlockInboxAlertMessages = false;
+        MessageManager.Instance.BlockInboxAlertMessages = false;
         SoundManager.Instance.PlayMusic(Music);
         defaultRes = backgroundCanvas.Reference;
         DisableControls();

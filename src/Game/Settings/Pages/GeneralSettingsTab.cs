@@ -139,7 +139,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         NotificationController.Instance().CancelAllNotifications();
         PusherManager.Instance.ResetPusher();
         StoredData.DeleteDataFiles();
-        GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+        GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
     }
 
     private static bool Has(UserStatus status) => (Users.user.UserStatus & (int)status) != 0;

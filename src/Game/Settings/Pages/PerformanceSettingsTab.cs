@@ -111,7 +111,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         Prefs.Set("LightingModeEnabled", GetBufferBool(Lighting) ? 1 : 0);
         if (ChangesWindow) Screen.Keep(ChosenMode, ChosenSize.Width, ChosenSize.Height);
         base.OnHashMapApply(map);
-        if (wasLit != Settings.LightingSettingEnabled) GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+        if (wasLit != Settings.LightingSettingEnabled) GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
     }
 
     protected override void Awake()

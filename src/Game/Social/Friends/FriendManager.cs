@@ -61,7 +61,6 @@ public sealed class FriendManager : SingletonManager<FriendManager>
                 return;
             }
             userFriends.RemoveAll(friend => friend.FriendUserId == friendUserId);
-            MessageManager.removeFriendDelegate?.Invoke(friendUserId);
         });
 
     /// <summary>The message is the one that gave offence.</summary>
@@ -127,7 +126,6 @@ public sealed class FriendManager : SingletonManager<FriendManager>
 
     private void TellOfFriends(OvFriend? friend)
     {
-        MessageManager.newFriendDelegate?.Invoke(friend);
         blockedFriendsUpdatedDelegate?.Invoke();
     }
 }

@@ -9,12 +9,11 @@ public sealed class AdManager : SingletonManager<AdManager>
 {
     private const int ConsentSeconds = 3;
 
-    private static readonly PerRun<AdHandler?> handler = new();
-
     private Action<double>? onRewardedVideoCompleteEvent;
     private Action? onRewardedVideoClosedEvent;
 
-    public static AdHandler? currentAdHandler { get => handler.Value; set => handler.Value = value; }
+    /// <summary>Whoever shows videos.</summary>
+    public AdHandler? currentAdHandler { get; set; }
 
     /// <summary>A video could be shown now.</summary>
     public bool AdReady => currentAdHandler is { AdReady: true };

@@ -6,17 +6,12 @@ namespace Orvane.Game.Store.Visitors;
 /// <summary>Leads to a visitor who is out of sight.</summary>
 public sealed class DropshipIndicator : EdgeSign
 {
-    private static readonly PerRun<int[]> insets = new(() => new int[4]);
-
     private Text hintText = null!;
     private SceneObject hint = null!;
     private SceneObject? visitor;
 
     /// <summary>Runs on a touch.</summary>
     public Action? clickAction;
-
-    /// <summary>How far the arrows keep from the edges: left, top, right and bottom.</summary>
-    public static int[] ScreenInsets { get => insets.Value; set => insets.Value = value; }
 
     /// <summary>Says what waits there.</summary>
     public bool HasHint { set => hint.Active = value; }
@@ -47,7 +42,7 @@ public sealed class DropshipIndicator : EdgeSign
     /// <summary>Stands where the way to the visitor leaves the free part of the screen. Tells how much of them is out of sight, from 0 to 1.</summary>
     private float Follow(SceneObject visitor, Canvas canvas, Camera camera)
     {
-        int[] free = ScreenInsets;
+        int[] free = MainSceneUIManager.Instance!.ScreenInsets;
         Vector2 edge = (canvas.Box.Size - Box.Size) / 2, place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
         Stand(kept, place);

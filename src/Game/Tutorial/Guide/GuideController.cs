@@ -12,8 +12,6 @@ namespace Orvane.Game.Tutorial.Guide;
 /// </summary>
 public sealed class GuideController : Singleton<GuideController>
 {
-    private static readonly PerRun<bool> isDisabled = new();
-
     private static readonly FrozenDictionary<GuideType, GuideEvent[]> ways = new Dictionary<GuideType, GuideEvent[]>
     {
         [GuideType.BuyRoom] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopRoomCategoryClicked, GuideEvent.ShopItemClicked, GuideEvent.ShopItemBuyButtonClicked],
@@ -32,7 +30,7 @@ public sealed class GuideController : Singleton<GuideController>
     private GuideEvent currentGuideEvent;
 
     /// <summary>Nothing is pointed at.</summary>
-    public static bool guideDisabled { get => isDisabled.Value; set => isDisabled.Value = value; }
+    public bool guideDisabled { get; set; }
 
     /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
     internal SceneObject? Target => !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;

@@ -42,7 +42,7 @@ public sealed class RankingTests
         {
             OvUser user = UserManager.Instance.user;
             List<OvUser> top = LadderManager.Instance.GetTopUsers();
-            Assert.True(isDrawn && LadderManager.Instance.topUsersUpdateRequired && LadderManager.Instance.PlayerRankingsUpdated);
+            Assert.True(isDrawn && LadderManager.Instance.PlayerRankingsUpdated);
             Assert.Equal(top.OrderByDescending(captain => captain.Trophy).Select(captain => captain.Id), top.Select(captain => captain.Id));
             Assert.Equal(top.Count(captain => captain.Trophy > user.Trophy) + 1, user.UserRanking);
             Assert.Contains(top, captain => captain.Id <= 60 && captain.Trophy > 1000);

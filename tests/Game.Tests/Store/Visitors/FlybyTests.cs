@@ -79,7 +79,7 @@ public sealed class FlybyTests
         visit.Do(() =>
         {
             Assert.False(AdManager.Instance.AdReady);
-            AdManager.currentAdHandler = videos;
+            AdManager.Instance.currentAdHandler = videos;
             Assert.False(AdManager.Instance.AdReady);
             AdManager.Instance.SDKInitialized();
             visit.Home.adShip!.Active = true;

@@ -105,7 +105,7 @@ public sealed partial class InspectUI
         });
     }
 
-    private static void GoToBattle() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.BattleScene), "");
+    private static void GoToBattle() => GameController.LeaveFor(nameof(GameSceneName.BattleScene));
 
     private void SearchForAnotherEnemy()
     {

@@ -121,5 +121,5 @@ public partial class RoomMainEntity
         if (item?.Object is { } picture) picture.Fade(0, 1).Then(picture.Destroy);
     }
 
-    private static void ReloadHome() => GameController.CurrentSceneController?.LoadNextScene(nameof(GameSceneName.LoadingScene), "");
+    private static void ReloadHome() => GameController.LeaveFor(nameof(GameSceneName.LoadingScene));
 }

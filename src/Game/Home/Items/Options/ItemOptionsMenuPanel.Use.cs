@@ -47,7 +47,7 @@ public partial class ItemOptionsMenuPanel
         AlertController.ShowWaitPanel();
         OvResearch? research = ResearchManager.Instance.GetCurrentResearch(false);
         ItemSubType kind = Design.ItemSubType;
-        if (kind == ItemSubType.Scratchy) MessageManager.BlockInboxAlertMessages = true;
+        if (kind == ItemSubType.Scratchy) MessageManager.Instance.BlockInboxAlertMessages = true;
         ItemManager.Instance.UseItem(Item.ItemId, 0, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
             AlertController.HideWaitPanel();
@@ -68,7 +68,7 @@ public partial class ItemOptionsMenuPanel
     /// <summary>It is opened in a scene of its own.</summary>
     public static void ActivateRewardCrate(OvItem crate)
     {
-        MessageManager.BlockInboxAlertMessages = true;
+        MessageManager.Instance.BlockInboxAlertMessages = true;
         CrateRewardSceneController.Enter(crate);
     }
 

@@ -8,7 +8,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>The hull in which a fleet lives.</summary>
     public const int StarbaseDesignId = 77;
 
-    private static readonly PerRun<bool> logsExteriorSprites = new();
     private readonly DesignTable<ShipDesign> designs;
     private int highestLevel;
 
@@ -17,9 +16,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     public ShipManager() =>
         designs = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, design => design.ShipDesignId);
-
-    /// <summary>Logs what becomes of the pictures of hulls.</summary>
-    public static bool Debug_ExteriorSpriteNull { get => logsExteriorSprites.Value; set => logsExteriorSprites.Value = value; }
 
     /// <summary>The same ship, for code that runs only once the player has one.</summary>
     public OvMainShip PlayerShip => playerOvShip!;

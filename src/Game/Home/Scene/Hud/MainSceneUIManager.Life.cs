@@ -5,7 +5,6 @@ using Orvane.Game.Home.Scene.Orders;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Novice;
-using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -13,6 +12,9 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>How the display comes up after the scene has started.</summary>
 public partial class MainSceneUIManager
 {
+    /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
+    internal int[] ScreenInsets { get; private set; } = new int[4];
+
     protected override void Awake()
     {
         uiLayer.Active = false;
@@ -56,7 +58,7 @@ public partial class MainSceneUIManager
     /// <summary>Signs move where something waits for the player.</summary>
     protected virtual void PointOutNews()
     {
-        DropshipIndicator.ScreenInsets = FindInsets();
+        ScreenInsets = FindInsets();
         if (UserManager.stationLogin) Punch(resourcePanel.supplyIcon);
         else MessageCorner.Instance?.CheckAchievementRewardsNotification();
         if (VisitOffers.HasRidudivOffer) Punch(resourcePanel.ridudivIcon);
@@ -67,7 +69,6 @@ public partial class MainSceneUIManager
     /// <summary>What is put before the player, once a visit, unless they follow a link.</summary>
     protected virtual void Greet() => VisitPrompts.Instance?.ShowAnnouncementsMenuPanel();
 
-    /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
     private int[] FindInsets()
     {
         Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box, tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;

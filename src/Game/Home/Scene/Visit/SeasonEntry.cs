@@ -42,7 +42,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(27);
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         if (bpAdminSeasonDesignField is { Value: var wish } && !string.IsNullOrWhiteSpace(wish))
-            SeasonManager.SeasonDesignIdOverride = wish.ToNumber();
+            SeasonManager.Instance.SeasonDesignIdOverride = wish.ToNumber();
         OpenHeadquarters();
     }
 
