@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvane.Model.Designs.Ai;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Galaxy;
@@ -71,43 +72,6 @@ public class AllDesignsUnionContainer : OvObject
     protected string Summary(string title, Func<string, bool> isShown) => title + "\n" + string.Concat(
         Lists.Where(entry => isShown(entry.Label)).Select(entry => $"{entry.Label}: {entry.List?.Version} data: {entry.List?.Count}\n"));
 
-    private IEnumerable<(string Label, IDesignContainer? List)> Lists =>
-    [
-        ("Files", FileContainer),
-        ("Sprites", SpriteContainer),
-        ("Backgrounds", BackgroundContainer),
-        ("ShipDesigns", ShipDesignContainer),
-        ("RoomDesigns", RoomDesignsContainer),
-        ("CharacterDesigns", CharacterDesignContainer),
-        ("CharacterDesignActions", CharacterDesignActionContainer),
-        ("ItemDesigns", ItemDesignsContainer),
-        ("ItemDesignActions", ItemDesignActionContainer),
-        ("CraftDesigns", CraftDesignContainer),
-        ("MissileDesigns", MissileDesignContainer),
-        ("Leagues", LeagueContainer),
-        ("AchievementDesigns", AchievementDesignContainer),
-        ("RoomDesignPurchases", RoomDesignPurchaseContainer),
-        ("RoomDesignSprites", RoomDesignSpriteContainer),
-        ("MissionDesigns", MissionDesignContainer),
-        ("Animations", AnimationContainer),
-        ("ResearchDesigns", ResearchDesignContainer),
-        ("TrainingDesigns", TrainingDesignContainer),
-        ("ChallengeDesigns", ChallengeDesignContainer),
-        ("RewardDesigns", RewardDesignsContainer),
-        ("DivisionDesigns", DivisionDesignsContainer),
-        ("CollectionDesigns", CollectionDesignContainer),
-        ("DrawDesigns", DrawDesignContainer),
-        ("PromotionDesigns", PromotionDesignContainer),
-        ("StarSystems", StarSystemDesignContainer),
-        ("StarSystemLinks", StarSystemLinkDesignContainer),
-        ("TaskDesigns", TaskDesignContainer),
-        ("NewsDesigns", NewsDesignsContainer),
-        ("SituationDesigns", SituationDesignContainer),
-        ("SeasonDesigns", SeasonDesignsContainer),
-        ("MarkerGeneratorDesigns", MarkerGeneratorDesignContainer),
-        ("SkinSets", SkinSetContainer),
-        ("Skins", SkinDesignContainer),
-        ("ConditionTypes", ConditionTypeContainer),
-        ("ActionTypes", ActionTypeContainer),
-    ];
+    private IEnumerable<(string Label, IDesignContainer? List)> Lists => typeof(AllDesignsUnionContainer).GetProperties()
+        .Select(property => (property.GetCustomAttribute<WireAttribute>()!.Name!, (IDesignContainer?)property.GetValue(this)));
 }

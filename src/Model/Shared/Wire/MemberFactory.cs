@@ -15,8 +15,8 @@ internal static class MemberFactory
         foreach (Type type in Ancestry(record))
         foreach (PropertyInfo property in type.GetProperties(Declared))
         {
-                WireAttribute? mark = property.GetCustomAttribute<WireAttribute>(false);
-                WireListAttribute? list = property.GetCustomAttribute<WireListAttribute>(false);
+            WireAttribute? mark = property.GetCustomAttribute<WireAttribute>(false);
+            WireListAttribute? list = property.GetCustomAttribute<WireListAttribute>(false);
             if ((mark == null && list == null) || !taken.Add((property.GetMethod ?? property.SetMethod)!.GetBaseDefinition())) continue;
             members.Add(list != null ? ListOf(property, list) : MemberOf(property, mark!));
         }

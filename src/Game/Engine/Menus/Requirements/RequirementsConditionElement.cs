@@ -13,7 +13,7 @@ public sealed class RequirementsConditionElement : Component
     public bool SetConditionDisplay(OvRequirement newRequirement)
     {
         requirement = newRequirement;
-        (string words, SpriteDesign? picture) = RequirementWords.Of(newRequirement);
+        (string words, SpriteDesign? picture) = RequirementText.Of(newRequirement);
         text.Value = words;
         icon.ShowAny(picture);
 

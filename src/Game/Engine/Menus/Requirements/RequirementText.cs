@@ -5,7 +5,7 @@ using Kind = Orvane.Model.Designs.Enums.RequirementConditionType;
 namespace Orvane.Game.Engine.Menus.Requirements;
 
 /// <summary>What a condition says to the player, and the picture before it.</summary>
-internal static class RequirementWords
+internal static class RequirementText
 {
     /// <summary>By the number of the account's type.</summary>
     private static readonly string?[] accounts =
