@@ -19,7 +19,7 @@ public abstract partial class SimpleManager
         string requestName = $"{GetType().Name}:{name}";
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName, Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
-                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle)
+                request.Retries, request.Seconds, !request.IsSingle)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
 

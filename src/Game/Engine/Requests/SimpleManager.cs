@@ -9,12 +9,8 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 public abstract partial class SimpleManager : Component
 {
-    private const int MaxJsonRetries = 3;
-
     /// <summary>Names of requests that are under way and of which there may be one at a time.</summary>
     private readonly HashSet<string> requestDictionary = [];
-
-    private int serverRequestRetries, chinaServerRequestRetries;
 
     /// <summary>Starts the steps of a request. The fail action runs when they cannot even start.</summary>
     public Routine? StartRoutine(IEnumerator routine, Action? failAction = null)
@@ -37,89 +33,58 @@ public abstract partial class SimpleManager : Component
     /// actions hears of the outcome; a reply in which the server refuses is still a reply. The web action may change the
     /// message before it leaves. Of requests that don't allow multiple calls, only one of a name runs at a time.
     /// </summary>
+    /// <param name="retryLimit">So many times more when there is no connection.</param>
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool allowDebugLog = false, bool decompressData = false,
-        bool useSSL = false, bool useFallback = false, bool useExactURL = false)
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false, bool useSSL = false, bool useExactURL = false)
     {
-        string address = useExactURL ? url : BaseAddress(useSSL, useFallback) + url;
-        if (allowDebugLog || GameHooks.Current.User.UserType == UserType.Administrator)
-            OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(address)}");
-        return Exchange(postForm, requestName, address, webAction, timeout, allowMultipleCalls, Answer);
-
-        IEnumerator? Answer(WebExchange exchange)
+        Configuration servers = Configuration.Instance;
+        string server = useExactURL ? "" : useSSL ? servers.SSLServerURL : servers.ServerUrl;
+        string fallback = useSSL && !useExactURL ? servers.FallbackSSLServerURL : server;
+        if (GameHooks.Current.User.UserType == UserType.Administrator) OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
+        return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout, allowMultipleCalls, failAction, reply =>
         {
-            OvsWebRequest result = new() { url = address, xmlText = exchange.Text, responseCode = exchange.Status };
-            if (exchange.IsSuccess)
-            {
-                serverRequestRetries = 0;
-                result.error = TakeUp(result, requestName, decompressData);
-                requestAction?.Invoke(result);
-                return null;
-            }
-            if (!exchange.HasReply && serverRequestRetries < retryLimit)
-            {
-                serverRequestRetries++;
-                return ServerRequestRoutine(postForm, requestName, url, failAction, requestAction, webAction, retryLimit,
-                    decompressData: decompressData, useSSL: useSSL, useFallback: true, useExactURL: useExactURL);
-            }
-            if (!exchange.HasReply) serverRequestRetries = 0;
-            Fail(exchange, requestName, result, failAction);
-            return null;
-        }
+            reply.error = TakeUp(reply, requestName, decompressData);
+            requestAction?.Invoke(reply);
+        });
     }
 
     /// <summary>The same for the services that answer in JSON; their address is always a whole one.</summary>
     public IEnumerator ServerRequestJsonRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        bool retryNetworkError = false, int timeout = 60, bool allowMultipleCalls = true)
-    {
-        return Exchange(postForm, requestName, url, webAction, timeout, allowMultipleCalls, Answer);
-
-        IEnumerator? Answer(WebExchange exchange)
-        {
-            OvsWebRequest result = new() { url = url, xmlText = exchange.Text, responseCode = exchange.Status };
-            if (exchange.IsSuccess)
-            {
-                chinaServerRequestRetries = 0;
-                requestAction?.Invoke(result);
-                return null;
-            }
-            if (!exchange.HasReply && retryNetworkError && chinaServerRequestRetries < MaxJsonRetries)
-            {
-                chinaServerRequestRetries++;
-                return ServerRequestJsonRoutine(postForm, requestName, url, failAction, requestAction, webAction, true, timeout);
-            }
-            if (!exchange.HasReply) chinaServerRequestRetries = 0;
-            Fail(exchange, requestName, result, failAction);
-            return null;
-        }
-    }
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true) =>
+        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, failAction, requestAction);
 
     /// <summary>A form that begins with what the older services expect.</summary>
     public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
 
-    /// <summary>Sends the message, waits, and hands over what came of it. The answer may be to try once more.</summary>
-    private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, Action<HttpRequestMessage>? webAction,
-        int timeout, bool allowMultipleCalls, Func<WebExchange, IEnumerator?> answer)
+    /// <summary>Sends the message, waits, and hands over what came of it. Further tries go to the other address.</summary>
+    private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, string otherAddress,
+        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, Action<OvsWebRequest>? failAction,
+        Action<OvsWebRequest>? requestAction)
     {
         if (!allowMultipleCalls && !requestDictionary.Add(requestName))
         {
             OvsDebug.LogWarning($"A duplicate api call for {requestName} was detected and prevented.");
             yield break;
         }
-        WebExchange? exchange = null;
-        // Also when the routine is stopped: the busy sign would stay for good.
         try
         {
-            exchange = new(Message(postForm, address, webAction), timeout);
-            while (!exchange.IsOver()) yield return null;
-            if (answer(exchange) is { } retry) yield return retry;
+            for (; ; address = otherAddress, retryLimit--)
+            {
+                // It ends with the routine: the busy sign would stay for good.
+                using WebExchange exchange = new(Message(postForm, address, webAction), timeout);
+                while (!exchange.IsOver()) yield return null;
+                if (!exchange.HasReply && retryLimit > 0) continue;
+                OvsWebRequest result = new() { url = address, xmlText = exchange.Text, responseCode = exchange.Status };
+                if (exchange.IsSuccess) requestAction?.Invoke(result);
+                else Fail(exchange, requestName, result, failAction);
+                yield break;
+            }
         }
         finally
         {
-            exchange?.Dispose();
-            requestDictionary.Remove(requestName);
+            if (!allowMultipleCalls) requestDictionary.Remove(requestName);
         }
     }
 
@@ -135,9 +100,6 @@ public abstract partial class SimpleManager : Component
         webAction?.Invoke(message);
         return message;
     }
-
-    private static string BaseAddress(bool useSSL, bool useFallback) => !useSSL ? Configuration.Instance.ServerUrl
-        : useFallback ? Configuration.Instance.FallbackSSLServerURL : Configuration.Instance.SSLServerURL;
 
     /// <summary>Applies what the server attaches to any reply. What it objects to, or that the reply can't be read, comes back.</summary>
     private static string? TakeUp(OvsWebRequest reply, string requestName, bool isPacked)
