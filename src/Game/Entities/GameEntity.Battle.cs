@@ -16,7 +16,7 @@ public abstract partial class GameEntity
     public BattleFrameController Battle => ShipBattleEntity!.battle;
 
     public virtual bool IsAlive { get; set; }
-    public virtual bool InBattle { get; set; }
+    public bool InBattle { get; set; }
 
     /// <summary>The player has chosen the target, the power or the item, and the AI leaves it alone.</summary>
     public bool IsManualTargeting { get; set; }
@@ -34,23 +34,23 @@ public abstract partial class GameEntity
     public virtual double AvailableShield => 0;
     public virtual double MaxEvasion => 0;
     public virtual double StartingEvasion => 0;
-    public virtual double AvailableEvasion { get; set; }
-    public virtual bool IsHealing { get; set; }
+    public double AvailableEvasion { get; set; }
+    public bool IsHealing { get; set; }
 
     /// <summary>It does nothing but hear commands, as while it is disabled.</summary>
     public virtual bool IsPaused => PauseCount > 0;
 
     public virtual int PauseCount { get; set; }
     public virtual int InvulnerableCount { get; set; }
-    public virtual bool IsInvulnerable => InvulnerableCount > 0;
-    public virtual int DisableCount { get; set; }
-    public virtual bool IsDisabled => DisableCount > 0;
+    public bool IsInvulnerable => InvulnerableCount > 0;
+    public int DisableCount { get; set; }
+    public bool IsDisabled => DisableCount > 0;
     public virtual bool SpecialUsed => false;
     public virtual double ReloadProgress => 0;
     public virtual double MaxReload => 0;
     public virtual int Stamina { get; set; }
     public virtual int MaxStamina => 0;
-    public virtual int CooldownRemaining { get; set; }
+    public int CooldownRemaining { get; set; }
     public virtual int CooldownTime => 0;
     public virtual int CloakingFrame { get; set; }
     public virtual int BurningCount { get; set; }

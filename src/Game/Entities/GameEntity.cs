@@ -70,9 +70,6 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>Fits its picture to the parts that it shows.</summary>
     public virtual void ResizeSceneObject() { }
 
-    /// <summary>It was hit.</summary>
-    public virtual void Shake() { }
-
     /// <summary>Puts its picture where it is.</summary>
     public void PlacePicture()
     {

@@ -223,11 +223,8 @@ public sealed class FigureTests
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
         RoomEntity hold = home.Entity.roomEntities.First(static room => room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
-        home.Do(() =>
-        {
-            home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share);
-            hold.Figure!.SetRoomAnimationFrame();
-        });
+        home.Do(() => home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share));
+        home.Wait(default);
         Sprite shown = hold.Object!.Get<Image>()!.Sprite!, strip = home.Entity.Figure!.Stage.Sprites.Find("room/mineral-storage/fill")!;
         Assert.Equal(strip.Frames[picture - 1].Source, shown.Source);
     }

@@ -47,7 +47,7 @@ public partial class CharacterEntity
         }
     }
 
-    public virtual int PoisonCount
+    public int PoisonCount
     {
         get;
         set

@@ -39,7 +39,7 @@ public partial class CharacterEntity
 
     public void WieldPowerDrill() => WieldTool("powerDrill");
     public void WieldExtinguisher() => WieldTool("extinguisher");
-    public virtual void SetWeaponResetFrameTimer() => weaponResetFrameTimer = WEAPON_RESET_TIME;
+    public void SetWeaponResetFrameTimer() => weaponResetFrameTimer = WEAPON_RESET_TIME;
 
     public void HideWeapon()
     {

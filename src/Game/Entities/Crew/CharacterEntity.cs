@@ -17,7 +17,7 @@ public partial class CharacterEntity : GameEntity
     public CrewFigure? Figure => Picture as CrewFigure;
 
     /// <summary>A new record changes the figure too.</summary>
-    public virtual OvCharacter? Character
+    public OvCharacter? Character
     {
         get;
         set
@@ -28,7 +28,7 @@ public partial class CharacterEntity : GameEntity
     }
 
     /// <summary>Where the member stands; none for one who isn't placed.</summary>
-    public virtual RoomEntity? CurrentRoom { get; set; }
+    public RoomEntity? CurrentRoom { get; set; }
 
     /// <summary>A room that made the member, and hears of the death.</summary>
     public RoomEntity? delegateRoomEntity;
@@ -85,10 +85,10 @@ public partial class CharacterEntity : GameEntity
     }
 
     // From the left and the bottom edge of the ship.
-    public virtual double XCoordinateShipRelative =>
+    public double XCoordinateShipRelative =>
         ((shipEntity?.Width ?? 0) * 0.5 + (shipEntity is { Scale.X: < 0 } ? -Position.x : Position.x)).RoundToDigits(2);
 
-    public virtual double YCoordinateShipRelative => ((shipEntity?.Height ?? 0) * 0.5 + Position.y).RoundToDigits(2);
+    public double YCoordinateShipRelative => ((shipEntity?.Height ?? 0) * 0.5 + Position.y).RoundToDigits(2);
 
     /// <summary>Binds the member to its record, its ship and its room.</summary>
     public virtual void SetCharacterEntity(ShipEntity? ship, RoomEntity? room, OvCharacter record)

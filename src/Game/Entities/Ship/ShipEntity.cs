@@ -59,7 +59,7 @@ public partial class ShipEntity : GameEntity
     }
 
     /// <summary>Makes the crew that is in the rooms. Ends before it returns.</summary>
-    public virtual void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, Action? endDel)
+    public void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, Action? endDel)
     {
         foreach (OvCharacter member in OvShip?.Characters ?? [])
         {

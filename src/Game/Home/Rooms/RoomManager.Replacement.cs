@@ -33,7 +33,6 @@ public sealed partial class RoomManager
         else if (record.RoomStatus != RoomStatus.Inventory)
         {
             thisRoomEntity.StopRoomConstructionTimer();
-            thisRoomEntity.Figure?.SetRoomAnimationFrame();
             thisRoomEntity.CheckRoomResources();
         }
         thisRoomEntity.ArrangeModules();

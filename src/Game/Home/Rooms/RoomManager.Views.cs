@@ -69,7 +69,6 @@ public sealed partial class RoomManager
         if (shipEntity.Figure is { } look) ShowRoom(room, look, del, createSmoke);
         shipEntity.roomEntities.Add(room);
         room.ArrangeModules();
-        if (ovRoom.RoomStatus == RoomStatus.Normal) room.Figure?.SetRoomAnimationFrame();
         return room;
     }
 
@@ -90,6 +89,7 @@ public sealed partial class RoomManager
             RoomPicture.AddSigns(figure);
             home.AddLesson();
             home.FollowNotice();
+            figure.FollowStock();
         }
         RoomPicture.AddExterior(figure, look.exteriorWeaponsLayer!, !record.constructing);
         AddRoomEventTriggers(figure.Object, del);

@@ -1,5 +1,4 @@
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
@@ -30,7 +29,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     private static (string Label, string Name)[] ReachableServers => [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
 
     public void ToggleAds() => ToggleStatus(UserStatus.DisableAds);
-    public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap, () => Departures.Instance?.CheckStationLogin());
+    public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap);
 
     public void ToggleBankOffers()
     {
@@ -124,10 +123,10 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         OnHashMapInitialize();
     }
 
-    private void ToggleStatus(UserStatus status, Action? then = null)
+    private void ToggleStatus(UserStatus status)
     {
         SoundManager.Click();
-        Ask("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done), then: then);
+        Ask("Updating...".Translate(), done => Users.SetUserStatusState(status, !Has(status), done));
     }
 
     private static void ChangeServer(string serverName)

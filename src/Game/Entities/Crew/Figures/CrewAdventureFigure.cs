@@ -156,7 +156,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
             AnimationManager.Instance.CreateAnimationObject(blow, "AnimationObject", place, line, destroy: true).Name = $"{Object.Name}MeleeHit";
             Leap(victim.Box.WorldPosition);
         }
-        target.Shake();
+        target.Object?.Jolt();
     }
 
     /// <summary>A beam from the hand to the target.</summary>
@@ -175,7 +175,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
             beam.Box.WorldPosition = from;
             beam.Box.Scale = new(distance / Math.Max(1, beam.Box.Size.X), 1);
         }
-        target.Shake();
+        target.Object?.Jolt();
     }
 
     protected override void Start() => Follow(() => ((CharacterAdventureEntity)Member).CurrentActionProgress, progress =>

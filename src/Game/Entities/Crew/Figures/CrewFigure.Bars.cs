@@ -34,7 +34,7 @@ public partial class CrewFigure
     public bool hasMovedToWorld;
 
     /// <summary>A figure without its frame cannot be touched.</summary>
-    public virtual bool ShowHp
+    public bool ShowHp
     {
         get;
         set
@@ -86,12 +86,12 @@ public partial class CrewFigure
         if (barText.Exists()) barText.Value = value?.Translate() ?? "";
     }
 
-    public virtual void UpdateBarTextColorBasedOnRarity()
+    public void UpdateBarTextColorBasedOnRarity()
     {
         if (barText.Exists() && Record?.CharacterDesign is { } design) barText.Color = design.Rarity.RarityColor();
     }
 
-    public virtual void SetBarColor(Color color)
+    public void SetBarColor(Color color)
     {
         SpriteRendererOverride.SetColor(crewLevelFrame, color);
         foreach (SceneObject? part in (ReadOnlySpan<SceneObject?>)[bar, barBackground])
@@ -99,8 +99,8 @@ public partial class CrewFigure
         SetLevelBgColor();
     }
 
-    public virtual void SetBarState(bool state) => SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
-    public virtual void SetBarFrameState(bool state) => SpriteRendererOverride.SetAlpha(barFrame, state ? 1 : 0);
+    public void SetBarState(bool state) => SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
+    public void SetBarFrameState(bool state) => SpriteRendererOverride.SetAlpha(barFrame, state ? 1 : 0);
 
     /// <summary>Only fused crew has a coloured level.</summary>
     public void SetLevelBgColor()
@@ -153,7 +153,7 @@ public partial class CrewFigure
         }
     }
 
-    public virtual void RunLevelUpEffect() => CrewSparks.Rise(Object, 5, 10, 5, new((float)Member.Width / 2 + 5, 5));
+    public void RunLevelUpEffect() => CrewSparks.Rise(Object, 5, 10, 5, new((float)Member.Width / 2 + 5, 5));
 
     /// <summary>Moves the bars into layers that the whole crew shares, so that each kind is drawn at once.</summary>
     public virtual void MoveToWorldContainer(BatchingContainer batchingController) { }

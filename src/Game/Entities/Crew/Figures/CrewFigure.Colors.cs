@@ -25,7 +25,7 @@ public partial class CrewFigure
 
     private bool flashyEffectEnabled, tinting;
 
-    public virtual void SetPartsColor(Color color, bool includeSubPart = false, bool includeAccessory = false) =>
+    public void SetPartsColor(Color color, bool includeSubPart = false, bool includeAccessory = false) =>
         EachPicture(picture => picture.Color = color, includeSubPart, includeAccessory);
 
     /// <summary>All that is to be seen of somebody whom the player hasn't met.</summary>
@@ -35,7 +35,7 @@ public partial class CrewFigure
         UpdateBorderColor(shape);
     }
 
-    public virtual void SetPartsAlpha(float alpha, bool includeSubPart = true, bool includeAccessory = true) =>
+    public void SetPartsAlpha(float alpha, bool includeSubPart = true, bool includeAccessory = true) =>
         EachPicture(picture => picture.Color = picture.Color with { A = alpha }, includeSubPart, includeAccessory);
 
     public void SetButtonPartState(bool state)
@@ -45,7 +45,7 @@ public partial class CrewFigure
     }
 
     /// <summary>A white outline, or a black one.</summary>
-    public virtual void SetBorderState(bool state) => UpdateBorderColor(state ? Color.White : Color.Black);
+    public void SetBorderState(bool state) => UpdateBorderColor(state ? Color.White : Color.Black);
 
     /// <summary>Keeps the colour for <see cref="ApplyGroupColor"/>, which draws it.</summary>
     public void SetCharacterPartBorderColor(CharacterPartBorderColor color)
@@ -53,7 +53,7 @@ public partial class CrewFigure
         foreach (CharacterPartObject part in parts) part.borderColor = color;
     }
 
-    public virtual void ApplyGroupColor()
+    public void ApplyGroupColor()
     {
         foreach (CharacterPartObject part in parts)
             if (borderColors.TryGetValue(part.borderColor, out Color color)) part.SetOutlineColor(color);
@@ -67,7 +67,7 @@ public partial class CrewFigure
         HideDead();
     }
 
-    public virtual void BorderColorTo(Color color, float time, Ease easeType = Ease.Linear)
+    public void BorderColorTo(Color color, float time, Ease easeType = Ease.Linear)
     {
         foreach (CharacterPartObject part in parts)
         {
@@ -76,9 +76,7 @@ public partial class CrewFigure
         }
     }
 
-    public virtual void SetFlashyBorderSpriteColour(Color baseColor) { }
-
-    public virtual void TintToWhite(bool start)
+    public void TintToWhite(bool start)
     {
         if (start == tinting || (start && !IsSeen)) return;
         tinting = start;
@@ -88,18 +86,18 @@ public partial class CrewFigure
         SetPartsAlpha(1, includeSubPart: false, includeAccessory: false);
     }
 
-    public virtual void EnableGoldenEffect(bool enableEffect)
+    public void EnableGoldenEffect(bool enableEffect)
     {
         foreach (CharacterPartObject part in parts) part.EnableGoldenEffect(enableEffect);
     }
 
-    public virtual void EnableTintWhiteEffect(bool enableEffect)
+    public void EnableTintWhiteEffect(bool enableEffect)
     {
         foreach (CharacterPartObject part in parts) part.EnableTintWhiteEffect(enableEffect);
     }
 
     /// <summary>The outline flashes while the special power is ready, unless that would give away somebody who hides.</summary>
-    public virtual void UpdateFlashyBorder()
+    public void UpdateFlashyBorder()
     {
         bool isReady = Member is { IsPowerReady: true, CloakingFrame: < 1 } && !Configuration.Instance.BattleOptimizerEnabled;
         if (isReady == flashyEffectEnabled) return;
@@ -107,7 +105,7 @@ public partial class CrewFigure
         foreach (CharacterPartObject part in parts) part.SetFlashyEffect(isReady, isReady ? flashMaterial : defaultMaterial);
     }
 
-    protected virtual void UpdateBorderColor(Color color)
+    protected void UpdateBorderColor(Color color)
     {
         foreach (CharacterPartObject part in parts) part.SetOutlineColor(color);
     }

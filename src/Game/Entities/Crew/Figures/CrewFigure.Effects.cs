@@ -50,7 +50,7 @@ public partial class CrewFigure
     }
 
     /// <summary>Body and head burst. Who was still merging has only legs to lose.</summary>
-    public virtual void PlayDeathAnimation()
+    public void PlayDeathAnimation()
     {
         Member.HideWeapon();
         DestroyAllAnimations();

@@ -19,7 +19,7 @@ public partial class CrewFigure
         ApplyGroupColor();
     }
 
-    public virtual void RemoveGears()
+    public void RemoveGears()
     {
         for (int i = 0; i < parts.Length && i < Parts.Count; i++)
         {

@@ -42,14 +42,14 @@ public partial class CrewFigure
     public static string GetHappyResponse() => happyResponse[Random.Shared.Next(happyResponse.Length)];
 
     /// <summary>Says it in the player's language.</summary>
-    public virtual void ShowDialogWithMessage(string message)
+    public void ShowDialogWithMessage(string message)
     {
         if (!Object.IsShown) return;
         if (!dialogPanel.Exists()) dialogPanel = CrewBuilder.AddSpeech(Object);
         dialogPanel.Get<DialogBehaviour>()!.ShowDialogWithDuration(message, SpeechSeconds);
     }
 
-    public virtual void HideDialogPanel()
+    public void HideDialogPanel()
     {
         if (dialogPanel.Exists()) dialogPanel.Get<DialogBehaviour>()!.Hide();
     }
@@ -128,7 +128,7 @@ public partial class CrewFigure
         allianceIcon = null;
     }
 
-    protected virtual SpriteDesign? GetAllianceSprite() => Member.shipEntity?.OvShip?.AllianceSprite;
+    protected SpriteDesign? GetAllianceSprite() => Member.shipEntity?.OvShip?.AllianceSprite;
 
     /// <summary>Of a collection whose members are all aboard.</summary>
     public void ShowAura(CollectionDesign? collection)

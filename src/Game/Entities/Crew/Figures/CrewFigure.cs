@@ -37,7 +37,7 @@ public partial class CrewFigure : EntityPicture
         CompleteInitializeAnimation();
     }
 
-    public virtual void UpdateCharacterStatusAnim()
+    public void UpdateCharacterStatusAnim()
     {
         if (Member.weaponShown && Member.Status is CharacterStatus.Stand or CharacterStatus.Action) return;
         foreach (CharacterPartObject part in parts)
@@ -98,7 +98,7 @@ public partial class CrewFigure : EntityPicture
     }
 
     /// <summary>The member can be touched.</summary>
-    public virtual void SetControlState(bool state)
+    public void SetControlState(bool state)
     {
         if (container.Exists()) container.AcceptsPointer = state;
         Object.Interactable = state;
@@ -111,7 +111,7 @@ public partial class CrewFigure : EntityPicture
         superPowerIcon = null;
     }
 
-    public virtual void DeactivateSuperPower()
+    public void DeactivateSuperPower()
     {
         if (superPowerIcon.Exists()) superPowerIcon.Active = false;
     }
@@ -123,7 +123,7 @@ public partial class CrewFigure : EntityPicture
     public void StartDestroyTimer(float time) => Object.After(time, () => Object.Fade(0, 0.5f).Then(Object.Destroy));
 
     /// <summary>Takes over the parts of a record. From the first one on the figure sees by itself what changes.</summary>
-    public virtual void CharacterUpdate()
+    public void CharacterUpdate()
     {
         for (int i = 0; i < parts.Length && i < Parts.Count; i++)
         {

@@ -3,7 +3,7 @@ using Orvane.Game.Visuals.Effects;
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>Two circles around a weapon: it reaches as far as the one, and nothing within the other.</summary>
-public partial class RoomFigure
+public sealed partial class RoomFigure
 {
     /// <summary>The circle of the template has a radius of 5, a cell is 25 wide, and ranges are in hundredths.</summary>
     private const float RangeScale = 20 / 100f;

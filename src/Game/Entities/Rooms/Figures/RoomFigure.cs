@@ -8,9 +8,9 @@ using Orvane.Game.Visuals.Effects;
 namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>What a room looks like, on a ship or as a card. It looks at the room, which lives without one too.</summary>
-public partial class RoomFigure : EntityPicture
+public sealed partial class RoomFigure : EntityPicture
 {
-    private const float EmptyBar = 0.1f;
+    private const float EmptyBar = 0.1f, StockSeconds = 0.5f;
 
     /// <summary>What it shares with its ship.</summary>
     public ShipPaint? Paint;
@@ -52,10 +52,28 @@ public partial class RoomFigure : EntityPicture
     private bool ShowsFill => Design is { RoomType: RoomType.Storage } design
         && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation).GetValueOrDefault();
 
+    /// <summary>Which of the pictures is as full as the ship's stores. None for other rooms.</summary>
+    private int? Fill
+    {
+        get
+        {
+            if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity?.OvShip is not { } ship) return null;
+            if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames }) return null;
+            (int used, float capacity) = design.ManufactureType switch
+            {
+                ItemType.Mineral => (ship.TotalMinerals, ship.MineralCapacity),
+                ItemType.Gas => (ship.TotalGas, ship.GasCapacity),
+                ItemType.Equipment => (ship.TotalItemSpaceUsed, ship.ItemCapacity),
+                _ => (0, 0),
+            };
+            return capacity <= 0 || used <= 0 || frames == 1 ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
+        }
+    }
+
     private OvRoom? Room => RoomEntity.Room;
     private RoomDesign? Design => RoomEntity.RoomDesign;
 
-    public virtual void UpdateHPBars()
+    public void UpdateHPBars()
     {
         double points = (Room?.Hp ?? 0) / 100, full = Math.Floor(points);
         for (int i = 0; i < hpBars.Count; i++)
@@ -63,7 +81,7 @@ public partial class RoomFigure : EntityPicture
     }
 
     /// <summary>Shows the room as it is now.</summary>
-    public virtual void RefreshImage(bool customColorEnabled = false)
+    public void RefreshImage(bool customColorEnabled = false)
     {
         if (Object.Get<Image>() is not { } picture) return;
         AnimationObjectNew? player = Object.Get<AnimationObjectNew>();
@@ -96,7 +114,7 @@ public partial class RoomFigure : EntityPicture
     }
 
     /// <summary>A room that is destroyed is red, one that is paused dark.</summary>
-    public virtual void UpdateRoomStatusOverlay()
+    public void UpdateRoomStatusOverlay()
     {
         if (!overlay.Exists()) return;
         bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design } && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
@@ -112,20 +130,15 @@ public partial class RoomFigure : EntityPicture
     }
 
     /// <summary>A storage room shows how full it is.</summary>
-    public virtual void SetRoomAnimationFrame()
+    public void SetRoomAnimationFrame()
     {
-        if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity?.OvShip is not { } ship) return;
-        if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames } sprites || Object.Get<Image>() is not { } picture) return;
-        float capacity = design.ManufactureType switch
-        {
-            ItemType.Mineral => ship.MineralCapacity,
-            ItemType.Gas => ship.GasCapacity,
-            ItemType.Equipment => ship.ItemCapacity,
-            _ => 0,
-        };
-        int used = design.ManufactureType == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(design.ManufactureType).Sum(item => item.Quantity);
-        int shown = capacity <= 0 || used <= 0 || frames == 1 ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
-        picture.Show(sprites[shown]);
+        if (Fill is { } shown) Object.Get<Image>()?.Show(interiorAnim!.AnimationSprites[shown]);
+    }
+
+    /// <summary>From now on, too.</summary>
+    public void FollowStock()
+    {
+        if (Design is { RoomType: RoomType.Storage }) Follow(() => Fill, _ => SetRoomAnimationFrame(), StockSeconds);
     }
 
     /// <summary>The room fires, or does what it is for.</summary>
@@ -136,14 +149,14 @@ public partial class RoomFigure : EntityPicture
         Activate(exterior, exteriorActivateAnim, restarts: false, EndExteriorActivateAnimation);
     }
 
-    public virtual void EndInteriorActivateAnimation()
+    public void EndInteriorActivateAnimation()
     {
         if (Room is not { constructing: false } || Object.Get<Image>() is not { } picture) return;
         if (interiorAnim != null && Object.Get<AnimationObjectNew>() is { } player) PlayIdle(player);
         else picture.Show(interiorSprite);
     }
 
-    public virtual void EndExteriorActivateAnimation()
+    public void EndExteriorActivateAnimation()
     {
         if (Room is { constructing: false }) exterior?.Get<Image>()?.Show(exteriorSprite);
     }
@@ -155,7 +168,7 @@ public partial class RoomFigure : EntityPicture
         Run(SharedManager.Instance.BlinkSpriteRoutine(Object, blinks, time));
     }
 
-    public virtual void CreateBuildSmokeParticles()
+    public void CreateBuildSmokeParticles()
     {
         SceneObject parent = frame.Exists() ? frame : Object;
         if (SpriteManager.GetSpriteByKey("RoomBuildPartical")?.EngineSprite is not { } puff) return;

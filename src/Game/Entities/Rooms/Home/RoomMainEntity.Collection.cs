@@ -81,10 +81,7 @@ public partial class RoomMainEntity
     /// <summary>Without an icon to fly to, it is simply gone.</summary>
     private static void Finish(ItemMainEntity item, string? sound, SceneObject? icon)
     {
-        if (item.Object is not { } picture)
-        {
-            return;
-        }
+        if (item.Object is not { } picture) return;
         if (sound != null) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
         if (!icon.Exists())
         {

@@ -52,8 +52,6 @@ public sealed partial class ResourcePanel : HomePart
 
     private void Show(Amounts now)
     {
-        // Stores show in their pictures how full they are.
-        foreach (RoomEntity room in Rooms) room.Figure?.SetRoomAnimationFrame();
         shown = now;
         crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
         Count(ridudivText, now.Ridudiv);

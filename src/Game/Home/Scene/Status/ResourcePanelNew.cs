@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
@@ -42,7 +41,6 @@ public sealed class ResourcePanelNew : HomePart
 
     private void UpdateUI()
     {
-        foreach (RoomEntity room in Home?.playerShipEntity?.roomEntities ?? []) room.Figure?.SetRoomAnimationFrame();
         Write(crewText, $"{PlayerShip.TotalOwnedCrewOnShip}/{PlayerShip.CrewCapacity}");
         Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
