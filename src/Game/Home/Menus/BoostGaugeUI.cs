@@ -34,12 +34,21 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>The gauge is on, and holds enough to be of use.</summary>
     public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
 
+    /// <summary>The gauge, if it can be used now.</summary>
+    public static BoostGaugeUI? Ready => Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
+
     public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
 
     /// <summary>A time in short, at most the cap's.</summary>
     public static string GetCappedTimeString(double seconds, double cap) => SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
 
     public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
+
+    /// <summary>How much it can take off a work that still lasts so many seconds.</summary>
+    public string GainOn(double left) => GetCappedTimeString(Math.Min(GetBoostGaugeAmount(), (int)left));
+
+    /// <summary>Asks whether it shall hurry such a work. The question has a place for how much.</summary>
+    public void Offer(string title, string question, double left, Action use) => AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left)), use);
 
     /// <summary>How many seconds it holds now.</summary>
     public int GetBoostGaugeAmount() => GetBoostGaugeAmount(SharedManager.Instance.CurrentTime());

@@ -20,9 +20,6 @@ public sealed partial class ResearchMenuPanel
 
     private static int RushPriceOf(OvResearch running) => Prices.OfWaitAtHome(running.ResearchTimeRemaining);
 
-    /// <summary>None when it can't be used now.</summary>
-    private static BoostGaugeUI? Gauge => BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
-
     private void ShowCard(ResearchDesign? design)
     {
         if (design == null) return;
@@ -76,8 +73,8 @@ public sealed partial class ResearchMenuPanel
         researchMenuProgressText.Value = SharedManager.Instance.ConvertTimeToString(left);
         researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
         int price = RushPriceOf(running);
-        researchPropAccelerationButton.Active = price >= 1 && Gauge == null && SpeedUpItem != null;
-        if (Gauge is { } gauge) Label(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), left)), Color.White);
+        researchPropAccelerationButton.Active = price >= 1 && BoostGaugeUI.Ready == null && SpeedUpItem != null;
+        if (BoostGaugeUI.Ready is { } gauge) Label(gauge.GainOn(left), Color.White);
         else if (price < 1) Label("FREE".Translate(), Color.White);
         else ShowPrice(price.ToRidudivObject());
     }

@@ -66,8 +66,7 @@ public sealed partial class ResearchMenuPanel
     {
         OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
         if (price.quantity < 1) RushResearch(running, 0);
-        else if (Gauge is { } gauge) AlertController.ShowOptionPanel("Rush Research".Translate(), "Speed up research by {0}?"
-            .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)running.ResearchTimeRemaining))), () => RushResearchBoostGauge(running));
+        else if (BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush Research", "Speed up research by {0}?", running.ResearchTimeRemaining, () => RushResearchBoostGauge(running));
         else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush Research".Translate(),
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));

@@ -29,7 +29,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
 
     public override void Return()
     {
-        if (IsStored) SetCard(isInHand: false);
+        if (IsStored) FadeCard(member, isInHand: false);
         else CharacterManager.Instance.ResetCrewPosition(member, Ship, doNotRandomize: true);
     }
 
@@ -42,7 +42,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
             return member.Object!;
         }
         // The card stays in the bar until they have a place.
-        SetCard(isInHand: true);
+        FadeCard(member, isInHand: true);
         return CharacterManager.Instance.CreateNonStandardCrewNew(Highlight, member.Character!).Object!;
     }
 
@@ -55,10 +55,5 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
         return !CrewQuarters.LeadsAway(design) && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
-    }
-
-    private void SetCard(bool isInHand)
-    {
-        if (member.Object is { } card) card.Alpha = isInHand ? 0.4f : 1;
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Scene.Hud;
 
@@ -27,4 +28,10 @@ public abstract class Load
 
     /// <summary>The player has changed their mind, or something has come between: it goes back to where it was.</summary>
     public abstract void Return();
+
+    /// <summary>The card of what comes out of the inventory stays there, pale, until that has found its place.</summary>
+    protected static void FadeCard(GameEntity card, bool isInHand)
+    {
+        if (card.Object is { } picture) picture.Alpha = isInHand ? 0.4f : 1;
+    }
 }

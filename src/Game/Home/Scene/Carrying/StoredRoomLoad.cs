@@ -20,16 +20,16 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         picture.MoveTo(carrier);
         picture.Box.Scale = Vector2.One;
         picture.Box.Position = default;
-        SetCard(isInHand: true);
+        FadeCard(card, isInHand: true);
     }
 
     public override void Drop()
     {
-        SetCard(isInHand: false);
+        FadeCard(card, isInHand: false);
         base.Drop();
     }
 
-    public override void Return() => SetCard(isInHand: false);
+    public override void Return() => FadeCard(card, isInHand: false);
 
     protected override void Place(Grid cell)
     {
@@ -73,10 +73,5 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
             || tutorial.CurrentStep is < TutorialStep.EndPhase or > TutorialStep.CloseAIMenu) return;
         tutorial.CurrentStep = TutorialStep.EndPhase;
         tutorial.StartAITutorial();
-    }
-
-    private void SetCard(bool isInHand)
-    {
-        if (card.Object is { } picture) picture.Alpha = isInHand ? 0.4f : 1;
     }
 }

@@ -125,9 +125,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         }
 
         if (price.quantity < 1) Rush();
-        else if (!isMerging && BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge) AlertController.ShowOptionPanel("Rush".Translate(),
-            "Speed up crew training by {0}?".Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())),
-            () => RushCharacterTrainingBoostGauge(member));
+        else if (!isMerging && BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush", "Speed up crew training by {0}?", left, () => RushCharacterTrainingBoostGauge(member));
         else AlertController.ShowOptionPanel("Rush".Translate(),
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?").Translate(price.quantity), Rush);
     }

@@ -83,22 +83,21 @@ public sealed partial class CrewQuarters
         Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
     }
 
-    /// <summary>To the fleet, for a day. Who doesn't go takes a seat in the council.</summary>
+    /// <summary>To the fleet, for a day.</summary>
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
-        OvUser user = UserManager.Instance.user;
-        int most = council.RoomDesign!.ManufactureCapacity + (user.IsVIP ? 1 : 0);
-        if (!record.IsOwnedByPlayer) Refuse("Error", "You can't donate this Crew as it belongs to another player.");
-        else if (record.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1) Refuse("Error", KeepWatch);
-        else if (user.AllianceId == 0) Stay();
-        else if (record.IsCaptain || !record.DeploymentExpired || !record.IsAvailable) Refuse("Error", "This crew cannot be donated!");
-        else if (Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most) Refuse("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!");
-        else AlertController.ShowOptionPanel("Expedition".Translate(),
-            "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(), () => DonateCrewToAlliance(member, council), Stay);
-
-        void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
-        void Stay() => MoveCrewCheck(member, council);
+        bool hasFleet = User.AllianceId != 0;
+        int most = council.RoomDesign!.ManufactureCapacity + (User.IsVIP ? 1 : 0);
+        (string, string)? refusal = !record.IsOwnedByPlayer ? ("Error", "You can't donate this Crew as it belongs to another player.")
+            : IsLastOnWatch(record) ? ("Error", KeepWatch)
+            : !hasFleet ? null
+            : record.IsCaptain || !record.DeploymentExpired || !record.IsAvailable ? ("Error", "This crew cannot be donated!")
+            : Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most ? ("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!")
+            : null;
+        if (refusal == null && !hasFleet) MoveCrewCheck(member, council);
+        else AskToSendAway(member, council, refusal, "Expedition", "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
+            () => DonateCrewToAlliance(member, council));
     }
 
     /// <summary>They wait in the inventory until the day is over.</summary>
@@ -114,18 +113,26 @@ public sealed partial class CrewQuarters
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {
         if (member.Character is not { } record || mixer is not { OvMainRoom: { } room, RoomDesign: { } design }) return;
-        if (!record.IsOwnedByPlayer) Refuse("Error", "This member is only on loan.");
-        else if (record.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1) Refuse("Error", KeepWatch);
-        else if (record.IsFavourite) Refuse("Error", "This member is a favorite of yours and locked. Unlock them first.");
-        else if (!record.CanBeDestroyed) Refuse("Error", "They can't retire now.");
-        else if (room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity)
-            Refuse("No Chair Left", "The lounge is full. Make something of the memories there, and it has room again.");
-        else AlertController.ShowOptionPanel("Retire".Translate(), "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
-            () => BlendCrewConfirmed(member, record, mixer), Stay, Countdown);
-
-        void Refuse(string title, string reason) => AlertController.ShowAlert(title.Translate(), reason.Translate(), true, Stay);
-        void Stay() => MoveCrewCheck(member, mixer);
+        (string, string)? refusal = !record.IsOwnedByPlayer ? ("Error", "This member is only on loan.")
+            : IsLastOnWatch(record) ? ("Error", KeepWatch)
+            : record.IsFavourite ? ("Error", "This member is a favorite of yours and locked. Unlock them first.")
+            : !record.CanBeDestroyed ? ("Error", "They can't retire now.")
+            : room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity
+                ? ("No Chair Left", "The lounge is full. Make something of the memories there, and it has room again.")
+            : null;
+        AskToSendAway(member, mixer, refusal, "Retire", "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName), () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
+
+    /// <summary>Who may not go, or doesn't want to, takes a seat in the room.</summary>
+    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, (string Title, string Reason)? refusal, string title, string question, Action send, float countdown = 0)
+    {
+        if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Reason.Translate(), true, Stay);
+        else AlertController.ShowOptionPanel(title.Translate(), question, send, Stay, countdown);
+
+        void Stay() => MoveCrewCheck(member, room);
+    }
+
+    private static bool IsLastOnWatch(OvCharacter member) => member.RoomId != 0 && PlayerShip.TotalOwnedCrewOnShip == 1;
 
     private void BlendCrewConfirmed(CharacterEntity member, OvCharacter record, RoomMainEntity mixer)
     {

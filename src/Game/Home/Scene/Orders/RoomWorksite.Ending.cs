@@ -39,9 +39,7 @@ public sealed partial class RoomWorksite
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         Display.Deselect(Display.selectedObject);
         if (price.quantity < 1) RushRoomConstruction(room, price);
-        else if (BoostGaugeUI.Instance is { CanUseBoostGauge: true } gauge) AlertController.ShowOptionPanel("Rush Room Construction".Translate(),
-            "Speed up room construction by {0}?".Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), left), gauge.GetBoostGaugeCap())),
-            () => RushRoomBoostGaugeConstruction(room));
+        else if (BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", left, () => RushRoomBoostGaugeConstruction(room));
         else AlertController.ShowMissingResourceOptionPanel("Rush Room Construction".Translate(),
             "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()), price, price, () => RushRoomConstruction(room, price));
     }

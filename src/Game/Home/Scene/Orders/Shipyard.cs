@@ -33,11 +33,10 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
         double left = Math.Max(0, HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
-        BoostGaugeUI? gauge = BoostGaugeUI.Instance is { CanUseBoostGauge: true } full ? full : null;
+        BoostGaugeUI? gauge = BoostGaugeUI.Ready;
         if (gauge == null && UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else if (price.quantity < 1) RushShipUpgrade();
-        else if (gauge != null) AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade by {0}?"
-            .Translate(BoostGaugeUI.GetCappedTimeString(Math.Min(gauge.GetBoostGaugeAmount(), (int)left), gauge.GetBoostGaugeCap())), RushShipBoostGaugeUpgrade);
+        else if (gauge != null) gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", left, RushShipBoostGaugeUpgrade);
         else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), RushShipUpgrade);
     }

@@ -56,7 +56,7 @@ internal static class CrewOptions
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
         int price = Prices.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
-        bool hasGauge = mayBoost && BoostGaugeUI.Instance is { CanUseBoostGauge: true };
+        bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
             : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture), CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
