@@ -59,7 +59,7 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
 
     /// <summary>No bundle brings the planets; who wants them asks.</summary>
     public void LoadPlanetDesigns(OvsDownloadCompletionHandler? handler) =>
-        LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns, true, false);
+        LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns);
 
     public void DownloadPlanetDesigns(OvsDownloadCompletionHandler? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
         .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage).With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,

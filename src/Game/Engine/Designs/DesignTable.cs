@@ -57,7 +57,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     /// <summary>Reads the copy on the disk.</summary>
     public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
-        manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, false, forceThreadedExecution);
+        manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, forceThreadedExecution);
 
     public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
         failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false, source: NamesRequest ? "" : RequestName),
@@ -106,7 +106,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
             OnMainThread(() => FillAndNote(list));
         }
         // It is as the disk has it, or comes with the other bundle.
-        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, false, true);
+        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, true);
     }
 
     /// <summary>Instead of a damaged copy.</summary>

@@ -84,18 +84,29 @@ public abstract partial class SimpleManager
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
             if (fault != null) GameRun.Current.Log.Error(fault);
             if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, false);
-            Report(error, headerName, headerName, forceThreadedExecution, del == null ? null : del.Invoke);
+            Report(error, headerName, headerName, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
     /// <summary>The same for a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
-    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName, string contentName,
-        Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
-        LoadAndRead(del == null ? null : del.Invoke, filename, headerName, contentName, parse, saveXML, forceThreadedExecution, true);
-
-    /// <summary>The same for a plain callback. Here a copy that can't be read stays.</summary>
-    public void LoadAndReadXML(Action<string, bool, ErrorCode, string>? del, string filename, string headerName, string contentName,
-        Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
-        LoadAndRead(del, filename, headerName, contentName, parse, saveXML, forceThreadedExecution, false);
+    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName, string contentName, Action<string> parse,
+        bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
+        {
+            string? error;
+            try
+            {
+                error = Scan(Read(filename), headerName, contentName, parse, out Exception? fault);
+                if (fault != null)
+                {
+                    GameRun.Current.Log.Warning($"The copy of {filename} is damaged. {fault.Message}");
+                    lock (disk.Value) Data.Delete(PathOf(filename));
+                }
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                error = LoadFault.Translate();
+            }
+            Report(error, headerName, "", forceThreadedExecution, del);
+        }, forceThreadedExecution);
 
     public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName,
         Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
@@ -112,7 +123,7 @@ public abstract partial class SimpleManager
                 GameRun.Current.Log.Error(fault);
                 error = "一个文件解析出错了，请重试.".Translate();
             }
-            Report(error, jsonName, jsonName, forceThreadedExecution, del == null ? null : del.Invoke);
+            Report(error, jsonName, jsonName, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
     /// <summary>The version that a kept table says it has; 0 without one.</summary>
@@ -143,29 +154,6 @@ public abstract partial class SimpleManager
         }
     }
 
-    private void LoadAndRead(Action<string, bool, ErrorCode, string>? del, string filename, string headerName, string contentName,
-        Action<string> parse, bool saveXML, bool forceThreadedExecution, bool deletesBroken) =>
-        SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
-        {
-            string? error;
-            try
-            {
-                string text = Read(filename);
-                error = Scan(text, headerName, contentName, parse, out Exception? fault);
-                if (fault != null) GameRun.Current.Log.Warning($"The copy of {filename} is damaged. {fault.Message}");
-                if (fault != null && deletesBroken)
-                {
-                    lock (disk.Value) Data.Delete(PathOf(filename));
-                }
-                else if (error == null && saveXML) SaveXml(filename, text, false);
-            }
-            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-            {
-                error = LoadFault.Translate();
-            }
-            Report(error, headerName, "", forceThreadedExecution, del);
-        }, forceThreadedExecution);
-
     /// <summary>What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.</summary>
     private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out Exception? fault)
     {
@@ -181,13 +169,13 @@ public abstract partial class SimpleManager
         }
     }
 
-    private static void Report(string? error, string name, string source, bool forceThreadedExecution, Action<string, bool, ErrorCode, string>? del)
+    private static void Report(string? error, string name, string source, bool forceThreadedExecution, OvsDownloadCompletionHandler? del)
     {
         if (del == null) return;
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
-            if (error == null) del($"{name} Success", true, ErrorCode.NoError, "");
-            else del(error, false, ErrorCode.NoError, source);
+            if (error == null) del.Invoke($"{name} Success", true);
+            else del.Invoke(error, false, source: source);
         }, forceThreadedExecution);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     });
 
     public void LoadSettings(OvsDownloadCompletionHandler? del) =>
-        LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, false, true);
+        LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, true);
 
     public void DownloadLiveOps(OvsDownloadCompletionHandler? del) =>
         liveOpsDownloadRoutine = Ask("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>

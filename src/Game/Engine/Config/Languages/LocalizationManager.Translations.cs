@@ -8,7 +8,7 @@ public sealed partial class LocalizationManager
     private const string TableName = "Translations", VersionName = "ClientTranslationVersion";
 
     public void LoadTranslations(OvsDownloadCompletionHandler? handler) =>
-        LoadAndReadXML(handler, TableName, TableName, TableName, ParseTranslations, saveXML: false);
+        LoadAndReadXML(handler, TableName, TableName, TableName, ParseTranslations);
 
     public void DownloadTranslations(OvsDownloadCompletionHandler? handler) => StartRoutine(DownloadRoutine(handler));
 

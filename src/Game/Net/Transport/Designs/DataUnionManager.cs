@@ -68,7 +68,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     }
 
     private void Load(DesignBundle bundle, OvsDownloadCompletionHandler? del) =>
-        LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), false, true);
+        LoadAndReadXML(del, bundle.Name, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true);
 
     private void Download(DesignBundle bundle, OvsDownloadCompletionHandler? del)
     {
