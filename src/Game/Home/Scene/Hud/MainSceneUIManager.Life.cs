@@ -15,14 +15,6 @@ public partial class MainSceneUIManager
     /// <summary>How much of each side the display covers, for the arrows that point at visitors: left, top, right, bottom.</summary>
     internal int[] ScreenInsets { get; private set; } = new int[4];
 
-    protected override void Awake()
-    {
-        uiLayer.Active = false;
-        Show(uiDebug, User.IsAdmin);
-    }
-
-    protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);
-
     /// <summary>Gives the display its pictures and words, as soon as the scene has its own.</summary>
     public virtual void InitializeUI()
     {
@@ -54,6 +46,14 @@ public partial class MainSceneUIManager
         uiLayer.Interactable = true;
         ChinaBroadcastManager.Instance.ShowMessage();
     }
+
+    protected override void Awake()
+    {
+        uiLayer.Active = false;
+        Show(uiDebug, User.IsAdmin);
+    }
+
+    protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);
 
     /// <summary>Signs move where something waits for the player.</summary>
     protected virtual void PointOutNews()

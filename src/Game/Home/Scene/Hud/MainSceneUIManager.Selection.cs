@@ -159,15 +159,6 @@ public partial class MainSceneUIManager
         return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
     }
 
-    private void ModuleSelected(ModuleEntity module)
-    {
-        SceneObject picture = module.Object!;
-        SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
-        Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
-        module.Figure?.FrameChosen(true);
-        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(module));
-    }
-
     public void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
     {
         selectedObject = entity.Object;
@@ -188,4 +179,13 @@ public partial class MainSceneUIManager
     /// <summary>Where something is seen among the ship's cells.</summary>
     public static Vector2 PlaceOnShip(SceneObject item) =>
         Vector2.Transform(item.Box.WorldPosition, Matrix3x2.Invert(Home!.playerShipEntity!.Figure!.templateLayer!.Box.ToRoot, out Matrix3x2 back) ? back : Matrix3x2.Identity);
+
+    private void ModuleSelected(ModuleEntity module)
+    {
+        SceneObject picture = module.Object!;
+        SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
+        Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
+        module.Figure?.FrameChosen(true);
+        OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(module));
+    }
 }

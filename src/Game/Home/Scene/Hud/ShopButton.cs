@@ -14,17 +14,17 @@ public sealed class ShopButton : HomePart<ShopButton>
     public SceneObject shopAvailablePurchasesIcon = null!;
     public Text shopAvailablePurchasesText = null!;
 
-    /// <summary>How many rooms the player could buy.</summary>
-    private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
-
-    protected override void Start() =>
-        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases(), interval: 0.2f);
-
     public void ShopButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(25);
         MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar) ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
         Display.PutEverythingDown();
     }
+
+    protected override void Start() =>
+        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases(), interval: 0.2f);
+
+    /// <summary>How many rooms the player could buy.</summary>
+    private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
+        roomsForSale.Sum(static kind => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)kind, PlayerShip)));
 }

@@ -29,6 +29,24 @@ public sealed class PassingShips : Component
         if (isPusher && !Configuration.Instance.ShouldHideChat && IsForAll(message)) Hear(message);
     }
 
+    public void InitShipSpawner()
+    {
+        validShipDesigns = ShipManager.Instance.GetShipDesignList().FindAll(static design => design.ShipType != ShipType.Alliance);
+        for (int i = 0; i < MAX_BACKGROUND_SHIPS; i++)
+        {
+            SceneObject item = Stage.Templates.Create("BackgroundShipNew", Home.backgroundLayers[0]);
+            item.Active = false;
+            shipPool.Add(item.Get<BackgroundShip>()!);
+        }
+        Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
+        MessageManager.newMessageDelegate += PusherMessageReceived;
+    }
+
+    /// <summary>The player leaves.</summary>
+    public void StopListening() => MessageManager.newMessageDelegate -= PusherMessageReceived;
+
+    protected override void OnDestroy() => StopListening();
+
     private static bool IsForAll(OvMessage message) => message is { MessageType: MessageType.Public, ShipDesignId: not 0 }
         && !FriendManager.Instance.IsUserBlocked(message.UserId) && !UserManager.Instance.user.UserHasStatus(UserStatus.MutePublicChat)
         && message.UserId != UserManager.Instance.user.Id
@@ -54,24 +72,6 @@ public sealed class PassingShips : Component
         if (FreeShip is { } ship && ShipManager.Instance.GetShipDesignById(message.ShipDesignId) is { } design)
             CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId, message.MessageString, message.UserName);
     }
-
-    public void InitShipSpawner()
-    {
-        validShipDesigns = ShipManager.Instance.GetShipDesignList().FindAll(static design => design.ShipType != ShipType.Alliance);
-        for (int i = 0; i < MAX_BACKGROUND_SHIPS; i++)
-        {
-            SceneObject item = Stage.Templates.Create("BackgroundShipNew", Home.backgroundLayers[0]);
-            item.Active = false;
-            shipPool.Add(item.Get<BackgroundShip>()!);
-        }
-        Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
-        MessageManager.newMessageDelegate += PusherMessageReceived;
-    }
-
-    /// <summary>The player leaves.</summary>
-    public void StopListening() => MessageManager.newMessageDelegate -= PusherMessageReceived;
-
-    protected override void OnDestroy() => StopListening();
 
     private IEnumerator BackgroundShipSpawner(float delay, float minInterval, float maxInterval)
     {

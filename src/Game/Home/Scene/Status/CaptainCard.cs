@@ -16,6 +16,17 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     public SceneObject? allianceButton, allianceIcon, starbaseButton;
     public LeaguePlayerInfo leaguePlayerInfo = null!;
 
+    /// <summary>The player has changed to another league.</summary>
+    public void UpdateTopRightLeaguePlayerInfoRankChanged(OvLeague league, bool isUp) => leaguePlayerInfo.UpdateUI(league, isUp);
+
+    protected override void Start()
+    {
+        Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
+        // Whoever becomes a member hears the fleet from then on.
+        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
+            AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId, User.AllianceMembership), _ => UpdateInfoPanel());
+    }
+
     /// <summary>The player's name, level and fleet.</summary>
     private void UpdateInfoPanel()
     {
@@ -28,15 +39,4 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
         FleetChannel.Hear(fleet);
     }
-
-    protected override void Start()
-    {
-        Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
-        // Whoever becomes a member hears the fleet from then on.
-        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
-            AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId, User.AllianceMembership), _ => UpdateInfoPanel());
-    }
-
-    /// <summary>The player has changed to another league.</summary>
-    public void UpdateTopRightLeaguePlayerInfoRankChanged(OvLeague league, bool isUp) => leaguePlayerInfo.UpdateUI(league, isUp);
 }

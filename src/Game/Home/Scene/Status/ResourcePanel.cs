@@ -13,6 +13,8 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>The bar with all that the player owns. Each entry opens a small menu below the bar.</summary>
 public sealed partial class ResourcePanel : HomePart
 {
+    private const float ReadingInterval = 0.1f;
+
     public SceneObject frame = null!;
 
     /// <summary>Catches the touches beside the open menu.</summary>
@@ -33,44 +35,12 @@ public sealed partial class ResourcePanel : HomePart
 
     public Text? defendText, starDrillText, electricArcText;
 
-    private const float ReadingInterval = 0.1f;
-
     private Amounts shown, read;
     private double nextReading;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static bool IsLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
     private static List<RoomEntity> Rooms => Home?.playerShipEntity?.roomEntities ?? [];
-
-    /// <summary>Money is looked at each frame. The rest goes by rooms and research, which takes longer to add up.</summary>
-    private Amounts Read()
-    {
-        if (Stage.Clock.RealNow < nextReading) return read = read.WithMoney();
-        nextReading = Stage.Clock.RealNow + ReadingInterval;
-        return read = Amounts.Read();
-    }
-
-    private void Show(Amounts now)
-    {
-        shown = now;
-        crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
-        Count(ridudivText, now.Ridudiv);
-        buildText.Value = $"{now.Building}/{now.BuildingLimit}";
-        supplyPanel.Active = UserManager.stationLogin;
-        if (UserManager.stationLogin) Count(supplyText, now.Supplies);
-        ridudivPanel.Active = !IsLeague;
-        bool hasStores = !UserManager.stationLogin && !IsLeague;
-        ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
-        ShowStore(gasPanel, gasText, gasBar, Math.Min(now.Gas, now.GasCapacity), hasStores ? now.GasCapacity : 0);
-        ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
-
-        Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
-        Outline(gasIcon, now.Gas >= now.GasCapacity);
-        Outline(itemStorageIcon, now.ItemSpace >= now.ItemCapacity);
-        Outline(crewIcon, now.Crew >= now.CrewCapacity);
-        Outline(buildIcon, now.Building >= now.BuildingLimit);
-        UpdateResourceSubMenu();
-    }
 
     /// <summary>Shows or hides how many rooms may be built at once.</summary>
     public void ShowBuildPanel(bool show) => buildPanel.Active = show;
@@ -103,6 +73,36 @@ public sealed partial class ResourcePanel : HomePart
             lines.AddRange(works);
             ShowLines();
         }, 0.2f);
+    }
+
+    /// <summary>Money is looked at each frame. The rest goes by rooms and research, which takes longer to add up.</summary>
+    private Amounts Read()
+    {
+        if (Stage.Clock.RealNow < nextReading) return read = read.WithMoney();
+        nextReading = Stage.Clock.RealNow + ReadingInterval;
+        return read = Amounts.Read();
+    }
+
+    private void Show(Amounts now)
+    {
+        shown = now;
+        crewText.Value = $"{now.Crew}/{now.CrewCapacity}";
+        Count(ridudivText, now.Ridudiv);
+        buildText.Value = $"{now.Building}/{now.BuildingLimit}";
+        supplyPanel.Active = UserManager.stationLogin;
+        if (UserManager.stationLogin) Count(supplyText, now.Supplies);
+        ridudivPanel.Active = !IsLeague;
+        bool hasStores = !UserManager.stationLogin && !IsLeague;
+        ShowStore(mineralPanel, mineralText, mineralBar, Math.Min(now.Minerals, now.MineralCapacity), hasStores ? now.MineralCapacity : 0);
+        ShowStore(gasPanel, gasText, gasBar, Math.Min(now.Gas, now.GasCapacity), hasStores ? now.GasCapacity : 0);
+        ShowStore(itemStoragePanel, itemStorageText, itemStorageBar, now.ItemSpace, now.ItemCapacity);
+
+        Outline(mineralIcon, now.Minerals >= now.MineralCapacity);
+        Outline(gasIcon, now.Gas >= now.GasCapacity);
+        Outline(itemStorageIcon, now.ItemSpace >= now.ItemCapacity);
+        Outline(crewIcon, now.Crew >= now.CrewCapacity);
+        Outline(buildIcon, now.Building >= now.BuildingLimit);
+        UpdateResourceSubMenu();
     }
 
     private void ShowLeague()

@@ -39,16 +39,6 @@ public sealed class ResourcePanelNew : HomePart
         Box.Position = Box.Position with { X = openPosX[Game] };
     }
 
-    private void UpdateUI()
-    {
-        Write(crewText, $"{PlayerShip.TotalOwnedCrewOnShip}/{PlayerShip.CrewCapacity}");
-        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
-        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
-        Write(defendText, ShipLayout.Defence(League));
-        if (League.ChinaLeagueBrawlUserInfo is { } brawl)
-            Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
-    }
-
     public void OnClickZoomButton()
     {
         Object.Interactable = false;
@@ -71,6 +61,16 @@ public sealed class ResourcePanelNew : HomePart
         Follow(static () => (PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
             League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
         Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
+    }
+
+    private void UpdateUI()
+    {
+        Write(crewText, $"{PlayerShip.TotalOwnedCrewOnShip}/{PlayerShip.CrewCapacity}");
+        Write(starDrillText, (League.ChinaLeagueMainData?.StarDiamond ?? 0).ToFormattedString());
+        Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
+        Write(defendText, ShipLayout.Defence(League));
+        if (League.ChinaLeagueBrawlUserInfo is { } brawl)
+            Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
     }
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)

@@ -9,6 +9,9 @@ public sealed class ShipState : HomePart<ShipState>
     /// <summary>In place of seconds, when nothing is to be waited for.</summary>
     private const int None = -1;
 
+    /// <summary>These values go by rooms, crew, modules and research: too much to add up for each frame.</summary>
+    private const float Interval = 0.1f;
+
     public StatusBarPanel hpPanel = null!, shieldPanel = null!, energyPanel = null!;
 
     /// <summary>Shown while the hull mends itself.</summary>
@@ -17,9 +20,6 @@ public sealed class ShipState : HomePart<ShipState>
     public Text shipRepairTimerText = null!;
     public SceneObject immunityPanel = null!;
     public Text immunityText = null!;
-
-    /// <summary>These values go by rooms, crew, modules and research: too much to add up for each frame.</summary>
-    private const float Interval = 0.1f;
 
     private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing
         ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;

@@ -77,6 +77,11 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
 
     public void EnablePostProcessingEffect(bool enable) => Show(postProcessingSceneObject, enable);
 
+    protected override void Start()
+    {
+        if (boostAdButton is { } button) Follow(() => ShowBoostAds, isShown => button.Active = isShown);
+    }
+
     private void CheckActiveBattlePass()
     {
         bool isActive = SeasonManager.Instance.IsOpenToPlayer;
@@ -111,11 +116,6 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         if (leagueLevelUpController != null || prefLeagueLevelUpController == null) return;
         leagueLevelUpController = prefLeagueLevelUpController.Create(Object.Parent);
         leagueLevelUpController.Get<LeagueLevelUpController>()!.Container = flashPanelLayer;
-    }
-
-    protected override void Start()
-    {
-        if (boostAdButton is { } button) Follow(() => ShowBoostAds, isShown => button.Active = isShown);
     }
 
     private void OpenBattlePassUI()
