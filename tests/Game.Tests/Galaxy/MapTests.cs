@@ -1,7 +1,9 @@
 using System.Numerics;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Effects;
@@ -259,15 +261,17 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Who_looks_at_a_ship_from_the_map_comes_back_to_the_map()
+    public void Who_looks_at_a_ship_from_a_menu_on_the_map_comes_back_to_both()
     {
-        int other = Player.AtHome().Id;
         Bench game = player.OpenMap();
-        game.Do(() => MatchmakingController.Inspect(other));
+        game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopCaptains));
+        game.Settle(1);
+        game.Click("inspectButton");
         game.Settle(4);
         game.Click("backButton");
         game.Settle(8);
         Assert.True(game.IsShown("returnToShipButton"));
+        Assert.Equal(LadderMenuTab.TopCaptains, game.Ask(static () => LadderMenuPanel.Shown?.currentTab));
     }
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;

@@ -36,4 +36,7 @@ public sealed record BattlePlan
 
     /// <summary>That ship is a fleet's starbase.</summary>
     public bool isInspectingStarbase { get; init; }
+
+    /// <summary>Opens the menu again from which the player set out, once they are home.</summary>
+    public Action? WayBack { get; init; }
 }

@@ -29,6 +29,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     /// <summary>What is on display.</summary>
     public LadderMenuTab currentTab { get; private set; }
 
+    /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
+    internal static Action? WayBack => LadderMenuPanel.Shown is { currentTab: var tab } ? () => LadderMenuPanel.Open(tab) : null;
+
     protected override LadderMenuTab Usual => defaultTab;
 
     private static DateTime Now => SharedManager.Instance.CurrentTime();

@@ -34,5 +34,5 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
     }
 
-    private void InspectShip() => MatchmakingController.Inspect(Record.OvUser.Id);
+    private void InspectShip() => MatchmakingController.Inspect(Record.OvUser.Id, LadderMenuPanel.WayBack);
 }

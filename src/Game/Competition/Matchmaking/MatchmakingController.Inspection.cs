@@ -8,10 +8,11 @@ namespace Orvane.Game.Competition.Matchmaking;
 public sealed partial class MatchmakingController
 {
     /// <summary>Takes the player to somebody's ship, to look at it.</summary>
-    public static void Inspect(int userId)
+    /// <param name="wayBack">Opens the menu from which they look.</param>
+    public static void Inspect(int userId, Action? wayBack = null)
     {
         Battles.currentBattle = null;
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId }, "Searching for target...".Translate());
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId, WayBack = wayBack }, "Searching for target...".Translate());
     }
 
     public static void InspectStarbase(OvAlliance fleet) =>

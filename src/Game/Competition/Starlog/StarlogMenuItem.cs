@@ -110,14 +110,14 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         replayButton.Interactable = false;
         bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
         if (isOfLeague) ReportLeagueReplay();
-        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague });
+        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague, WayBack = LadderMenuPanel.WayBack });
     }
 
     private void InspectShip()
     {
         SoundManager.Click();
         inspectButton.Interactable = false;
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId });
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId, WayBack = LadderMenuPanel.WayBack });
     }
 
     private void Revenge()

@@ -50,6 +50,7 @@ public partial class MainSceneController
         SoundManager.Instance.PlayMusic(Music);
         defaultRes = backgroundCanvas.Reference;
         DisableControls();
+        wayBack = BattleManager.Plan.WayBack;
         BattleManager.Plan = new();
         BattleManager.Instance.ClearBattleData();
         SpeakPlayersLanguage();

@@ -65,6 +65,9 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>A message that waits for the player to come home.</summary>
     public static OvMessage? pendingServerMessage { get => serverMessage.Value; set => serverMessage.Value = value; }
 
+    /// <summary>Leads into the menu from which the player left.</summary>
+    internal Action? wayBack { get; private set; }
+
     /// <summary>How the player has come here.</summary>
     internal Homecoming Homecoming { get; private set; }
 

@@ -76,7 +76,7 @@ public sealed class ChatCellControlPanel : Component
     public void ViewShipButtonPressed()
     {
         SoundManager.Click();
-        MatchmakingController.Inspect(Sender);
+        MatchmakingController.Inspect(Sender, ChatMenuPanel.WayBack);
     }
 
     public void ViewFleetButtonPressed()

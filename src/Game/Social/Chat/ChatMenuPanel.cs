@@ -14,6 +14,9 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
     public Text newMessageText = null!, unreadMessageText = null!, announcementText = null!;
 
+    /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
+    internal static Action? WayBack => ChatMenuPanel.Shown is { currentTab: var tab } ? () => ChatMenuPanel.Open()?.ShowTab(tab, false) : null;
+
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>Visitors of a starbase have no business with the market and friends; in the league players only talk.</summary>

@@ -85,6 +85,7 @@ public partial class MainSceneUIManager
         EnableUILayer();
         yield return null;
         if (MainSceneController.returningFromMission) yield return ReturnToGalaxy();
+        Home.wayBack?.Invoke();
         SeasonEntry.Instance?.Appear();
         VisitPrompts.Instance?.BeginVisit(Greet);
     }

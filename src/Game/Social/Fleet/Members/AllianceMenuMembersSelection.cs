@@ -52,7 +52,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     private void InspectShip()
     {
         inspectButton.Interactable = false;
-        MatchmakingController.Inspect(OvUser.Id);
+        int fleet = OvUser.AllianceId;
+        MatchmakingController.Inspect(OvUser.Id, () => AllianceMenuPanel.Browse(fleet));
     }
 
     private void ShowDaysJoinedInfo()
