@@ -5,7 +5,7 @@ namespace Orvane.Game.SeasonPass;
 
 /// <summary>The season: its track of rewards, its tasks and its story.</summary>
 [Template("BattlePassUI")]
-public sealed partial class BPPanelController : MenuPanel
+public sealed class BPPanelController : MenuPanel
 {
     private const float FadeSeconds = 0.15f, ShownSeconds = 1.7f;
 

@@ -8,7 +8,7 @@ using Orvane.Model.Shared.Helper;
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
-public sealed partial class SeasonManager : DesignManager<SeasonManager>
+public sealed class SeasonManager : DesignManager<SeasonManager>
 {
     private const string USER_BATTLE_PASS_POINT_KEY = "BattlePassPoint";
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Store;
 
 /// <summary>What the products of the bank cost.</summary>
-public sealed partial class ProductKeyManager : DesignManager<ProductKeyManager>
+public sealed class ProductKeyManager : DesignManager<ProductKeyManager>
 {
     private readonly DesignTable<ProductKeyDesign> table;
 

@@ -3,7 +3,7 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Store;
 
 /// <summary>What the platforms' stores call the products of the bank.</summary>
-public sealed partial class ProductManager : DesignManager<ProductManager>
+public sealed class ProductManager : DesignManager<ProductManager>
 {
     private readonly DesignTable<ProductDesign> table;
 

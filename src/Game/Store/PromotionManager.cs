@@ -5,7 +5,7 @@ using Orvane.Game.Net.Account;
 namespace Orvane.Game.Store;
 
 /// <summary>The offers of the store, and the levels of its regular guests among them.</summary>
-public sealed partial class PromotionManager : DesignManager<PromotionManager>
+public sealed class PromotionManager : DesignManager<PromotionManager>
 {
     private const int FirstPurchaseDesignId = 1000035;
 

@@ -7,7 +7,7 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>
-public sealed partial class AchievementManager : DesignManager<AchievementManager>
+public sealed class AchievementManager : DesignManager<AchievementManager>
 {
     /// <summary>The first one is collected while the game is explained.</summary>
     private const int GuidedInTutorial = 4;

@@ -23,16 +23,6 @@ public sealed partial class ActionTypeDesign : OvObject
     [Wire] public int OrderIndex { get; set; }
     [Wire] public int ImageSpriteId { get; set; }
 
-    [Wire]
-    public string ColorString // "255,128,0"
-    {
-        get;
-        set
-        {
-            field = value;
-            Color = RgbaColor.ParseExact(value) ?? Color;
-        }
-    } = "";
-
+    [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
 }

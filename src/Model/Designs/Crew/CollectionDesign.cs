@@ -31,16 +31,6 @@ public sealed partial class CollectionDesign : OvObject
     [Wire] public int HaloAnimationId { get; set; }
     [Wire] public int Flags { get; set; } // bits of CollectionDesignFlag
 
-    [Wire]
-    public string ColorString // "255,128,0"
-    {
-        get;
-        set
-        {
-            field = value;
-            Color = RgbaColor.ParseExact(value) ?? Color;
-        }
-    } = "";
-
+    [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
 }

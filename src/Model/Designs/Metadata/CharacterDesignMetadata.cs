@@ -4,7 +4,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>What a crew design may change about its looks.</summary>
-public sealed partial class CharacterDesignMetadata : OvJsonObject
+public sealed class CharacterDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> weapon;
     private Link<OvAnimation> meleeHit;

@@ -5,7 +5,7 @@ using Orvane.Model.Shared;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>What an item design may change about its looks.</summary>
-public sealed partial class ItemDesignMetadata : OvJsonObject
+public sealed class ItemDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> background, destroyed;
     private Link<OvAnimation> idle;

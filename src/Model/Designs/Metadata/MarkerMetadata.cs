@@ -4,7 +4,7 @@ using Orvane.Model.Shared;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>How a marker of the galaxy map presents itself.</summary>
-public sealed partial class MarkerMetadata : OvJsonObject
+public sealed class MarkerMetadata : OvJsonObject
 {
     private Link<SpriteDesign> background, titleImage, npc;
 

@@ -4,7 +4,7 @@ using Orvane.Model.Shared;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>What a missile design may change about its flight and its looks.</summary>
-public sealed partial class MissileDesignMetadata : OvJsonObject
+public sealed class MissileDesignMetadata : OvJsonObject
 {
     private Link<OvAnimation> volley, volleyLaunch;
 

@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>The pictures of a mission.</summary>
-public sealed partial class MissionDesignMetadata : OvJsonObject
+public sealed class MissionDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> surpriseBackground, planet;
 

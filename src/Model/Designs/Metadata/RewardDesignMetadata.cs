@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>How a reward is framed.</summary>
-public sealed partial class RewardDesignMetadata : OvJsonObject
+public sealed class RewardDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> rewardForeground, quantity;
 

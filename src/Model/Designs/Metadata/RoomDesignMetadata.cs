@@ -4,7 +4,7 @@ using Orvane.Model.Shared;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>How a room shows that it charges.</summary>
-public sealed partial class RoomDesignMetadata : OvJsonObject
+public sealed class RoomDesignMetadata : OvJsonObject
 {
     public bool AnimateCharging { get; set; }
     public int ChargingRadius { get; set; }

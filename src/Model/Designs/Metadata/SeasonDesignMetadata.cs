@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>The layers of a season's scene.</summary>
-public sealed partial class SeasonDesignMetadata : OvJsonObject
+public sealed class SeasonDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> background, coreBackground, smallFloating, mediumFloating, largeFloating;
 

@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>What a hull changes about its shield and its engine trail.</summary>
-public sealed partial class ShipDesignMetadata : OvJsonObject
+public sealed class ShipDesignMetadata : OvJsonObject
 {
     private Link<SpriteDesign> shieldActive, shieldHit;
 

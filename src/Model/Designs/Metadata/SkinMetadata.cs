@@ -6,20 +6,10 @@ using Orvane.Model.Shared;
 namespace Orvane.Model.Designs.Metadata;
 
 /// <summary>What a skin changes beside its picture, and who made it.</summary>
-public sealed partial class SkinMetadata : OvJsonObject
+public sealed class SkinMetadata : LookMetadata
 {
-    private Link<SpriteDesign> liftOverride, shieldActive, shieldHit, engineTrail;
     private Link<OvAnimation> volley, volleyLaunch;
 
-    public int LiftOverrideSpriteId { get; set; }
-    public SpriteDesign? LiftOverrideSprite => liftOverride.Get(LiftOverrideSpriteId);
-    public int CustomShieldActiveSpriteId { get; set; }
-    public SpriteDesign? CustomShieldActiveSprite => shieldActive.Get(CustomShieldActiveSpriteId);
-    public int CustomShieldHitSpriteId { get; set; }
-    public SpriteDesign? CustomShieldHitSprite => shieldHit.Get(CustomShieldHitSpriteId);
-    public int CustomEngineTrailSpriteId { get; set; }
-    public SpriteDesign? CustomEngineTrailSprite => engineTrail.Get(CustomEngineTrailSpriteId);
-    public float CustomEngineTrailAngle { get; set; }
     public int VolleyAnimationId { get; set; }
     public OvAnimation? VolleyAnimation => volley.Get(VolleyAnimationId);
     public int VolleyLaunchAnimationId { get; set; }

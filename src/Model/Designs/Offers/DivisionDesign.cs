@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A tournament division: a band of ranks and what it wins.</summary>
-public sealed partial class DivisionDesign : OvObject
+public sealed class DivisionDesign : OvObject
 {
     [Wire] public int DivisionDesignId { get; set; }
     [Wire] public string DivisionName { get; set; } = "";

@@ -4,7 +4,7 @@ namespace Orvane.Model.Designs.Pictures;
 
 /// <summary>Frames that are shown one after the other.</summary>
 [Wire("Animation")]
-public sealed partial class OvAnimation : OvObject
+public sealed class OvAnimation : OvObject
 {
     [Wire] public int AnimationId { get; set; }
     [Wire] public string Key { get; set; } = "";

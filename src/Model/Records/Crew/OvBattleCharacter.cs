@@ -9,7 +9,7 @@ namespace Orvane.Model.Records.Crew;
 
 /// <summary>A crew member inside a battle.</summary>
 [Wire("Character")]
-public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
+public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
 {
     private OvShip? ship;
     private bool? isAvailable;

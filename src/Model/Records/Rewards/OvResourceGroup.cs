@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Rewards;
 
 /// <summary>One entry of a reward, a cost or a content: so much of this. It travels as a short text such as "gas:100", "item:57x3" or "item:57(Attack,12.5)x3".</summary>
-public sealed partial class OvResourceGroup
+public sealed class OvResourceGroup
 {
     /// <summary>The items that gas and minerals are.</summary>
     private const int GasItemDesignId = 2;

@@ -9,7 +9,7 @@ namespace Orvane.Model.Records.Ship;
 
 /// <summary>A room inside a battle.</summary>
 [Wire("Room")]
-public sealed partial class OvBattleRoom : OvRoom
+public sealed class OvBattleRoom : OvRoom
 {
     private Link<CraftDesign> craft;
     private BattleReport.ShipReport.RoomReport? report;

@@ -6,7 +6,7 @@ namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship inside a battle.</summary>
 [Wire("Ship")]
-public sealed partial class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, OvBattleItem>
+public sealed class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, OvBattleItem>
 {
     private List<OvItem>? ownItems;
     private int maxPower;

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
@@ -39,19 +40,16 @@ public partial class OvShip
         return isFound;
     }
 
-    /// <summary>The engines' skins that say something about the trail.</summary>
-    public bool HasEngineCosmetic(out List<Skin> comesticRoom)
+    /// <summary>What the engines' skins say about the trail; without such a skin, what the engines' own looks say.</summary>
+    public List<LookMetadata> EngineCosmetics
     {
-        comesticRoom = [.. Finished(RoomType.Engine).Select(room => room.CurrentSkin).OfType<Skin>().Where(skin => skin.SkinDesignMetadata != null)];
-        return comesticRoom.Count > 0;
-    }
-
-    /// <summary>The same for the engines' own look.</summary>
-    public bool HasEngineCosmetic(out List<RoomDesignSprite> comesticRoom)
-    {
-        comesticRoom = [.. Finished(RoomType.Engine).Where(room => room.CurrentSkinId == 0)
-            .Select(room => room.RoomDesign!.FirstInterior).OfType<RoomDesignSprite>().Where(look => look.Metadata != null)];
-        return comesticRoom.Count > 0;
+        get
+        {
+            List<OvRoom> engines = [.. Finished(RoomType.Engine)];
+            List<LookMetadata> skins = [.. engines.Select(room => room.CurrentSkin?.SkinDesignMetadata).OfType<LookMetadata>()];
+            return skins.Count > 0 ? skins
+                : [.. engines.Where(room => room.CurrentSkinId == 0).Select(room => room.RoomDesign!.FirstInterior?.Metadata).OfType<LookMetadata>()];
+        }
     }
 
     private IEnumerable<OvRoom> Finished(RoomType type) =>

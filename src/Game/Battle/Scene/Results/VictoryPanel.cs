@@ -12,7 +12,7 @@ using Orvane.Game.Visuals.Crew;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has won.</summary>
-public sealed partial class VictoryPanel : ResultPanel
+public sealed class VictoryPanel : ResultPanel
 {
     private const float ExperienceDelay = 4.5f, ArrivalDelay = 2;
     private const int MembersLevel = 2;

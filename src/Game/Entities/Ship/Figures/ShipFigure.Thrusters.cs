@@ -22,19 +22,7 @@ public partial class ShipFigure
         get
         {
             float own = Record?.ShipDesign?.Metadata?.CustomEngineTrailAngle ?? 0;
-            return EngineLooks.Select(look => look.Angle).FirstOrDefault(own) is > 0 and var angle ? angle : own;
-        }
-    }
-
-    /// <summary>Of all engines that were made pretty. Skins come before looks that an engine always has.</summary>
-    private IEnumerable<(SpriteDesign? Trail, float Angle)> EngineLooks
-    {
-        get
-        {
-            if (Record is not { } ship) return [];
-            if (ship.HasEngineCosmetic(out List<Skin> skins)) return skins.Select(skin => (skin.SkinDesignMetadata!.CustomEngineTrailSprite, skin.SkinDesignMetadata.CustomEngineTrailAngle));
-            ship.HasEngineCosmetic(out List<RoomDesignSprite> looks);
-            return looks.Select(look => (look.Metadata!.CustomEngineTrailSprite, look.Metadata.CustomEngineTrailAngle));
+            return Record?.EngineCosmetics is [{ CustomEngineTrailAngle: > 0 and var angle }, ..] ? angle : own;
         }
     }
 
@@ -52,7 +40,7 @@ public partial class ShipFigure
     {
         CleanEngineCosmeticParticle();
         // Many a skin changes the engine, but not what comes out of it.
-        if (EngineLooks.Select(static look => look.Trail).FirstOrDefault(static trail => trail != null) is not { } own) return false;
+        if (Record?.EngineCosmetics.Select(static look => look.CustomEngineTrailSprite).FirstOrDefault(static trail => trail != null) is not { } own) return false;
         CreateEngineDustParticleWithTexture(own, layerIndex, true);
         return true;
     }
