@@ -19,7 +19,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 
     protected override OvMessage Sample => new()
     {
-        ActivityType = ActivityType.Gift, ActivityArgument = "item:1x8", UserName = "Hettie Loam", Argument = "5,7", MessageString = "Hettie Loam,Ada Thrum",
+        ActivityType = ActivityType.Gift, ActivityArgument = "item:3712x8", UserName = "Hettie Loam", Argument = "5,7", MessageString = "Hettie Loam,Ada Thrum",
     };
 
     /// <summary>Somebody may take a share while the player looks.</summary>
