@@ -3,7 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Ai.Owners;
@@ -76,7 +75,4 @@ public abstract class AiOwner
     public abstract void UsePreset(int beginnerAIId, Action<Outcome> ended);
 
     protected abstract void PasteSource(Action<Outcome> ended);
-
-    /// <summary>The league asks elsewhere.</summary>
-    private protected static T InUse<T>(T plain, T league) => UserManager.leagueLogin ? league : plain;
 }

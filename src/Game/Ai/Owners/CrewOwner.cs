@@ -26,23 +26,22 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
     public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended), null);
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>> ended) =>
-        InUse<Action<int, int, int, int, Action<Outcome<OvCharacterAction>>>>(Server.CreateCharacterAction, Server.CreateCharacterActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);
+        Server.CreateCharacterAction(Id, index, actionTypeId, conditionTypeId, ended);
 
     protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
-        InUse<Action<int, int, int, Action<Outcome>>>(Server.EditCharacterAction, Server.EditCharacterActionByChinaApi)(line, actionTypeId, conditionTypeId, ended);
+        Server.EditCharacterAction(line, actionTypeId, conditionTypeId, ended);
 
     protected override void AskDelete(int line, Action<Outcome> ended) =>
-        InUse<Action<int, Action<Outcome>>>(Server.DeleteCharacterAction, Server.DeleteCharacterActionByChinaApi)(line, ended);
+        Server.DeleteCharacterAction(line, ended);
 
     protected override void AskDeleteAll(Action<Outcome> ended) =>
-        InUse<Action<int, Action<Outcome>>>(Server.DeleteAllCharacterActions, Server.DeleteAllCharacterActionsByChinaApi)(Id, ended);
+        Server.DeleteAllCharacterActions(Id, ended);
 
     protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
-        InUse<Action<int, int, Action<Outcome>>>(Server.MoveCharacterAction, Server.MoveCharacterActionByChinaApi)(line, newIndex, ended);
+        Server.MoveCharacterAction(line, newIndex, ended);
 
     protected override void AskPaste(Action<Outcome<List<OvCharacterAction>>> ended) =>
-        InUse<Action<int, int, Action<Outcome<List<OvCharacterAction>>>>>(Server.PasteCharacterActions, Server.PasteCharacterActionsByChinaApi)(
-            AIManager.Instance.CopiedOvCharacter!.CharacterId, Id, ended);
+        Server.PasteCharacterActions(AIManager.Instance.CopiedOvCharacter!.CharacterId, Id, ended);
 
     protected override void Arrange() => member.ArrangeActions();
 

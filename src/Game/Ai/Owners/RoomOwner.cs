@@ -27,23 +27,22 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
     public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
-        InUse<Action<int, int, int, int, Action<Outcome<OvRoomAction>>>>(Server.CreateRoomAction, Server.CreateRoomActionByChinaApi)(Id, index, actionTypeId, conditionTypeId, ended);
+        Server.CreateRoomAction(Id, index, actionTypeId, conditionTypeId, ended);
 
     protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
-        InUse<Action<int, int, int, Action<Outcome>>>(Server.EditRoomAction, Server.EditRoomActionByChinaApi)(line, actionTypeId, conditionTypeId, ended);
+        Server.EditRoomAction(line, actionTypeId, conditionTypeId, ended);
 
     protected override void AskDelete(int line, Action<Outcome> ended) =>
-        InUse<Action<int, Action<Outcome>>>(Server.DeleteRoomAction, Server.DeleteRoomActionByChinaApi)(line, ended);
+        Server.DeleteRoomAction(line, ended);
 
     protected override void AskDeleteAll(Action<Outcome> ended) =>
-        InUse<Action<int, Action<Outcome>>>(Server.DeleteAllRoomActions, Server.DeleteAllRoomActionsByChinaApi)(Id, ended);
+        Server.DeleteAllRoomActions(Id, ended);
 
     protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
-        InUse<Action<int, int, Action<Outcome>>>(Server.MoveRoomAction, Server.MoveRoomActionByChinaApi)(line, newIndex, ended);
+        Server.MoveRoomAction(line, newIndex, ended);
 
     protected override void AskPaste(Action<Outcome<List<OvRoomAction>>> ended) =>
-        InUse<Action<int, int, Action<Outcome<List<OvRoomAction>>>>>(Server.PasteRoomActions, Server.PasteRoomActionsByChinaApi)(
-            AIManager.Instance.CopiedOvRoom!.RoomId, Id, ended);
+        Server.PasteRoomActions(AIManager.Instance.CopiedOvRoom!.RoomId, Id, ended);
 
     protected override void Arrange() => room.ArrangeActions();
 

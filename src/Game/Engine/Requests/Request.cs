@@ -36,8 +36,8 @@ namespace Orvane.Game.Engine.Requests;
 /// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
 /// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
-/// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. The league's twin of a request
-/// is the same one with <see cref="InLeague"/>. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
+/// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. What concerns the ship
+/// that the player is aboard ends with ForThisShip: in the league it is another one. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
 /// </summary>
 public sealed class Request
 {

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -7,18 +8,10 @@ public sealed partial class CharacterManager
 {
     public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("WearItem", characterId, itemId), endAction);
 
-    public void WearItemByChinaApi(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("WearItem", characterId, itemId).InLeague(League), endAction, name: nameof(WearItem));
-
     public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("RemoveItem", characterId, itemId), endAction);
 
-    public void RemoveItemByChinaApi(int characterId, int itemId, Action<Outcome>? endAction) =>
-        Send(Dressing("RemoveItem", characterId, itemId).InLeague(League), endAction, name: nameof(RemoveItem));
-
-    public void RemoveAllItems(int characterId, Action<Outcome>? endAction) => Send(Undressing(characterId), endAction);
-
-    public void RemoveAllItemsByChinaApi(int characterId, Action<Outcome>? endAction) =>
-        Send(Undressing(characterId).InLeague(League), endAction, name: nameof(RemoveAllItems));
+    public void RemoveAllItems(int characterId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId).Authorised().ForThisShip(), endAction);
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
@@ -34,7 +27,5 @@ public sealed partial class CharacterManager
         }));
 
     private static Request Dressing(string act, int characterId, int itemId) =>
-        Request.Post($"/CharacterService/{act}").With("characterId", characterId).With("itemId", itemId).Authorised();
-
-    private static Request Undressing(int characterId) => Request.Post("/CharacterService/UnequipItems").With("characterId", characterId).Authorised();
+        Request.Post($"/CharacterService/{act}").With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip();
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Crew;
@@ -26,37 +27,20 @@ public sealed partial class CharacterManager
         if (orders?.Exists(held => held.CharacterActionId == order.CharacterActionId) == false) orders.Add(order);
     }
 
-    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) => Send(orders.Delete(characterActionId), endAction);
+    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) => Send(orders.Delete(characterActionId).ForThisShip(), endAction);
 
-    public void DeleteCharacterActionByChinaApi(int characterActionId, Action<Outcome>? endAction) =>
-        Send(orders.Delete(characterActionId).InLeague(League), endAction, name: nameof(DeleteCharacterAction));
-
-    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) => Send(orders.Clear(characterId), endAction);
-
-    public void DeleteAllCharacterActionsByChinaApi(int characterId, Action<Outcome>? endAction) =>
-        Send(orders.Clear(characterId).InLeague(League), endAction, name: nameof(DeleteAllCharacterActions));
+    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) => Send(orders.Clear(characterId).ForThisShip(), endAction);
 
     /// <summary>Copies the orders of one crew member to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteCharacterActions(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
-        Send(orders.Copy(characterId, toCharacterId), endAction, static reply => reply.All<OvCharacterAction>());
+        Send(orders.Copy(characterId, toCharacterId).ForThisShip(), endAction, static reply => reply.All<OvCharacterAction>());
 
-    public void PasteCharacterActionsByChinaApi(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
-        Send(orders.Copy(characterId, toCharacterId).InLeague(League), endAction, static reply => reply.All<OvCharacterAction>(), nameof(PasteCharacterActions));
-
-    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(characterActionId, newIndex), endAction);
-
-    public void MoveCharacterActionByChinaApi(int characterActionId, int newIndex, Action<Outcome>? endAction) =>
-        Send(orders.Move(characterActionId, newIndex).InLeague(League), endAction, name: nameof(MoveCharacterAction));
+    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(characterActionId, newIndex).ForThisShip(), endAction);
 
     public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>>? endAction) =>
-        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault());
-
-    public void CreateCharacterActionByChinaApi(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>>? endAction) =>
-        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).InLeague(League), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault(), nameof(CreateCharacterAction));
+        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault());
 
     public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId), endAction);
+        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
 
-    public void EditCharacterActionByChinaApi(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).InLeague(League), endAction, name: nameof(EditCharacterAction));
 }

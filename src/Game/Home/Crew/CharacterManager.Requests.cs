@@ -12,18 +12,14 @@ namespace Orvane.Game.Home.Crew;
 /// </summary>
 public sealed partial class CharacterManager
 {
-    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
-
     /// <summary>Raises a crew member's level.</summary>
     public void UpgradeCharacter(OvCharacter member, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction,
             risen => UpdateCharacter(member, risen));
 
     /// <summary>Room 0 is the store.</summary>
-    public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) => Send(Moving(characterId, roomId), endAction);
-
-    public void MoveCharacterToRoomByChinaApi(int characterId, int roomId, Action<Outcome>? endAction) =>
-        Send(Moving(characterId, roomId).InLeague(League), endAction, name: nameof(MoveCharacterToRoom));
+    public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction);
@@ -78,9 +74,6 @@ public sealed partial class CharacterManager
     /// <summary>The player has seen their new crew.</summary>
     public void MarkCharactersNotNew(Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/MarkCharactersNotNew").Signed("clientDateTime accessToken key"), endAction);
-
-    private static Request Moving(int characterId, int roomId) =>
-        Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId).Authorised();
 
     private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
 

@@ -14,8 +14,6 @@ namespace Orvane.Game.Home.Items;
 public sealed partial class ItemManager
 {
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
-    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
-
     /// <summary>Teaches a crew member, wakes them up, or whatever else the items do.</summary>
     public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
         Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
@@ -41,11 +39,9 @@ public sealed partial class ItemManager
         Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(), endAction, ReadDeleted);
 
     /// <summary>The same for the ammunition of a room, whose targets change with it.</summary>
-    public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
-        Action<Outcome<List<OvItem>>>? endAction) => Spend(Deleting(itemId, remainingQuantity, roomId, targetItemDesignString), endAction, ReadDeleted);
-
-    public void DeleteAmmoByChinaApi(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
-        Action<Outcome<List<OvItem>>>? endAction) => Spend(Deleting(itemId, remainingQuantity, roomId, targetItemDesignString).InLeague(League), endAction, ReadDeleted, nameof(DeleteAmmo));
+    public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString, Action<Outcome<List<OvItem>>>? endAction) =>
+        Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId).With("remainingQuantity", remainingQuantity).With("roomId", roomId)
+            .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction, ReadDeleted);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
@@ -70,12 +66,8 @@ public sealed partial class ItemManager
     /// <summary>Asks for the items of which the server has another quantity.</summary>
     public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction)
     {
-        Request request = Request.Post("/ItemService/FixUnsynchronizedItems").Authorised();
-        Send(UserManager.leagueLogin ? request.InLeague(League) : request, endAction, static reply => reply.All<OvMainItem>());
+        Send(Request.Post("/ItemService/FixUnsynchronizedItems").Authorised().ForThisShip(), endAction, static reply => reply.All<OvMainItem>());
     }
-
-    private static Request Deleting(int itemId, int remainingQuantity, int roomId, string targets) => Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
-        .With("remainingQuantity", remainingQuantity).With("roomId", roomId).With("targetItemDesignString", targets).Authorised();
 
     private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => Ship.AddItemToShip(item));
 

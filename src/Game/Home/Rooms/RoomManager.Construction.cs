@@ -11,8 +11,6 @@ namespace Orvane.Game.Home.Rooms;
 /// </summary>
 public sealed partial class RoomManager
 {
-    private static ChinaLeagueGameType League => ChinaLeagueManager.Instance.currChinaLeagueGameType;
-
     /// <summary>Buys the room that already stands on the ship under a number of its own. It takes over the server's.</summary>
     public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, int roomId, ShipMainEntity shipEntity,
         Action<Outcome>? endAction) =>
@@ -33,21 +31,23 @@ public sealed partial class RoomManager
             reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
-        Move(Moving(ovRoom, row, column), ovRoom, endAction);
+        Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column).Authorised().ForThisShip(), endAction,
+            reply => reply.Each<OvMainRoom>(moved =>
+            {
+                if (moved.RoomId == ovRoom.RoomId) ovRoom.ManufactureStartDate = moved.ManufactureStartDate;
+            }));
 
-    public void MoveRoomByChinaApi(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
-        Move(Moving(ovRoom, row, column).InLeague(League), ovRoom, endAction);
-
-    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) => Swap(Swapping(roomA, roomB), roomA, roomB, endAction);
-
-    public void SwapRoomByChinaApi(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
-        Swap(Swapping(roomA, roomB).InLeague(League), roomA, roomB, endAction);
+    public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised().ForThisShip(), endAction,
+            reply => reply.Each<OvMainRoom>(swapped =>
+            {
+                if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
+                else if (swapped.RoomId == roomB.RoomId) roomB.MapFrom(swapped);
+            }));
 
     /// <summary>Puts a room into the store.</summary>
-    public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) => Send(Removing(shipId, roomId), endAction);
-
-    public void RemoveRoomByChinaApi(int shipId, int roomId, Action<Outcome>? endAction) =>
-        Send(Removing(shipId, roomId).InLeague(League), endAction, name: nameof(RemoveRoom));
+    public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
 
     public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
@@ -71,24 +71,4 @@ public sealed partial class RoomManager
         room.Locked = false;
         room.RoomActions = bought.RoomActions;
     }
-
-    private static Request Moving(OvRoom room, int row, int column) =>
-        Request.Post("/RoomService/MoveRoom").With("roomId", room.RoomId).With("row", row).With("column", column).Authorised();
-
-    private static Request Swapping(OvRoom roomA, OvRoom roomB) =>
-        Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised();
-
-    private static Request Removing(int shipId, int roomId) =>
-        Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId).Authorised();
-
-    private void Move(Request request, OvRoom room, Action<Outcome>? endAction) => Send(request, endAction, reply => reply.Each<OvMainRoom>(moved =>
-    {
-        if (moved.RoomId == room.RoomId) room.ManufactureStartDate = moved.ManufactureStartDate;
-    }), nameof(MoveRoom));
-
-    private void Swap(Request request, OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) => Send(request, endAction, reply => reply.Each<OvMainRoom>(swapped =>
-    {
-        if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
-        else if (swapped.RoomId == roomB.RoomId) roomB.MapFrom(swapped);
-    }), nameof(SwapRoom));
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Regional.League;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Home.Rooms;
@@ -26,37 +27,20 @@ public sealed partial class RoomManager
         if (orders?.Exists(held => held.RoomActionId == order.RoomActionId) == false) orders.Add(order);
     }
 
-    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) => Send(orders.Delete(roomActionId), endAction);
+    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) => Send(orders.Delete(roomActionId).ForThisShip(), endAction);
 
-    public void DeleteRoomActionByChinaApi(int roomActionId, Action<Outcome>? endAction) =>
-        Send(orders.Delete(roomActionId).InLeague(League), endAction, name: nameof(DeleteRoomAction));
-
-    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId), endAction);
-
-    public void DeleteAllRoomActionsByChinaApi(int roomId, Action<Outcome>? endAction) =>
-        Send(orders.Clear(roomId).InLeague(League), endAction, name: nameof(DeleteAllRoomActions));
+    public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId).ForThisShip(), endAction);
 
     /// <summary>Copies the orders of one room to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteRoomActions(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
-        Send(orders.Copy(roomId, toRoomId), endAction, static reply => reply.All<OvRoomAction>());
+        Send(orders.Copy(roomId, toRoomId).ForThisShip(), endAction, static reply => reply.All<OvRoomAction>());
 
-    public void PasteRoomActionsByChinaApi(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
-        Send(orders.Copy(roomId, toRoomId).InLeague(League), endAction, static reply => reply.All<OvRoomAction>(), nameof(PasteRoomActions));
-
-    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(roomActionId, newIndex), endAction);
-
-    public void MoveRoomActionByChinaApi(int roomActionId, int newIndex, Action<Outcome>? endAction) =>
-        Send(orders.Move(roomActionId, newIndex).InLeague(League), endAction, name: nameof(MoveRoomAction));
+    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(roomActionId, newIndex).ForThisShip(), endAction);
 
     public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>>? endAction) =>
-        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault());
-
-    public void CreateRoomActionByChinaApi(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>>? endAction) =>
-        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).InLeague(League), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault(), nameof(CreateRoomAction));
+        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault());
 
     public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId), endAction);
+        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);
 
-    public void EditRoomActionByChinaApi(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
-        Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).InLeague(League), endAction, name: nameof(EditRoomAction));
 }

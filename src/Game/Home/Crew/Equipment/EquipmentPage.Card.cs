@@ -55,13 +55,7 @@ public sealed partial class EquipmentPage
         equipButton.Interactable = false;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButtonText.Value = $"{(isWorn ? "Removing" : "Equipping").Translate()}...";
-        Action<int, int, Action<Outcome>?> request = (isWorn, UserManager.leagueLogin) switch
-        {
-            (true, false) => Requests.RemoveItem,
-            (true, true) => Requests.RemoveItemByChinaApi,
-            (false, false) => Requests.WearItem,
-            (false, true) => Requests.WearItemByChinaApi,
-        };
+        Action<int, int, Action<Outcome>?> request = isWorn ? Requests.RemoveItem : Requests.WearItem;
         request(member.CharacterId, item.ItemId, ended =>
         {
             List<OvItem> worn = [.. member.EquippedItems.Where(other => isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
@@ -75,8 +69,7 @@ public sealed partial class EquipmentPage
         SoundManager.Instance.PlaySound("Arm.ogg");
         if (Member is not { } member) return;
         unequipAllButton.Interactable = false;
-        Action<int, Action<Outcome>?> request = UserManager.leagueLogin ? Requests.RemoveAllItemsByChinaApi : Requests.RemoveAllItems;
-        request(member.CharacterId, ended => Dress(ended, member, []));
+        Requests.RemoveAllItems(member.CharacterId, ended => Dress(ended, member, []));
     }
 
     /// <summary>Shows what can be made of the chosen item.</summary>

@@ -78,8 +78,7 @@ public sealed partial class AmmoCraftingMenuPanel
         // The server must know first what it is to finish.
         AfterUpdate(() =>
         {
-            if (UserManager.leagueLogin) RoomManager.Instance.RushMissileBuildByChinaApi(Room.RoomId);
-            else RoomManager.Instance.RushMissileBuild(Room.RoomId);
+            RoomManager.Instance.RushMissileBuild(Room.RoomId);
             UserManager.Ridudiv -= price.quantity;
             SoundManager.Instance.PlaySound("SpeedUp.ogg");
             foreach (OvResourceGroup entry in Room.ManufactureItemQueue)
@@ -135,8 +134,7 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         hasNews = false;
         string start = $"{Room.ManufactureStartDate:s}";
-        if (UserManager.leagueLogin) RoomManager.Instance.BuyMissileByChinaApi(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
-        else RoomManager.Instance.BuyMissile(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
+        RoomManager.Instance.BuyMissile(Room.RoomId, Room.ManufactureString, Room.TargetManufactureString, start, UpdateCraftingComplete);
     }
 
     private void UpdateCraftingComplete(Outcome<List<OvMainRoom>> queued)

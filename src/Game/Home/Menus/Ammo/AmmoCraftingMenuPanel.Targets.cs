@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
@@ -102,7 +101,6 @@ public sealed partial class AmmoCraftingMenuPanel
             AlertController.ShowFailure(ended);
         }
 
-        if (UserManager.leagueLogin) RoomManager.Instance.SetTargetManufactureStringByChinaApi(Room.RoomId, targets, Answer);
-        else RoomManager.Instance.SetTargetManufactureString(Room.RoomId, targets, Answer);
+        RoomManager.Instance.SetTargetManufactureString(Room.RoomId, targets, Answer);
     }
 }

@@ -38,8 +38,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         }
         SoundManager.Instance.PlaySound("Arm.ogg");
         ordered.Add(ammoCategory);
-        if (UserManager.leagueLogin) RoomManager.Instance.RebuildAmmoByChinaApi(ammoCategory, Answer);
-        else RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
+        RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
         UserManager.Supplies -= supplyCost;
         Ship.TotalMinerals -= mineralCost;
         Ship.TotalGas -= gasCost;

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Repairs;
@@ -14,7 +13,6 @@ public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
     {
         if (SelectedRoomEntity?.OvMainRoom is not { } room) return;
         ManufactureQueue.Discard(room, Ship, Subject.ItemDesign!, discardAmount);
-        if (UserManager.leagueLogin) ItemManager.Instance.DeleteAmmoByChinaApi(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
-        else ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
+        ItemManager.Instance.DeleteAmmo(Subject.ItemId, remaining, room.RoomId, room.TargetManufactureString, ended);
     }
 }

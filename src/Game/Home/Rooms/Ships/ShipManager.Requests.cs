@@ -19,11 +19,11 @@ public sealed partial class ShipManager
 
     /// <summary>Changes to a hull of a higher level.</summary>
     public void UpgradeShip(int shipDesignId, Action<Outcome>? endAction) =>
-        Send(ForThisShip(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised()), endAction);
+        Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId).Authorised().ForThisShip(), endAction);
 
     /// <summary>Changes to a hull of the same level.</summary>
     public void TransformShip(int shipDesignId, Action<Outcome>? endAction) =>
-        Send(ForThisShip(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised()), endAction);
+        Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId).Authorised().ForThisShip(), endAction);
 
     public void RushShipUpgrade(int shipId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction, TakeAchievements);
@@ -39,7 +39,7 @@ public sealed partial class ShipManager
             return PlayerShip.UpgradeTimeRemaining <= 0;
         });
 
-    public void RushShipRepair(Action<Outcome>? endAction) => Send(ForThisShip(Request.Post("/ShipService/SpeedUpShipHp").Authorised()), endAction, reply =>
+    public void RushShipRepair(Action<Outcome>? endAction) => Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction, reply =>
     {
         TakeAchievements(reply);
         reply.Each<OvUser>(User.MapAllDataFromUser);
@@ -47,15 +47,15 @@ public sealed partial class ShipManager
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
         Action<Outcome>? endAction) =>
-        Send(ForThisShip(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue).With("saturationValue", saturationValue)
-            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised()), endAction);
+        Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue).With("saturationValue", saturationValue)
+            .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised().ForThisShip(), endAction);
 
     /// <summary>A skin of 0 takes the skin off.</summary>
     public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<Outcome>? endAction) =>
-        Send(ForThisShip(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised()), endAction);
+        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised().ForThisShip(), endAction);
 
     public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
-        Send(ForThisShip(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised()), endAction);
+        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised().ForThisShip(), endAction);
 
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
     public void GetCurrentResources(Action? endAction) => Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
@@ -87,9 +87,6 @@ public sealed partial class ShipManager
     /// <summary>Empties a saved layout of the league's ship.</summary>
     public void ClearShip(OvsDownloadObjectCompletionHandler<OvShip>? del, int userId, int saveIndex) =>
         Receive(OfLayout("/ShipService/ClearShip", userId, saveIndex), del);
-
-    /// <summary>The league's ships have requests of their own.</summary>
-    private static Request ForThisShip(Request request) => UserManager.leagueLogin ? request.InLeague(League) : request;
 
     private static Request OfLayout(string path, int userId, int saveIndex) =>
         Request.Get(path).With("userId", userId).Authorised().With("SaveIndex", saveIndex).Timed().InLeague(League);

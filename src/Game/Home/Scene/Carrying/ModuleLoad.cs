@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
@@ -49,7 +50,7 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
 
     private void Move(RoomMainEntity room)
     {
-        HomeRequests.MoveModule(Source.Id, room.Id, Item.ItemId);
+        RoomManager.Instance.MoveItemToRoom(Source.Id, room.Id, Item.ItemId);
         List<OvItem> left = [.. Source.Room!.ModuleItems];
         left.Remove(Item);
         Source.Room.ModuleItems = left;

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Orders;
 using Orvane.Model.Rules.Ships;
 
@@ -19,7 +20,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
         else
         {
             room.ModuleItems = [.. room.ModuleItems, item];
-            HomeRequests.FitModules(room);
+            RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
             ModuleLoad.SoundOf(item.ItemDesign!, goal);
         }
     }

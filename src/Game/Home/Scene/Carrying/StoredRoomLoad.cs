@@ -35,7 +35,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     {
         if (card.MovingRoom is not OvMainRoom record) return;
         MoveRoomFromInventory(cell, record);
-        HomeRequests.MoveRoom(record, cell.row, cell.column);
+        RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)
@@ -46,7 +46,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
             // The other one leaves first: two rooms can't have the same cells.
             RoomStore.Instance?.BeginRemovingRoom(partner, animateRoomRemoval: false);
             MoveRoomFromInventory(cell, record);
-            HomeRequests.SwapRoom(record, partner.Room);
+            RoomManager.Instance.SwapRoom(record, partner.Room, SimpleManager.ReloadAfter);
         });
     }
 

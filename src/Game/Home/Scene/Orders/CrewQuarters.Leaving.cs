@@ -27,7 +27,7 @@ public sealed partial class CrewQuarters
             return;
         }
         Display.Deselect(Display.selectedObject);
-        HomeRequests.MoveCrew(record.CharacterId, 0);
+        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, 0, SimpleManager.ReloadAfter);
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         TutorialManager.Instance.ShowTip(TutorialTip.RemoveCrew);
         LeaveRoom(member);

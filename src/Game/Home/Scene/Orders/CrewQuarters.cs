@@ -80,7 +80,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
             AlertController.ShowAlert("Error".Translate(), refusal, true);
             return;
         }
-        HomeRequests.MoveCrew(record.CharacterId, room.Id);
+        CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
         if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);

@@ -113,7 +113,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void Equip(CharacterEntity member, OvCharacter record, OvMainItem item)
     {
         SoundManager.Instance.PlaySound("Arm.ogg");
-        HomeRequests.Equip(record.CharacterId, item.ItemId);
+        CharacterManager.Instance.WearItem(record.CharacterId, item.ItemId, SimpleManager.ReloadAfter);
         OvItem? worn = record.EquippedItems.Find(other => other.ItemDesign?.ItemSubType == item.ItemDesign!.ItemSubType);
         record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
         member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
@@ -121,7 +122,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     private void RefillRoomCharges(RoomMainEntity room, RoomPrice price)
     {
         if (room.Room is not { RoomDesign: { } design } record) return;
-        HomeRequests.RefillRoom(record.RoomId);
+        RoomManager.Instance.RefillRoom(record.RoomId);
         price.Take();
         record.CapacityUsed = design.Capacity;
         record.ManufactureStartDate = SharedManager.Instance.CurrentTime();

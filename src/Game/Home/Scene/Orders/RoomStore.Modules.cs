@@ -1,5 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social.Fleet;
@@ -19,7 +20,7 @@ public sealed partial class RoomStore
         List<OvItem> left = [.. room.ModuleItems];
         left.Remove(item);
         room.ModuleItems = left;
-        HomeRequests.FitModules(room);
+        RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
         Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, picture.Destroy);
     }
 }

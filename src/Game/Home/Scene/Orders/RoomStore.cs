@@ -81,7 +81,7 @@ public sealed partial class RoomStore : HomePart<RoomStore>
         Display.Deselect(Display.selectedObject);
         // The picture is on its way when the answer comes.
         bool isEngine = room.Room!.RoomType == RoomType.Engine;
-        HomeRequests.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
+        RoomManager.Instance.RemoveRoom(PlayerShip.ShipId, room.Id, ended =>
         {
             SimpleManager.ReloadAfter(ended);
             if (ended.Succeeded && isEngine) Home?.playerShipEntity?.Figure?.CreateOrRefreshThrusters();

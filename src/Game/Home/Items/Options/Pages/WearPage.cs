@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 
@@ -39,13 +38,7 @@ public sealed class WearPage : ItemOptionsPage
         bool isWorn = member.IsWearingItem(Item.ItemId);
         OvItem? former = isWorn ? Item : member.GetFirstEquippedItemOfItemSubType(Design.ItemSubType);
         CharacterManager crew = CharacterManager.Instance;
-        Action<int, int, Action<Outcome>?> request = (isWorn, UserManager.leagueLogin) switch
-        {
-            (true, false) => crew.RemoveItem,
-            (true, true) => crew.RemoveItemByChinaApi,
-            (false, false) => crew.WearItem,
-            (false, true) => crew.WearItemByChinaApi,
-        };
+        Action<int, int, Action<Outcome>?> request = isWorn ? crew.RemoveItem : crew.WearItem;
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
         SharedManager.Instance.DelayAction(() =>
