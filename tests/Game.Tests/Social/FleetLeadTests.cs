@@ -1,5 +1,7 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Members;
@@ -7,6 +9,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -103,7 +106,7 @@ public sealed class FleetLeadTests : IDisposable
     }
 
     [Fact]
-    public void A_member_of_a_neighbors_fleet_takes_the_helm_of_its_starbase()
+    public void A_member_of_a_neighbors_fleet_takes_the_helm_of_its_starbase_and_gives_a_guest_a_post()
     {
         Player player = Player.AtHome(5, server);
         OvUser user = player.Get<OvUser>();
@@ -114,6 +117,23 @@ public sealed class FleetLeadTests : IDisposable
         Bench game = OpenFleet(player);
         game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         TakeHelm(game, "The Shed");
+
+        // There are more people aboard than beds.
+        ShipHands hands = new(new(player, game));
+        for (int i = 0; i < 3; i++)
+        {
+            hands.Choose(hands.Somebody, "characterRemoveButton");
+            game.Run(2);
+        }
+        hands.Press("characterInventoryButton");
+        WaitFor(game, _ => hands.StoredCrew != null);
+        OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCard>()!.Record;
+        RoomMainEntity embassy = hands.Room(static room => room.RoomType == RoomType.Council);
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(ShipHands.MiddleOf(embassy.Object!));
+        Assert.Equal(embassy.Id, guest.RoomId);
+        Assert.Contains(embassy.friendlyCharactersInRoom, member => member.Character == guest);
+        Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private static Bench OpenFleet(Player player)

@@ -28,6 +28,13 @@ internal sealed class HomeVisit
         foreach (SceneObject? visitor in (SceneObject?[])[Home.dropShip, Home.ridudivShooter]) visitor?.Destroy();
     }
 
+    /// <summary>Of a game that has come there by itself.</summary>
+    public HomeVisit(Player player, Bench game)
+    {
+        Player = player;
+        Game = game;
+    }
+
     public Player Player { get; }
     public Bench Game { get; }
     public MainSceneController Home => Game.Stage.Find<MainSceneController>()!;
