@@ -24,6 +24,13 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
     private static SceneObject uiLayerGalaxyMap => Map.view.uiLayer;
 
+    /// <summary>From any menu, on the map as well.</summary>
+    public static void GoToGalaxyScene()
+    {
+        MenuPanelController.CloseAllMenuPanels();
+        if (Instance is { IsGalaxyMapVisible: false }) Departures.Instance?.ShowGalaxyScene();
+    }
+
     /// <summary>Does nothing while a flight is under way.</summary>
     public void ToggleTransition()
     {

@@ -127,11 +127,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         if (Current is not { } challenge) return;
         if (challenge.ChallengeType != ChallengeType.GalaxyMap) HullCheck.Then(OpenChallengeMenu);
-        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now)
-        {
-            MenuPanelController.CloseAllMenuPanels();
-            GalaxyTransitionController.Instance?.ToggleTransition();
-        }
+        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now) GalaxyTransitionController.GoToGalaxyScene();
         else OpenChallengeMenu();
     }
 

@@ -126,7 +126,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
             AlertController.ShowAlert("Challenge Completed".Translate(), "You have already completed this challenge. You can no longer participate again.".Translate());
             return;
         }
-        if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap) GoToGalaxyScene();
+        if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();
         else Join(challenge);
     }
 
@@ -149,14 +149,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
             User.Credits -= fee;
             User.ChallengeDesignId = User.LastChallengeDesignId = challenge.ChallengeDesignId;
             User.ChallengeWins = User.ChallengeLosses = 0;
-            if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GoToGalaxyScene();
+            if (this.Exists() && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();
         });
-    }
-
-    private static void GoToGalaxyScene()
-    {
-        MenuPanelController.CloseAllMenuPanels();
-        if (GalaxySceneView.Instance is not { Object.IsShown: true }) GalaxyTransitionController.Instance?.ToggleTransition();
     }
 
     private void MatchButtonClicked()

@@ -100,6 +100,14 @@ public sealed class ChallengeTests
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void A_challenge_on_the_map_leads_there()
+    {
+        Bench game = Join(ChallengeType.GalaxyMap).Game;
+        game.Run(2);
+        Assert.True(game.IsShown("returnToShipButton"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
