@@ -26,12 +26,9 @@ public sealed partial class GalaxySceneController
     /// <summary>Shows new markers, renews those that stand already, and takes away what has gone.</summary>
     public void CreateAndUpdateMarkers(List<OvSystemMarker> markers)
     {
-        HashSet<int> files = [];
-        foreach (OvSystemMarker marker in markers) AssetDownloadHelper.ExtractFileIds(files, marker);
         // Pictures that don't come are no reason to hide a marker.
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        this.Fetch(AssetDownloadHelper.FilesOf(markers), () =>
         {
-            if (!this.Exists()) return;
             foreach (OvSystemMarker marker in markers)
             {
                 if (marker.IsOnMap()) CreateGalaxyMarker(marker);

@@ -52,9 +52,7 @@ public sealed partial class GalaxySceneView
         if (headquartersButton == null || !Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
         Sounds.PlaySound("menuOpen.ogg");
         headquartersButton.Interactable = false;
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattlePass);
-        AlertController.StartAssetDownload(files, endAction: success =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass), endAction: success =>
         {
             if (!headquartersButton.Exists()) return;
             headquartersButton.Interactable = true;

@@ -29,12 +29,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     {
         ShowName(characterDesign.CharacterDesignName, characterDesign.Rarity);
         descriptionText.Value = characterDesign.CharacterDesignDescription;
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, characterDesign, false, true);
-        AlertController.StartAssetDownload(files, endAction: _ =>
-        {
-            if (this.Exists()) UpdateCrewInfoPanel();
-        });
+        this.Fetch(AssetDownloadHelper.FilesOf(characterDesign), UpdateCrewInfoPanel);
         base.ShowMenu();
     }
 

@@ -17,12 +17,7 @@ public sealed class BPItemInfoPanel : BPInfoPanel, IAbout<ItemDesign>
     public override void ShowMenu()
     {
         ShowName(itemDesign.ItemDesignName, itemDesign.Rarity);
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, itemDesign);
-        AlertController.StartAssetDownload(files, endAction: _ =>
-        {
-            if (this.Exists()) card.Show(itemDesign);
-        });
+        this.Fetch(AssetDownloadHelper.FilesOf(itemDesign), () => card.Show(itemDesign));
         base.ShowMenu();
     }
 

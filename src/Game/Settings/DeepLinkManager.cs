@@ -45,9 +45,7 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
                 return;
             }
             List<OvResourceGroup> rewards = claimed.Value;
-            HashSet<int> files = [];
-            foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
-            AlertController.StartAssetDownload(files, 20, null, _ => AssetsLoaded(rewards), true);
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), 20, null, _ => AssetsLoaded(rewards), true);
         });
     }
 

@@ -45,7 +45,7 @@ public sealed partial class DownloadSceneController
         if (files.Count == 0)
         {
             ShowProgress(100);
-            EndAssetDownload();
+            TriggerEndOfDownloads();
         }
         else
             assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded), success => Try(() => AssetFileDownloadComplete(success)), false);
@@ -63,12 +63,6 @@ public sealed partial class DownloadSceneController
             return;
         }
         if (success && fails > 0) AlertController.ShowAlert("Oops".Translate(), failedFiles.Message);
-        EndAssetDownload();
-    }
-
-    private void EndAssetDownload()
-    {
-        assetDownloadComplete = true;
         TriggerEndOfDownloads();
     }
 }

@@ -49,8 +49,7 @@ public sealed partial class DownloadSceneController
         StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
         if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene))) TutorialManager.Instance.InitTutorialStatus();
         ReportLevel();
-
-        void GoOn() => Run(LeaveWhenRead());
+        OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
         bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
         TimeSpan untilMaintenance = Settings.MaintenanceDate - SharedManager.Instance.CurrentTime();
         if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification) ShowBetaDisclaimer(GoOn);
@@ -62,7 +61,8 @@ public sealed partial class DownloadSceneController
                 "We will be performing a scheduled server maintenance beginning in {0} minutes. You will not be able to login or perform any actions while the server is under maintenance."
                     .Translate((int)untilMaintenance.TotalMinutes), closeAction: GoOn);
         }
-        OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
+
+        void GoOn() => Run(LeaveWhenRead());
     }
 
     /// <summary>The notices of this scene go with it, and somebody may be reading one.</summary>
@@ -107,11 +107,4 @@ public sealed partial class DownloadSceneController
 
     /// <summary>The scene for a player whose own couldn't be prepared.</summary>
     private static GameSceneName Otherwise => !HasShip ? GameSceneName.IntroScene : UserManager.currentQuiz != null ? GameSceneName.QuizScene : GameSceneName.MainScene;
-
-    public void GoToScene(string sceneName)
-    {
-        if (sceneName != nameof(GameSceneName.LoadingScene))
-            throw new NotSupportedException("The loading scene requires custom handling for scene changes other than LoadingScene Reloads.");
-        ReloadScene(false);
-    }
 }

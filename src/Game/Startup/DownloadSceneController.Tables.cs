@@ -141,7 +141,6 @@ public sealed partial class DownloadSceneController
         if (completedDownloadCount == total)
         {
             Ship?.InitializeShip();
-            dataDownloadComplete = true;
             VerifyCharacterEquipment();
         }
         else if (completedDownloadCount == DesignCount)

@@ -20,17 +20,11 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     private DateTime lastTimeCheck;
 
-    /// <summary>The game's tables and the player's records are there.</summary>
-    public static bool dataDownloadComplete { get => progress.Value.HasData; private set => progress.Value.HasData = value; }
-
-    /// <summary>So are the files that the first scene shows.</summary>
-    public static bool assetDownloadComplete { get => progress.Value.HasFiles; private set => progress.Value.HasFiles = value; }
-
     /// <summary>A scene that was loaded in the background waits for this before it begins.</summary>
     public static bool sceneComplete { get => progress.Value.IsComplete; set => progress.Value.IsComplete = value; }
 
     /// <summary>How often tables failed that came in one reply. In the end they are asked for one by one.</summary>
-    public static int retryWithListAllDesignAPI { get => progress.Value.FailedBundles; private set => progress.Value.FailedBundles = value; }
+    private static int retryWithListAllDesignAPI { get => progress.Value.FailedBundles; set => progress.Value.FailedBundles = value; }
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
     private static Setting Settings => SettingsManager.Instance.settings;
@@ -41,7 +35,8 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     protected override void Awake() => init();
 
-    protected override void Start() => InitializeRemoteConfigAsync();
+    /// <summary>The switches of this build may change while the game starts. Nobody waits for that.</summary>
+    protected override void Start() => FeatureManager.FetchEngineRemoteConfig();
 
     /// <summary>Begins from nothing, whatever was before.</summary>
     private void init()
@@ -57,7 +52,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
             Channel.init(null);
             Channel.ReportPlatformUserLoginInfo(2);
         }
-        dataDownloadComplete = sceneComplete = false;
+        sceneComplete = false;
         lastTimeCheck = LocalTime;
         SimpleManager.ResetDirectoryPaths();
         AssetFileManager.ResetDirectoryPaths(false);
@@ -104,9 +99,6 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
             ["LoadingChristmas", "IntroShipSelection", "MainSceneChristmas", "Searching", "Battle", "Win", "Loose", "Story", "GameShow", "CheerfulAmbient"])
             SoundManager.Instance.PreloadMusic(tune);
     }
-
-    /// <summary>The switches of this build may change while the game starts. Nobody waits for that.</summary>
-    private static void InitializeRemoteConfigAsync() => FeatureManager.FetchEngineRemoteConfig();
 
     /// <summary>Every step that waits for something begins here, so that nobody hears of it after the scene.</summary>
     private void InitiateDownload(Action<OvsDownloadCompletionHandler> downloadAction, OvsDownloadCompletionHandler completionHandler)
@@ -159,7 +151,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
 
     private sealed class Progress
     {
-        public bool HasData, HasFiles, IsComplete, WasToldOfMaintenance;
+        public bool IsComplete, WasToldOfMaintenance;
         public int FailedBundles;
     }
 }

@@ -12,9 +12,7 @@ internal static class MissionOpening
     public static void StartStorySceneForMission(MissionDesign mission, Action? leaving = null)
     {
         if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, mission.BackgroundSprite);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(mission.BackgroundSprite), endAction: _ =>
         {
             EndFirstLessons();
             leaving?.Invoke();

@@ -81,10 +81,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         BattleManager.Instance.currentBattle = missionBattle = ended.Value.Battle;
         TakeVotes(ended.Value);
         List<string> texts = [.. Mission.StoryTexts, .. missionEvent.StartDescriptionTexts];
-        AlertController.StartAssetDownload(FilesOf(Missions.missionEventsList), endAction: _ =>
-        {
-            if (this.Exists()) Run(Open(texts));
-        });
+        this.Fetch(FilesOf(Missions.missionEventsList), () => Run(Open(texts)));
     }
 
     private IEnumerator Open(List<string> texts)

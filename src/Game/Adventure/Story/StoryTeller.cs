@@ -81,9 +81,7 @@ public sealed class StoryTeller : Component
             return;
         }
         isDownloading = true;
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, portrait);
-        AlertController.StartAssetDownload(files, PortraitDownloads, endAction: success =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(portrait), PortraitDownloads, endAction: success =>
         {
             if (!this.Exists()) return;
             isDownloading = false;

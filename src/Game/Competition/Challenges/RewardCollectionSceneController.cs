@@ -31,18 +31,8 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
             if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
-            else Fetch(ended.Value!);
+            else this.Fetch(AssetDownloadHelper.FilesOf(ended.Value!), () => ShowBoxes(ended.Value!));
         }));
-    }
-
-    private void Fetch(List<OvResourceGroup> rewards)
-    {
-        HashSet<int> files = [];
-        foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
-        AlertController.StartAssetDownload(files, endAction: _ =>
-        {
-            if (this.Exists()) ShowBoxes(rewards);
-        });
     }
 
     private static void Dress(RewardItemBox box, string key)

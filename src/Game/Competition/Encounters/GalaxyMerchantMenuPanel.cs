@@ -42,12 +42,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         titleText!.Value = marker.Title.Translate();
         if (marker.Metadata is { } look) Wear(look);
         base.ShowMenu();
-        HashSet<int> files = [];
-        foreach (OvResourceGroup reward in marker.Rewards) AssetDownloadHelper.ExtractFileIds(files, reward);
-        AlertController.StartAssetDownload(files, endAction: _ =>
-        {
-            if (this.Exists()) Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI());
-        });
+        this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }

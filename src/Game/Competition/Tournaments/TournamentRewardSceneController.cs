@@ -33,13 +33,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             AssetDownloadHelper.ExtractFileIds(files, DivisionOf(Read(result.Argument)));
             foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument)) AssetDownloadHelper.ExtractFileIds(files, prize);
         }
-        Fetch(files, StartScene);
+        this.Fetch(files, StartScene);
     }
-
-    private void Fetch(HashSet<int> files, Action next) => AlertController.StartAssetDownload(files, endAction: _ =>
-    {
-        if (this.Exists()) next();
-    });
 
     /// <summary>Nobody is kept from home by a message that can't be read.</summary>
     private void StartScene()
@@ -118,9 +113,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         if (mission is { } call && MissionOf(call) is { } design)
         {
-            HashSet<int> files = [];
-            AssetDownloadHelper.ExtractFileIds(files, design);
-            Fetch(files, () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
+            this.Fetch(AssetDownloadHelper.FilesOf(design), () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
         }
         else LoadNextScene(nameof(GameSceneName.MainScene), "");
     }

@@ -27,12 +27,7 @@ public sealed class TournamentRewardShopTab : Component
 
     private void CheckDownloads()
     {
-        HashSet<int> files = [];
-        foreach (RewardDesign design in Offers) AssetDownloadHelper.ExtractFileIds(files, design);
-        AlertController.StartAssetDownload(files, endAction: _ =>
-        {
-            if (this.Exists()) Follow(() => Offers, AssetDownloadFinished);
-        });
+        this.Fetch(AssetDownloadHelper.FilesOf(Offers), () => Follow(() => Offers, AssetDownloadFinished));
     }
 
     private void AssetDownloadFinished(RewardDesign[] offers)

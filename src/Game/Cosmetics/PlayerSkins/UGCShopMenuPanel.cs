@@ -6,8 +6,6 @@ namespace Orvane.Game.Cosmetics.PlayerSkins;
 [Template("ShopUGCMenuPanel")]
 public sealed class UGCShopMenuPanel : MenuPanel
 {
-    private const int DownloadsAtOnce = 20;
-
     /// <summary>So long the player may think before they write, and between two letters.</summary>
     private const float FirstSeconds = 5, NextSeconds = 1.5f;
 
@@ -30,11 +28,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         base.ShowMenu();
         allUGCSkins = SkinManager.Instance.GetSkinDesigns().FindAll(SkinSearch.IsMadeByPlayer);
-        HashSet<int> files = [];
-        foreach (Skin skin in allUGCSkins) AssetDownloadHelper.ExtractFileIds(files, skin);
-        if (files.Count == 0) UpdateSkinsDisplay();
-        // Who can't get all pictures sees the others.
-        else AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => UpdateSkinsDisplay()), showBlackOverlay: true);
+        this.Fetch(AssetDownloadHelper.FilesOf(allUGCSkins), UpdateSkinsDisplay);
     }
 
     public void UpdateSkinsDisplay()

@@ -70,9 +70,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>Sees to it that the pictures and sounds of a design are here. The action runs whatever comes of it.</summary>
     public void FetchCharacterImageAsset(int characterDesignId, Action? callback)
     {
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, GetCharacterDesignByID(characterDesignId), false, true);
-        AlertController.StartAssetDownload(files, endAction: _ => callback?.Invoke(), showBlackOverlay: true);
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(GetCharacterDesignByID(characterDesignId)), endAction: _ => callback?.Invoke(), showBlackOverlay: true);
     }
 
     /// <summary>The files that a design is drawn and heard with.</summary>

@@ -46,9 +46,7 @@ public partial class MainSceneController
         if (UserManager.loginRewardsString.Length == 0) return;
         OvResourceGroup[] rewards = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
-        HashSet<int> pictures = [];
-        foreach (OvResourceGroup reward in rewards) AssetDownloadHelper.ExtractFileIds(pictures, reward);
-        AlertController.StartAssetDownload(pictures, endAction: _ => VisitQueue.Instance?.Add(() =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), endAction: _ => VisitQueue.Instance?.Add(() =>
             AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), [.. rewards])));
     }
 }

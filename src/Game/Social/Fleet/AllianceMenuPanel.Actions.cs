@@ -42,9 +42,7 @@ public sealed partial class AllianceMenuPanel
             AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
         else
         {
-            HashSet<int> files = [];
-            AssetDownloadHelper.ExtractFileIds(files, ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
-            AlertController.StartAssetDownload(files, endAction: static _ => AllianceStationMenuPanel.Open());
+            AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId)), endAction: static _ => AllianceStationMenuPanel.Open());
         }
     }
 

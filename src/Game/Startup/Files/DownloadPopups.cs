@@ -5,6 +5,15 @@ public static class DownloadPopups
 {
     private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true }, aaDownloadPanel = new("AADownloadPanel");
 
+    extension(Component asker)
+    {
+        /// <summary>Fetches those of the files that the device lacks. Then the asker goes on if it is still there, also without what can't be had.</summary>
+        public void Fetch(HashSet<int> files, Action next) => AlertController.StartAssetDownload(files, endAction: _ =>
+        {
+            if (asker.Exists()) next();
+        });
+    }
+
     extension(AlertController)
     {
         /// <summary>
@@ -14,10 +23,6 @@ public static class DownloadPopups
         public static AssetFileManager.DownloadPayload? StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
             DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
             Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
-
-        public static void StartAssetDownload(HashSet<int> requiredFileIDs, int threadLimit, DownloadAssetsCompletionHandler? downloadDel,
-            OvsTypedActionCompletionHandler<bool>? ovsTypedEndAction, bool showBlackOverlay = true) =>
-            Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, success => ovsTypedEndAction?.Invoke(success), showBlackOverlay);
 
         /// <summary>The same for packages of files.</summary>
         public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,

@@ -13,7 +13,6 @@ namespace Orvane.Game.Store.Crates;
 public sealed partial class CrateRewardSceneController : CanvasSceneController<CrateRewardSceneController, OvItem>
 {
     private const string skipKey = "Crate_Skip_Button";
-    private const int DownloadsAtOnce = 10;
     private const float FadeSeconds = 0.5f;
 
     public Image background = null!, rewardCrateIcon = null!, selectedItemCrateIcon = null!;
@@ -54,15 +53,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         skipButton.IsOn = skipAnimation;
         openCrateButton.Interactable = false;
         ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
-        new SceneGate(Object, () => Fetch(design), static () => GameController.ReloadGame()).Pass();
-    }
-
-    private void Fetch(ItemDesign design)
-    {
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, design, true);
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => ShowCrate(design)), showBlackOverlay: true);
+        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(design), .. AssetDownloadHelper.FilesOf(design.Content), .. AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene)];
+        new SceneGate(Object, () => this.Fetch(files, () => ShowCrate(design)), static () => GameController.ReloadGame()).Pass();
     }
 
     private void ShowCrate(ItemDesign design)

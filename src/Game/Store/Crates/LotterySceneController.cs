@@ -14,7 +14,7 @@ namespace Orvane.Game.Store.Crates;
 /// </summary>
 public sealed class LotterySceneController : CanvasSceneController<LotterySceneController, ScratchCard>
 {
-    private const int WinningFields = 3, HighestNumber = 99, DownloadsAtOnce = 20;
+    private const int WinningFields = 3, HighestNumber = 99;
     private const float FadeSeconds = 0.5f, CheckSeconds = 0.5f;
 
     /// <summary>Closer together than the blocks, in pixels.</summary>
@@ -46,9 +46,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
     public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards)
     {
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.ScratchyScene);
-        AlertController.StartAssetDownload(files, endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene), endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
     }
 
     public override void HandleEscapeButtonPress()
@@ -112,10 +110,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         int won = Subject.Reward is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
         ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList().Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
         Random.Shared.Shuffle(decoys);
-        HashSet<int> files = [];
-        foreach (ItemDesign decoy in decoys.Take(scratchBoxes.Length)) AssetDownloadHelper.ExtractFileIds(files, decoy, true);
-        if (Subject.Reward != null) AssetDownloadHelper.ExtractFileIds(files, Subject.Reward);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => ShowPrizes(decoys)), showBlackOverlay: true);
+        this.Fetch([.. AssetDownloadHelper.FilesOf(decoys.Take(scratchBoxes.Length)), .. AssetDownloadHelper.FilesOf(Subject.Reward is { } prize ? [prize] : [])], () => ShowPrizes(decoys));
     }
 
     private void ShowPrizes(ItemDesign[] decoys)

@@ -65,9 +65,7 @@ public sealed class CrewBuilderBehaviour : Component
     {
         if (id == lastId) return;
         lastId = id;
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, CharacterManager.Instance.GetCharacterDesignByID(id), false, true);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, endAction: _ => AssetDownloadComplete(id));
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(CharacterManager.Instance.GetCharacterDesignByID(id)), DownloadsAtOnce, endAction: _ => AssetDownloadComplete(id));
     }
 
     private void AssetDownloadComplete(int id)

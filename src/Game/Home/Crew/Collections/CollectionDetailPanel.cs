@@ -8,8 +8,6 @@ namespace Orvane.Game.Home.Crew.Collections;
 [Template("CollectionDetailMenuPanel")]
 public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
 {
-    private const int DownloadsAtOnce = 20;
-
     public ProcessedCharacterCollection? processedCollection;
     public CollectionBonus? collectionBonus;
 
@@ -49,14 +47,14 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         HashSet<int> files = [];
         foreach (CharacterDesign member in members) AssetDownloadHelper.ExtractFileIds(files, member, true, false);
         AssetDownloadHelper.ExtractFileIds(files, design);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ =>
+        this.Fetch(files, () =>
         {
             collectionIcon.Object.Active = true;
             bannerImage.Object.Active = true;
             collectionIcon.SetPicture(design.IconSprite);
             bannerImage.SetPicture(design.BannerSprite);
             CreateCharacters(members);
-        }));
+        });
     }
 
     /// <summary>Those whom the player has never had come last.</summary>

@@ -9,8 +9,6 @@ namespace Orvane.Game.Home.Crew.Profile;
 /// <summary>The card of somebody whom the player may not own: of a member, or as somebody of a design begins.</summary>
 public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>, IAbout<OvCharacter>
 {
-    private const int DownloadsAtOnce = 10;
-
     private static readonly (Func<CharacterInfoPopupPanel, AttributeMenuItem> Row, CrewStat Stat)[] rows =
     [
         (static card => card.hpStat, CrewStat.Hp), (static card => card.attackStat, CrewStat.Attack), (static card => card.repairStat, CrewStat.Repair),
@@ -73,12 +71,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
     /// <summary>Nothing is drawn before its pictures are there. What can't be fetched keeps nobody from reading the rest.</summary>
-    private void UpdateCharacterInfo(CharacterDesign? design, Action show)
-    {
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, design, false, true);
-        AlertController.StartAssetDownload(files, DownloadsAtOnce, null, new OvsTypedActionCompletionHandler<bool>(Object, _ => show()), showBlackOverlay: true);
-    }
+    private void UpdateCharacterInfo(CharacterDesign? design, Action show) => this.Fetch(AssetDownloadHelper.FilesOf(design), show);
 
     private void Show(CharacterDesign design, OvCharacter record)
     {

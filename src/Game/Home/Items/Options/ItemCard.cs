@@ -86,9 +86,7 @@ public sealed class ItemCard : Component
         int drawn = design.ModuleArgument;
         rewardListDescriptionText.Object.Active = content.Length > 1 && drawn >= 1 && drawn <= content.Length;
         rewardListDescriptionText.Value = drawn > 1 ? "Receive {0} rewards from the following:".Translate($"<color=yellow>{drawn}</color>") : "Receive a reward from the following:".Translate();
-        HashSet<int> files = [];
-        foreach (OvResourceGroup entry in content) AssetDownloadHelper.ExtractFileIds(files, entry);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(content), endAction: _ =>
         {
             if (!this.Exists() || shown != design) return;
             rewardListItemTemplate.Fill(rewardListPanel, content, static (ItemOptionsReward cell, OvResourceGroup entry) => cell.UpdateUI(entry));

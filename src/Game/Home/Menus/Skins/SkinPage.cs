@@ -8,8 +8,6 @@ namespace Orvane.Game.Home.Menus.Skins;
 /// <summary>The page of a menu with the looks that something can have. Sets that the player doesn't own yet are bought here.</summary>
 public sealed partial class SkinPage : Component
 {
-    private const int DownloadsAtOnce = 20;
-
     public SceneObject skinContainer = null!;
     public ScrollList skinSelectionsPanel = null!;
     public SkinSetInfoPanel skinSetInfoPanel = null!;
@@ -22,27 +20,22 @@ public sealed partial class SkinPage : Component
     /// <summary>The server has been asked to put on the chosen look.</summary>
     public bool isBusy;
 
-    private CompletionHandler? download;
     private IDressingRoom host = null!;
     private SceneObject? mainPage;
+    private bool isLeaving;
 
     private static OvUser User => UserManager.Instance.user;
     private bool IsBusy => isBusy || Till.IsBusy;
     private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
 
     /// <summary>Goes on once the pictures of all looks are there, or can't be had.</summary>
-    public void DownloadAssetFiles(IEnumerable<Skin> looks, Action done)
+    public void DownloadAssetFiles(IEnumerable<Skin> looks, Action done) => this.Fetch(AssetDownloadHelper.FilesOf(looks), () =>
     {
-        HashSet<int> files = [];
-        foreach (Skin skin in looks) AssetDownloadHelper.ExtractFileIds(files, skin);
-        OvsTypedActionCompletionHandler<bool> finished = new(Object, _ => done());
-        download = finished;
-        if (files.Count > 0) AlertController.StartAssetDownload(files, DownloadsAtOnce, null, finished);
-        else finished.Invoke(true);
-    }
+        if (!isLeaving) done();
+    });
 
     /// <summary>The menu closes.</summary>
-    public void InvalidateDownloadHandlers() => download?.Invalidate();
+    public void InvalidateDownloadHandlers() => isLeaving = true;
 
     /// <summary>Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.</summary>
     public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage)

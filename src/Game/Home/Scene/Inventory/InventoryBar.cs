@@ -162,9 +162,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
             DisplayInventoryNotice("There are no donated crews currently available in this Fleet.");
             return;
         }
-        HashSet<int> files = [];
-        foreach (OvMainCharacter member in lent) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), endAction: _ =>
         {
             unborrowedCharacters.AddRange(lent);
             SortCrewList();

@@ -50,9 +50,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     public void OpenHeadquarters()
     {
         if (headquartersButton != null) headquartersButton.Interactable = false;
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, FileDownloadCategory.BattlePass);
-        AssetDownloadHelper.ExtractFileIds(files, SeasonManager.Instance.CurrentActiveSeasonDesign);
+        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass), .. AssetDownloadHelper.FilesOf(SeasonManager.Instance.CurrentActiveSeasonDesign)];
         AlertController.StartAssetDownload(files, endAction: success =>
         {
             if (headquartersButton != null) headquartersButton.Interactable = true;

@@ -68,9 +68,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             if (!this.Exists()) return;
             AlertController.HideWaitPanel();
             if (!succeeded) return;
-            HashSet<int> files = [];
-            foreach (OvResourceGroup reward in (League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)) AssetDownloadHelper.ExtractFileIds(files, reward);
-            League.DownloadAssetFiles(files, () => ChinaLeagueNewMainPanel.Open(LoadShipList));
+            League.DownloadAssetFiles(AssetDownloadHelper.FilesOf((League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)), () => ChinaLeagueNewMainPanel.Open(LoadShipList));
         }, "0", true);
     }
 

@@ -59,9 +59,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         characterMenuCharacterNameText.Value = newcomer.CharacterDesignName;
         CrewCards.ShowRarity(characterMenuCharacterBadgePanel, characterBadgeTemplate, newcomer.Rarity);
         OvCharacter beginner = CrewCards.Beginner(newcomer);
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, newcomer, false, true);
-        League.DownloadAssetFiles(files, () =>
+        League.DownloadAssetFiles(AssetDownloadHelper.FilesOf(newcomer), () =>
         {
             if (this.Exists()) CrewCards.Stand(characterMenuCharacterSpritePanel, beginner);
         });

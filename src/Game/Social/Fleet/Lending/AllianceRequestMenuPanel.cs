@@ -77,11 +77,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             return;
         }
         allianceCharacters = lent;
-        HashSet<int> files = [];
-        foreach (OvMainCharacter member in lent) AssetDownloadHelper.ExtractFileIds(files, member.CharacterDesign, false, true);
-        AlertController.StartAssetDownload(files, endAction: _ =>
+        this.Fetch(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), () =>
         {
-            if (!this.Exists()) return;
             waitPanel.Active = false;
             mainPanel.Active = true;
             SortCharactersList();

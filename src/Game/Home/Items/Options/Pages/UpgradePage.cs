@@ -37,10 +37,7 @@ public sealed class UpgradePage : ItemOptionsPage
         SoundManager.Click();
         if (mod == 0) return;
         currentUpgradeIndex = (currentUpgradeIndex + mod + validUpgrades.Count) % validUpgrades.Count;
-        AlertController.StartAssetDownload(FilesOf(Target), endAction: _ =>
-        {
-            if (this.Exists()) UpdateUpgradeItemPanel();
-        });
+        this.Fetch(FilesOf(Target), UpdateUpgradeItemPanel);
     }
 
     private void UpdateUpgradeItemPanel()
