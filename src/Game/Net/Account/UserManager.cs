@@ -1,7 +1,6 @@
 using System.Xml;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Net.Account;
@@ -61,9 +60,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>
             if (stationLogin) Instance.user.Credits = value;
         }
     }
-
-    public string Md5Sum(string text, bool useNewChecksum) =>
-        useNewChecksum ? Checksums.ReorderedSha256Sum(text) : Checksums.Md5Sum(text);
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel;
 
@@ -20,7 +21,7 @@ public abstract partial class BaseChannelSDK
         bool isNobody = opType <= LastBeforeSignIn;
         JsonObject report = new() { ["gameId"] = GameId };
         // The key itself would sign somebody in.
-        if (isNobody) report["deviceId"] = MD5Encrypt32(DeviceKeyHelper.GetDeviceKey());
+        if (isNobody) report["deviceId"] = Checksums.Md5Sum(DeviceKeyHelper.GetDeviceKey());
         else
         {
             report["gameUserId"] = GetUserID();
@@ -83,7 +84,7 @@ public abstract partial class BaseChannelSDK
             ["opType"] = (int)opType,
             ["token"] = UserManager.Instance.userLogin.accessToken,
             ["timestamp"] = time,
-            ["sign"] = MD5Encrypt32(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType) + Configuration.Deployment.OperatorWords.Statistics),
+            ["sign"] = Checksums.Md5Sum(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType) + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);
         Report(eventUrl, page, report, null);

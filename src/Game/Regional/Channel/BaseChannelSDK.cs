@@ -57,11 +57,8 @@ public abstract partial class BaseChannelSDK : Component
 
     public void QuitGame() => AlertController.ConfirmQuit();
 
-    /// <summary>In lower case, as the operator's services sign.</summary>
-    public string MD5Encrypt32(string text) => Checksums.Md5Sum(text);
-
-    /// <summary>The middle half of the same, in upper case.</summary>
-    public string MD5Encrypt16(string text) => MD5Encrypt32(text)[8..24].ToUpperInvariant();
+    /// <summary>The middle half of the text's checksum, in upper case.</summary>
+    public string MD5Encrypt16(string text) => Checksums.Md5Sum(text)[8..24].ToUpperInvariant();
 
     /// <summary>The content as it is signed: in the order of its names.</summary>
     public string GetSignString(JsonObject content) => string.Join('&', content.OrderBy(static value => value.Key, StringComparer.Ordinal).Select(static value => $"{value.Key}={value.Value}"));

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel;
 
@@ -30,9 +29,6 @@ public static class UtilCS
         string.Join('&', dic.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Key}={pair.Value}"));
 
     public static string GetRandomNonce(int length) => RandomNumberGenerator.GetString(Letters, length);
-
-    /// <summary>In upper case.</summary>
-    public static string MD5Encrypt32(string str) => Checksums.Md5Sum(str).ToUpperInvariant();
 
     /// <summary>The seconds since 1970.</summary>
     public static string GetTimeStampBySecond() =>

@@ -4,6 +4,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.News;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Settings.Options;
 
@@ -38,7 +39,7 @@ public sealed partial class OptionsMenuPanel
     {
         Deployment site = Configuration.Deployment;
         string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture), token = Channel.GetToken() ?? "";
-        string sign = Channel.MD5Encrypt32(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
+        string sign = Checksums.Md5Sum(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
         string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";
         // A plus would arrive as a blank.
         WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorCommunity)}/login4Game.php?p={Uri.EscapeDataString(text.Base64Encode())}");
@@ -53,7 +54,7 @@ public sealed partial class OptionsMenuPanel
             ["timestamp"] = UtilCS.GetTimeStampBySecond(),
             ["pf"] = $"{(int)Channel.GetPlatformType()}",
         });
-        string sign = UtilCS.MD5Encrypt32($"{query}&key={Configuration.Deployment.FeedbackKey}");
+        string sign = Checksums.Md5Sum($"{query}&key={Configuration.Deployment.FeedbackKey}").ToUpperInvariant();
         WebPages.Open($"{WebPages.AddressOf(WebPage.OperatorFeedback)}/feedback?{query}&sign={sign}");
     }
 

@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport;
@@ -46,9 +47,9 @@ public sealed class PushedMessageTests
         Bench game = player.Play();
         game.Do(() =>
         {
-            Push(ActivityType.DeviceLogin, UserManager.Instance.deviceKey.Md5Sum());
+            Push(ActivityType.DeviceLogin, Checksums.Md5Sum(UserManager.Instance.deviceKey));
             Assert.False(IsTold());
-            Push(ActivityType.DeviceLogin, "another device".Md5Sum());
+            Push(ActivityType.DeviceLogin, Checksums.Md5Sum("another device"));
             Assert.True(IsTold());
         });
 

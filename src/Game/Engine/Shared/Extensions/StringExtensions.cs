@@ -13,9 +13,6 @@ public static class StringExtensions
     public static string TarnwickEncryptString(this string dataString, bool useNewChecksum = false) =>
         Checksums.OfText(dataString, Configuration.Deployment.Keys, useNewChecksum);
 
-    public static string Md5Sum(this string text) => Checksums.Md5Sum(text);
-    public static string ReorderedSha256Sum(this string text) => Checksums.ReorderedSha256Sum(text);
-
     public static string ReplaceFirst(this string text, string search, string replace) =>
         text.IndexOf(search, StringComparison.Ordinal) is >= 0 and int at ? text[..at] + replace + text[(at + search.Length)..] : text;
 

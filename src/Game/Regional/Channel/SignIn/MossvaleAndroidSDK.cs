@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 
@@ -96,7 +97,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
             ["t"] = GetTimeStampSecond().ToString(CultureInfo.InvariantCulture),
             ["ext"] = order.Ext,
         };
-        string sign = MD5Encrypt32($"{Configuration.Deployment.OperatorWords.Payment}&{GetSignString(wish)}");
+        string sign = Checksums.Md5Sum($"{Configuration.Deployment.OperatorWords.Payment}&{GetSignString(wish)}");
         wish["PlatformType"] = (int)GetPlatformType();
         wish["sign"] = sign;
         string page = type == pType.ZFB ? Configuration.Deployment.AlipayOrders : Configuration.Deployment.WeChatOrders;
@@ -140,7 +141,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
     private void ReloadLogin()
     {
         string token = GetToken() ?? "", time = OperatorSign.Now();
-        string sign = MD5Encrypt32(Configuration.Deployment.OperatorWords.Renewal + App + ServerId + time + Account + token);
+        string sign = Checksums.Md5Sum(Configuration.Deployment.OperatorWords.Renewal + App + ServerId + time + Account + token);
         UserManager.Instance.ReloadLogin(App, ServerId, time, Account, token, sign, ReloadLoginResult);
     }
 

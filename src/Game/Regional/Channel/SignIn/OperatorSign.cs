@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 
@@ -13,8 +14,8 @@ internal sealed class OperatorSign(string word, string account, params string[] 
 
     public string Device { get; init; } = DeviceKeyHelper.GetDeviceKey();
     public string Store { get; } = $"{BaseChannelSDK.Instance.GetPlatformType()}";
-    public string Sign => BaseChannelSDK.Instance.MD5Encrypt32(word + account + Time + string.Concat(values));
-    public string DeviceSign => BaseChannelSDK.Instance.MD5Encrypt32(word + account + Time + Device + Store);
+    public string Sign => Checksums.Md5Sum(word + account + Time + string.Concat(values));
+    public string DeviceSign => Checksums.Md5Sum(word + account + Time + Device + Store);
 
     /// <summary>In seconds of the device's clock since the year 1.</summary>
     public static string Now() => (GameRun.Current.Time.GetLocalNow().Ticks / TimeSpan.TicksPerSecond).ToString(CultureInfo.InvariantCulture);
