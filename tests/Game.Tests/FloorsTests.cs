@@ -12,6 +12,7 @@ public sealed class FloorsTests
     private static readonly Floor[] floors =
     [
         new("Engine", ["Engine"], ["Engine"]),
+        new("Visuals", ["Visuals"], ["Visuals", "Engine"]),
         new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew"], ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Entities"]),
     ];
 

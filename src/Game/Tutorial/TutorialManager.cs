@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
@@ -55,7 +56,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 
     /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
     public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && Ship.Rooms.Any(static room =>
-        room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: Entities.Rooms.Home.RoomMainEntity.CommandCenter });
+        room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: RoomMainEntity.CommandCenter });
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;

@@ -1,5 +1,5 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Gallery;
+using Orvane.Game.Gallery;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;

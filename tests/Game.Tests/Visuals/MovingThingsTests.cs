@@ -3,7 +3,7 @@ using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Visuals.Background;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Game.Visuals.Ship.Skins;
+using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 

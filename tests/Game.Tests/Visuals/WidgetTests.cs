@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Media.Widgets;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Widgets;
 using Orvane.Game.Visuals.Widgets.Bars;

@@ -4,6 +4,7 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -24,7 +25,7 @@ public sealed partial class LadderMenuPanel
 
     private ScrollList crewCategoryList = null!, collectionCategoryList = null!, badgesCategoryList = null!, skinsCategoryList = null!;
 
-    public void BrowseAlliance(OvAlliance ovAlliance) => Social.Fleet.AllianceMenuPanel.Open(ovAlliance);
+    public void BrowseAlliance(OvAlliance ovAlliance) => AllianceMenuPanel.Open(ovAlliance);
 
     protected override void Update()
     {

@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -40,7 +41,7 @@ public sealed partial class LadderMenuPanel
 
     private void ShowAchievements()
     {
-        Tutorial.TutorialManager.Instance.StepComplete(TutorialStep.SelectAchievementLabel);
+        TutorialManager.Instance.StepComplete(TutorialStep.SelectAchievementLabel);
         AchievementManager.Instance.CheckSync(null);
     }
 

@@ -1,4 +1,4 @@
-using Orvane.Game.Entities.Gallery;
+using Orvane.Game.Gallery;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Rooms;

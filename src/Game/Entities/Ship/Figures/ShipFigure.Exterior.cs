@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Game.Visuals.Ship.Skins;
+using Orvane.Game.Entities.Ship.Skins;
 
 namespace Orvane.Game.Entities.Ship.Figures;
 

@@ -1,8 +1,8 @@
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
-using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Blending;

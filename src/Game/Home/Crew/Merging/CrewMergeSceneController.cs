@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -69,7 +70,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
         foreach ((CharacterUIEntity? figure, int side) in ((CharacterUIEntity?, int)[])[(character1Entity, -1), (character2Entity, 1)])
         {
             if (figure?.Figure is not { } shown) continue;
-            foreach (Visuals.Crew.CharacterPartObject part in shown.parts) Play("Fire2", shown.Box.Position.X + (side * shown.Box.Size.X / 2), part.Box.Position.Y);
+            foreach (CharacterPartObject part in shown.parts) Play("Fire2", shown.Box.Position.X + (side * shown.Box.Size.X / 2), part.Box.Position.Y);
             shown.Object.Destroy();
         }
         Object.After(LastLook, ReturnToMainScene);

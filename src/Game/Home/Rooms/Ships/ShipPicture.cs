@@ -5,7 +5,7 @@ using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
-using Orvane.Game.Visuals.Ship.Skins;
+using Orvane.Game.Entities.Ship.Skins;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

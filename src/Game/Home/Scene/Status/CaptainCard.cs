@@ -1,9 +1,9 @@
 using System.Globalization;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
-using Orvane.Game.Visuals.Widgets;
 
 namespace Orvane.Game.Home.Scene.Status;
 

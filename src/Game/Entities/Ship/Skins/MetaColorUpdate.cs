@@ -1,0 +1,19 @@
+using Orvane.Model.Shared;
+
+namespace Orvane.Game.Entities.Ship.Skins;
+
+/// <summary>Gives the particles on its object the skin's colour.</summary>
+public sealed class MetaColorUpdate : MetaSkinBehaviour
+{
+    private Color[]? ownColors;
+
+    public override void UpdateMetaBehaviour(ItemDesignMetadata metadata) => UpdateColor(metadata.MetaColor);
+
+    /// <summary>They come and go as before. A colour that is empty leaves theirs.</summary>
+    public void UpdateColor(RgbaColor color)
+    {
+        if (color == default || Object.Get<Particles>() is not { } particles) return;
+        ownColors ??= particles.Colors;
+        particles.Colors = [.. ownColors.Select(own => new Color(color.R, color.G, color.B, own.A))];
+    }
+}

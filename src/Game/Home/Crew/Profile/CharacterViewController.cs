@@ -1,0 +1,99 @@
+using System.Globalization;
+using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Visuals.Core;
+using Orvane.Game.Visuals.Crew;
+
+namespace Orvane.Game.Home.Crew.Profile;
+
+/// <summary>A card that shows a crew design, and its values when it is pressed.</summary>
+public sealed class CharacterViewController : Component, IPointerListener
+{
+    private static readonly Color pressedColor = new(0.5f, 0.5f, 0.5f);
+
+    public CharacterDesign? myDesign;
+    public SceneObject head = null!, body = null!, leg = null!;
+    public CharacterStatsPanel statsPanel = null!;
+
+    private SceneObject[] Parts => [head, body, leg];
+
+    public void SetDesign(CharacterDesign? newDesign)
+    {
+        myDesign = newDesign;
+        SetDesignViews();
+    }
+
+    /// <summary>Stacks the legs, the body and the head from the card's lower edge upward.</summary>
+    public void SetDesignViews()
+    {
+        if (myDesign == null) return;
+        foreach (OvCharacterPart part in myDesign.CharacterParts)
+            Parts[(int)part.CharacterPartType].GetOrAdd<CharacterPartControl>().SetPart(part);
+        float floor = -Box.Size.Y / 2;
+        foreach (SceneObject part in Parts.Reverse())
+        {
+            float height = part.Box.Size.Y;
+            part.Box.Position = new(0, floor + height / 2);
+            floor += height;
+        }
+    }
+
+    public void ShowStats()
+    {
+        if (myDesign is not { } design) return;
+        statsPanel.Object.Active = true;
+        statsPanel.nameText.Value = design.CharacterDesignName;
+        statsPanel.nameText.Color = design.Rarity.RarityColor();
+        statsPanel.UpdateRarityIcon(design.Rarity);
+        CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
+        statsPanel.collectionIcon.Object.Active = collection != null;
+        if (collection != null) statsPanel.collectionIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(collection.IconSpriteId));
+
+        Write(statsPanel.abilityNameText, "Ability", design.SpecialAbilityType.ToNameString());
+        Write(statsPanel.levelText, "LVL", $"1/{design.MaxCharacterLevel}");
+        Write(statsPanel.hpText, "HP", design.Hp, design.FinalHp);
+        Write(statsPanel.attackText, "ATK", design.Attack, design.FinalAttack);
+        Write(statsPanel.repairText, "RPR", design.Repair, design.FinalRepair);
+        Write(statsPanel.abilityText, "ABL", design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument);
+        Write(statsPanel.pilotText, "PLT", design.Pilot, design.FinalPilot);
+        Write(statsPanel.scienceText, "SCI", design.Science, design.FinalScience);
+        Write(statsPanel.engineText, "ENG", design.Engine, design.FinalEngine);
+        Write(statsPanel.weaponText, "WPN", design.Weapon, design.FinalWeapon);
+        Write(statsPanel.staminaText, "STA", "0");
+        Write(statsPanel.resistText, "RST", $"{design.FireResistance}");
+        Write(statsPanel.speedText, "SPD", string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed}-{design.RunSpeed}"));
+    }
+
+    public void HideStats() => statsPanel.Object.Active = false;
+
+    public void SetMaterial(Material? material)
+    {
+        foreach (SceneObject part in Parts) part.Get<Image>()!.Material = material;
+    }
+
+    public void OnPointerDown()
+    {
+        Paint(pressedColor);
+        ShowStats();
+    }
+
+    /// <summary>Whoever shows the card closes its values.</summary>
+    public void OnPointerUp() => Paint(Color.White);
+
+    void IPointerListener.OnPointer(PointerEvent e)
+    {
+        if (e.Moment == PointerMoment.Down) OnPointerDown();
+        else if (e.Moment == PointerMoment.Up) OnPointerUp();
+    }
+
+    protected override void Start() => SetDesignViews();
+
+    private void Paint(Color color)
+    {
+        foreach (SceneObject part in Parts) SpriteRendererOverride.SetColor(part, color);
+    }
+
+    private static void Write(Text text, string label, double first, double last) =>
+        Write(text, label, string.Create(CultureInfo.InvariantCulture, $"{first}/{last}"));
+
+    private static void Write(Text text, string label, string value) => text.Value = $"{label.Translate()}: {value}";
+}

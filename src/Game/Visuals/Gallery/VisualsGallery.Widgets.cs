@@ -1,7 +1,0 @@
-namespace Orvane.Game.Visuals.Gallery;
-
-public sealed partial class VisualsGallery
-{
-    private void ShowWidgets() => Stage.Templates.Create("SampleWidgets", stage);
-    private void ShowShapes() => Stage.Templates.Create("SampleShapes", stage);
-}

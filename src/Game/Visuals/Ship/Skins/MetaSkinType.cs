@@ -1,8 +1,0 @@
-namespace Orvane.Game.Visuals.Ship.Skins;
-
-/// <summary>The kind of effect that a skin describes itself.</summary>
-public enum MetaSkinType
-{
-    None = 0,
-    Liquid = 1,
-}
