@@ -63,7 +63,7 @@ static int Play(Options options)
     while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
     {
         window.ReadInput(game);
-        game.Tick(window.FrameSeconds);
+        game.Tick(window.FrameSeconds, Window.IsSeen);
         speaker.Update();
         window.Show(game.Stage);
     }

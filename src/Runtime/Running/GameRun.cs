@@ -16,13 +16,14 @@ public sealed class GameRun
     {
         GameRun run = (GameRun)state!;
         run.Enter();
-        run.Stage.Tick(run.frameSeconds);
+        run.Stage.Tick(run.frameSeconds, run.isFrameSeen);
     };
 
     private readonly Lock growing = new();
     private volatile object?[] values = new object?[256];
     private int mainThread = Environment.CurrentManagedThreadId;
     private float frameSeconds;
+    private bool isFrameSeen;
 
     public GameRun(Platform platform, params Assembly[] componentSources)
     {
@@ -70,9 +71,11 @@ public sealed class GameRun
     });
 
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
-    public void Tick(float seconds)
+    /// <param name="isSeen">Without it nothing is drawn: the draw list stays that of the last frame that somebody looked at.</param>
+    public void Tick(float seconds, bool isSeen = true)
     {
         frameSeconds = seconds;
+        isFrameSeen = isSeen;
         ExecutionContext.Run(ExecutionContext.Capture()!, frame, this);
     }
 
