@@ -23,6 +23,9 @@ public sealed class RoomUIEntity : RoomEntity
     public override OvRoom? MovingRoom => shipEntity?.OvShip?.Rooms
         .FirstOrDefault(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == inventoryRoomDesign?.RoomDesignId && room.CurrentSkinId == skinId);
 
+    /// <summary>How far the rooms behind the first one of so many reach beyond it.</summary>
+    public static int StackDepth(RoomDesign design, int count) => Math.Max(0, Math.Min(count, MAX_STACK) - 1) * StepOf(design);
+
     public void EnableStackEffect(bool enable)
     {
         foreach (SceneObject copy in stackRooms) copy.Active = enable;
@@ -60,7 +63,7 @@ public sealed class RoomUIEntity : RoomEntity
     /// <summary>Each further room lies a little behind and below the one before.</summary>
     private void RefreshStackRoomUI(RoomFigure figure)
     {
-        int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK), step = RoomDesign is { IsSingleGrid: true } ? Step / 2 : Step;
+        int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK), step = StepOf(RoomDesign!);
         for (int i = stackRooms.Count; i < shown; i++)
         {
             Image copy = figure.Object.AddFrame("Stacked", figure.interiorSprite, figure.Box.Size, "RoomInner", -1 - i);
@@ -70,4 +73,6 @@ public sealed class RoomUIEntity : RoomEntity
         }
         for (int i = 0; i < stackRooms.Count; i++) stackRooms[i].Active = i < shown;
     }
+
+    private static int StepOf(RoomDesign design) => design.IsSingleGrid ? Step / 2 : Step;
 }

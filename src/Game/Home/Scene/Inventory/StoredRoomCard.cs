@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -18,8 +17,11 @@ public sealed class StoredRoomCard : ListRow<StoredRooms>
         {
             SharedManager.Instance.DestroyAllChildObjects(Object);
             room = RoomManager.Instance.CreateRoomInInventory(MainSceneController.Instance!.playerShipEntity!, record.Design, record.SkinId, Object);
+            Box picture = room.Object!.Box;
+            picture.AnchorMin = picture.AnchorMax = new(0, 0.5f);
+            picture.Offset = new(picture.Size.X / 2, 0);
             shown = record;
         }
-        room.ShowQuantity(ShipManager.Instance.PlayerShip.GetNumberOfRoomsOfSameDesignInInventory(record.Design.RoomDesignId, record.SkinId));
+        room.ShowQuantity(record.Count);
     }
 }
