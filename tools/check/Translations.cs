@@ -11,7 +11,7 @@ namespace Orvane.Data;
 internal static partial class Translations
 {
     /// <summary>What only developers read.</summary>
-    private static readonly string[] left = ["Gallery", "Visuals/Tools", "Engine/Core", "Model/Shared", "BattleFaults", "Placeholders"];
+    private static readonly string[] left = ["Gallery", "CrewBuilder", "Engine/Core", "Model/Shared", "BattleFaults", "Placeholders"];
 
     /// <summary>The attributes of templates that players read.</summary>
     private static readonly string[] labels = ["title", "hint", "caption", "descText"];
