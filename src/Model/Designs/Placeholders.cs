@@ -27,7 +27,8 @@ public static class Placeholders
         },
         [typeof(ItemDesign)] = id => new ItemDesign
         {
-            ItemDesignId = id, ItemDesignName = Name("Item"), Rarity = Rarity.None, ImageSpriteId = MissingSpriteId, LogoSpriteId = MissingSpriteId,
+            ItemDesignId = id, ItemDesignName = Name("Item"), Rarity = Rarity.None, ImageSpriteId = MissingSpriteId,
+            LogoSpriteId = MissingSpriteId,
         },
         [typeof(CollectionDesign)] = id => new CollectionDesign
         {
@@ -41,7 +42,8 @@ public static class Placeholders
         },
         [typeof(ActionTypeDesign)] = id => new ActionTypeDesign
         {
-            ActionTypeId = id, ActionTypeName = Name("Action"), ActionTypeDescription = Name("Action"), ConditionTypeCategory = ConditionTypeCategory.None,
+            ActionTypeId = id, ActionTypeName = Name("Action"), ActionTypeDescription = Name("Action"),
+            ConditionTypeCategory = ConditionTypeCategory.None,
         },
         [typeof(MissileDesign)] = id => new MissileDesign
         {
@@ -63,7 +65,8 @@ public static class Placeholders
         },
         [typeof(TrainingDesign)] = id => new TrainingDesign
         {
-            TrainingDesignId = id, TrainingName = Name("Training"), TrainingDescription = Excuse("Training"), TrainingSpriteId = MissingSpriteId,
+            TrainingDesignId = id, TrainingName = Name("Training"), TrainingDescription = Excuse("Training"),
+            TrainingSpriteId = MissingSpriteId,
         },
         [typeof(MissionDesign)] = id => new MissionDesign
         {
@@ -97,7 +100,8 @@ public static class Placeholders
         [typeof(StarSystemLinkDesign)] = id => new StarSystemLinkDesign { StarSystemLinkId = id },
         [typeof(PlanetDesign)] = id => new PlanetDesign
         {
-            PlanetId = id, PlanetName = Name("Planet"), PlanetDescription = Excuse("Planet"), SpriteId = MissingSpriteId, IconSpriteId = MissingSpriteId,
+            PlanetId = id, PlanetName = Name("Planet"), PlanetDescription = Excuse("Planet"), SpriteId = MissingSpriteId,
+            IconSpriteId = MissingSpriteId,
         },
         [typeof(OvAnimation)] = id => new OvAnimation { AnimationId = id, AnimationSpriteIds = [MissingSpriteId] },
         [typeof(SpriteDesign)] = id => new SpriteDesign

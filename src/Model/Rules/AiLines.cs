@@ -2,7 +2,9 @@ using Orvane.Model.Records.Ship;
 
 namespace Orvane.Model.Rules;
 
-/// <summary>The orders of a room or a crew member stand in a row, numbered from 0 without gaps. Game and server change them alike.</summary>
+/// <summary>
+/// The orders of a room or a crew member stand in a row, numbered from 0 without gaps. Game and server change them alike.
+/// </summary>
 public static class AiLines
 {
     /// <summary>A place beyond the end is the end.</summary>

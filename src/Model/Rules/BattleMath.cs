@@ -1,6 +1,9 @@
 namespace Orvane.Model.Rules;
 
-/// <summary>Arithmetic that must come out the same on every machine. The platform's own functions differ in the last digits, and one digit can decide a battle.</summary>
+/// <summary>
+/// Arithmetic that must come out the same on every machine. The platform's own
+/// functions differ in the last digits, and one digit can decide a battle.
+/// </summary>
 public static class BattleMath
 {
     /// <summary>Battles are computed in steps of this length, however often they are drawn.</summary>
@@ -14,8 +17,13 @@ public static class BattleMath
     /// <summary>Cuts off the fraction. What no integer can hold becomes the lowest one.</summary>
     public static int ToInt(double value) => value is > int.MinValue - 1.0 and < int.MaxValue + 1.0 ? (int)value : int.MinValue;
 
-    /// <summary>The same, but what is only too large or too small becomes the nearest integer, and what is no number 0. Infinity stays the lowest.</summary>
-    public static int Saturate(double value) => double.IsPositiveInfinity(value) ? int.MinValue : value >= int.MaxValue ? int.MaxValue : value <= int.MinValue ? int.MinValue : double.IsNaN(value) ? 0 : (int)value;
+    /// <summary>
+    /// The same, but what is only too large or too small becomes the
+    /// nearest integer, and what is no number 0. Infinity stays the lowest.
+    /// </summary>
+    public static int Saturate(double value) =>
+        double.IsPositiveInfinity(value) ? int.MinValue : value >= int.MaxValue ? int.MaxValue : value <= int.MinValue ? int.MinValue
+        : double.IsNaN(value) ? 0 : (int)value;
 
     /// <summary>Up from a little below the half, also for negative values.</summary>
     public static double Round(double value) => value > Math.Floor(value) + 0.49999 ? Math.Ceiling(value) : Math.Floor(value);

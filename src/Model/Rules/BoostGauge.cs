@@ -26,5 +26,6 @@ public static class BoostGauge
     private static double Extra(OvUser user, DateTime now) => Lookups.Current.Of(user).ListOf<Situation>()
         .Where(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge)
         .Sum(situation => situation.SituationDesign!.ChangePercent / 100.0 * Math.Max(0,
-            (new DateTime(Math.Min(now.Ticks, situation.EndDate.Ticks)) - new DateTime(Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks))).TotalSeconds));
+            (new DateTime(Math.Min(now.Ticks, situation.EndDate.Ticks))
+                - new DateTime(Math.Max(user.LastBoostDate.Ticks, situation.FromDate.Ticks))).TotalSeconds));
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orvane.Model.Rules;
 
-/// <summary>The names of what players listen to. What concerns one player or one fleet alone is heard only with the server's permission.</summary>
+/// <summary>
+/// The names of what players listen to. What concerns one player or one fleet alone is heard only with the server's permission.
+/// </summary>
 public static class ChannelNames
 {
     public const string User = "private-user-", Fleet = "alliance-", Battle = "battle-", Public = "public-";
@@ -21,8 +23,10 @@ public static class ChannelNames
 
     public static int? FleetIn(string channel) => IdBehind(Fleet, channel);
 
-    public static bool NeedsPermission(string channel) => channel.StartsWith("private-", StringComparison.Ordinal) || channel.StartsWith(Fleet, StringComparison.Ordinal);
+    public static bool NeedsPermission(string channel) =>
+        channel.StartsWith("private-", StringComparison.Ordinal) || channel.StartsWith(Fleet, StringComparison.Ordinal);
 
     private static int? IdBehind(string beginning, string channel) =>
-        channel.StartsWith(beginning, StringComparison.Ordinal) && int.TryParse(channel.AsSpan(beginning.Length), CultureInfo.InvariantCulture, out int id) ? id : null;
+        channel.StartsWith(beginning, StringComparison.Ordinal)
+        && int.TryParse(channel.AsSpan(beginning.Length), CultureInfo.InvariantCulture, out int id) ? id : null;
 }

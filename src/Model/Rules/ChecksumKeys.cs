@@ -1,6 +1,9 @@
 namespace Orvane.Model.Rules;
 
-/// <summary>What a client and its server must share for the checksums of requests to agree. A deployment sets its own; none of it is ever logged.</summary>
+/// <summary>
+/// What a client and its server must share for the checksums of requests
+/// to agree. A deployment sets its own; none of it is ever logged.
+/// </summary>
 public sealed record ChecksumKeys
 {
     /// <summary>Ends every text that is digested.</summary>

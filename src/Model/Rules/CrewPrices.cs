@@ -11,11 +11,13 @@ public static class CrewPrices
 
     /// <summary>The common offer, in minerals.</summary>
     public static int InMinerals(OvShip? ship, Rarity rarity) => Math.Min(HighestMineralPrice,
-        Rounded((long)(Math.Pow(1.5, Count(ship, Rarity.Common, Rarity.Elite, Rarity.Unique)) * 100) * rarity switch { Rarity.Elite => 2, Rarity.Unique => 5, _ => 1 }));
+        Rounded((long)(Math.Pow(1.5, Count(ship, Rarity.Common, Rarity.Elite, Rarity.Unique)) * 100)
+            * rarity switch { Rarity.Elite => 2, Rarity.Unique => 5, _ => 1 }));
 
     /// <summary>The other one, in ridudiv.</summary>
     public static int InRidudiv(OvShip? ship, Rarity rarity) =>
-        Rounded(Math.Min(HighestRidudivBase, (long)(Math.Pow(1.1, Count(ship, Rarity.Epic, Rarity.Hero)) * 100)) * rarity switch { Rarity.Epic => 2, Rarity.Hero => 5, _ => 1 });
+        Rounded(Math.Min(HighestRidudivBase, (long)(Math.Pow(1.1, Count(ship, Rarity.Epic, Rarity.Hero)) * 100))
+            * rarity switch { Rarity.Epic => 2, Rarity.Hero => 5, _ => 1 });
 
     private static int Count(OvShip? ship, params ReadOnlySpan<Rarity> rarities)
     {

@@ -8,7 +8,8 @@ namespace Orvane.Model.Rules;
 public static class FeatureHelper
 {
     public static ABTestGroup UserTestGroup =>
-        Lookups.Current is { CurrentUser: { } user, Setting: { } setting } && user.CreationDate > setting.ABTestingStartDate && user.Id % 100 < setting.ABTestingRollout
+        Lookups.Current is { CurrentUser: { } user, Setting: { } setting } && user.CreationDate > setting.ABTestingStartDate
+        && user.Id % 100 < setting.ABTestingRollout
             ? ABTestGroup.BGroup : ABTestGroup.AGroup;
 
     public static bool ShouldEnableFeature(FeatureFlag flag)

@@ -8,14 +8,17 @@ namespace Orvane.Model.Rules;
 /// <summary>A research improves an item: all that the player has of it become the next step of its line.</summary>
 public static class ItemSuccession
 {
-    /// <summary>Exchanges the stack, and what rooms are making, shall always have or have to hand out. Without a stack nothing changes.</summary>
+    /// <summary>
+    /// Exchanges the stack, and what rooms are making, shall always have or have to hand out. Without a stack nothing changes.
+    /// </summary>
     public static void Improve(OvItem? stack, IEnumerable<OvMainRoom> rooms, ItemDesign next)
     {
         if (stack == null) return;
         foreach (OvMainRoom room in rooms)
         {
             if (Renamed(room.ManufactureItemQueue, stack.ItemDesignId, next) is { } queue) room.ManufactureItemQueue = queue;
-            if (Renamed(room.TargetManufactureItemQueue, stack.ItemDesignId, next) is { } targets) room.TargetManufactureItemQueue = targets;
+            if (Renamed(room.TargetManufactureItemQueue, stack.ItemDesignId, next) is { } targets)
+                room.TargetManufactureItemQueue = targets;
             if (Renamed(room.SalvageItems, stack.ItemDesignId, next) is { } salvage) room.SalvageItems = salvage;
         }
         stack.ItemDesignId = next.ItemDesignId;

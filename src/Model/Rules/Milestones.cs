@@ -32,34 +32,48 @@ public static class Milestones
                 _ when goal.RootAchievementDesignId == FirstTank => Rooms(ship, RoomType.Storage, ItemType.Gas).Count(),
                 _ => 0,
             },
-            AchievementType.Driller => goal.AchievementDesignId == FirstDrill ? Rooms(ship, RoomType.Mineral, ItemType.Mineral).Count() : Highest(ship, RoomType.Mineral, ItemType.Mineral),
+            AchievementType.Driller =>
+                goal.AchievementDesignId == FirstDrill
+                    ? Rooms(ship, RoomType.Mineral, ItemType.Mineral).Count() : Highest(ship, RoomType.Mineral, ItemType.Mineral),
             AchievementType.Admiral => user.UnlockedCharacterDesignIds.Count,
-            AchievementType.Challenge => game.ListOf<ChallengeDesign>().Any(challenge => challenge.RootAchievementDesignId == goal.AchievementDesignId
-                && challenge.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge && user.ChallengeWins >= challenge.ChallengeScoringArgument) ? 1 : 0,
+            AchievementType.Challenge =>
+                game.ListOf<ChallengeDesign>().Any(challenge => challenge.RootAchievementDesignId == goal.AchievementDesignId
+                && challenge.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
+                && user.ChallengeWins >= challenge.ChallengeScoringArgument) ? 1 : 0,
             AchievementType.Rank => user.UserRanking,
             AchievementType.SupplyDonation => user.AllianceSupplyDonation,
-            AchievementType.Research => game.ListOf<OvResearch>().Count(static research => research.ResearchState == ResearchState.Completed),
+            AchievementType.Research =>
+                game.ListOf<OvResearch>().Count(static research => research.ResearchState == ResearchState.Completed),
             AchievementType.Collection => Collected(ship, goal),
             AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
-            AchievementType.Explorer => game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
+            AchievementType.Explorer =>
+                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
             _ => 0,
         };
     }
 
-    /// <summary>How much has to be reached. The goal of a collection names it; what counts are as many of its members as strengthen each other.</summary>
+    /// <summary>
+    /// How much has to be reached. The goal of a collection names it;
+    /// what counts are as many of its members as strengthen each other.
+    /// </summary>
     public static int Whole(this AchievementDesign goal) =>
-        goal.AchievementType == AchievementType.Collection && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection ? collection.MaxCombo : goal.AchievementGoal;
+        goal.AchievementType == AchievementType.Collection
+        && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection
+            ? collection.MaxCombo : goal.AchievementGoal;
 
     /// <summary>Who has enough of its members aboard reaches the number of the collection.</summary>
     private static int Collected(OvShip ship, AchievementDesign goal)
     {
-        HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>().Where(design => design.CollectionDesignId == goal.AchievementGoal).Select(static design => design.RootCharacterDesignId)];
-        int aboard = ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0).Where(members.Contains).Distinct().Count();
+        HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>()
+            .Where(design => design.CollectionDesignId == goal.AchievementGoal).Select(static design => design.RootCharacterDesignId)];
+        int aboard = ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0)
+            .Where(members.Contains).Distinct().Count();
         return aboard >= goal.Whole() ? goal.AchievementGoal : Math.Min(aboard, goal.AchievementGoal - 1);
     }
 
     private static IEnumerable<OvRoom> Rooms(OvShip ship, RoomType type, ItemType makes) =>
         ship.Rooms.Where(room => room.RoomDesign is { } design && design.RoomType == type && design.ManufactureType == makes);
 
-    private static int Highest(OvShip ship, RoomType type, ItemType makes) => Rooms(ship, type, makes).Select(static room => room.Level).Append(0).Max();
+    private static int Highest(OvShip ship, RoomType type, ItemType makes) =>
+        Rooms(ship, type, makes).Select(static room => room.Level).Append(0).Max();
 }

@@ -10,7 +10,9 @@ public static class MonthlyTournament
     /// <summary>Without days for them there are no finals.</summary>
     public static bool IsInFinals(DateTime now, int finalDays) => EndOf(now) - now < TimeSpan.FromDays(finalDays);
 
-    /// <summary>A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.</summary>
+    /// <summary>
+    /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.
+    /// </summary>
     public static int PlaceOf(int allianceId, IEnumerable<OvAlliance> leaderboard) => 1 + leaderboard
         .Where(fleet => fleet.DivisionDesignId != 0).OrderByDescending(fleet => fleet.Score).OrderBy(fleet => fleet.DivisionDesignId)
         .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);

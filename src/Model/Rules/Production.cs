@@ -7,7 +7,9 @@ namespace Orvane.Model.Rules;
 /// <summary>What a room makes by itself while the player is away. Rates are for a second.</summary>
 public static class Production
 {
-    /// <summary>Whole units since the start. A boost counts for the whole time as long as it runs; once it has ended, for none of it.</summary>
+    /// <summary>
+    /// Whole units since the start. A boost counts for the whole time as long as it runs; once it has ended, for none of it.
+    /// </summary>
     public static int Amount(float rate, int capacity, DateTime start, DateTime now, DateTime boostEnd, int boostMultiplier)
     {
         double amount = boostEnd > now ? Made(start, now) * boostMultiplier
@@ -23,8 +25,10 @@ public static class Production
     {
         if (room.RoomDesign is not { } design) return 0;
         Lookups own = Lookups.Current.Of(room);
-        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, date, own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
-        return design.ManufactureType == ItemType.Mineral ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
+        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, room.ManufactureStartDate, date,
+            own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
+        return design.ManufactureType == ItemType.Mineral
+            ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
     }
 
     public static DateTime FullDate(DateTime start, float rate, int capacity) =>

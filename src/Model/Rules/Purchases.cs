@@ -17,7 +17,8 @@ public static class Purchases
 
     private const int WelcomePercent = 10, PointsShare = 10000;
 
-    public static bool IsWelcome(OvUser buyer, DateTime now) => buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalSeconds < WelcomeSeconds;
+    public static bool IsWelcome(OvUser buyer, DateTime now) =>
+        buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalSeconds < WelcomeSeconds;
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)
@@ -42,15 +43,19 @@ public static class Purchases
             SaleType.Item => CurrencyType.Item,
             _ => null,
         };
-        return type != null && sale.Covers(productId, now) ? new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument } : null;
+        return type != null && sale.Covers(productId, now)
+            ? new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument } : null;
     }
 
     /// <summary>What the buyer's fleet gets in a sale: as many as are to be shared.</summary>
-    public static OvResourceGroup? FleetGift(string productId, LiveOps sale, DateTime now) => sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, now) ? null
-        : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId)) ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
+    public static OvResourceGroup? FleetGift(string productId, LiveOps sale, DateTime now) =>
+        sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, now) ? null
+        : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId))
+            ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
 
     /// <summary>The offer counts when there is one, else the pack.</summary>
-    public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level, LiveOps sale, int pointPercentage, DateTime now)
+    public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level,
+        LiveOps sale, int pointPercentage, DateTime now)
     {
         List<OvResourceGroup> contents = offer != null ? [.. offer.Rewards] : [];
         int ridudiv = offer == null ? RidudivPacks.AmountOf(productId) + Bonus(productId, buyer, level, sale, now) : 0;

@@ -15,15 +15,20 @@ public static class ResearchRules
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
 
     /// <summary>Whether it can be begun now in a laboratory of that level. What is under way doesn't matter.</summary>
-    public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel, bool isAtStarbase = false) =>
-        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0 && design.RequiredLabLevel <= labLevel
-        && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed && researches.Fulfil(design.RequiredResearchDesignId);
+    public static bool CanBegin(this IReadOnlyCollection<OvResearch> researches, ResearchDesign design, int labLevel,
+        bool isAtStarbase = false) =>
+        (design.AvailabilityMask & (int)(isAtStarbase ? AvailabilityUserType.AllianceUser : AvailabilityUserType.NormalUser)) != 0
+        && design.RequiredLabLevel <= labLevel
+        && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed
+        && researches.Fulfil(design.RequiredResearchDesignId);
 
     public static OvResearch? HighestOfType(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
-        researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type).MaxBy(research => research.ResearchDesign!.Level);
+        researches.Completed().Where(research => research.ResearchDesign?.ResearchDesignType == type)
+            .MaxBy(research => research.ResearchDesign!.Level);
 
     public static OvResearch? HighestOfRoot(this IEnumerable<OvResearch> researches, int rootResearchDesignId) =>
-        researches.Completed().Where(research => research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId).MaxBy(research => research.ResearchDesignId);
+        researches.Completed().Where(research => research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId)
+            .MaxBy(research => research.ResearchDesignId);
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
     public static int ArgumentOf(this IEnumerable<OvResearch> researches, ResearchDesignType type) =>
@@ -35,7 +40,8 @@ public static class ResearchRules
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public static int ConstructionLimit(this IEnumerable<OvResearch> researches, bool isAtStarbase = false) =>
-        researches.Completed().Select(research => research.ResearchDesign).Where(design => design?.ResearchDesignType == ResearchDesignType.ConcurrentConstruction)
+        researches.Completed().Select(research => research.ResearchDesign)
+            .Where(design => design?.ResearchDesignType == ResearchDesignType.ConcurrentConstruction)
             .Select(design => design!.Argument).Append(isAtStarbase ? 1 : 2).Max();
 
     private static IEnumerable<OvResearch> Completed(this IEnumerable<OvResearch> researches) =>

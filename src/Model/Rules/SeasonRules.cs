@@ -14,9 +14,11 @@ public static class SeasonRules
         seasons.Where(season => season.FromDate < now && now < season.EndDate).MinBy(season => season.FromDate);
 
     /// <summary>In ridudiv, for a player who has done some of the day's tasks already.</summary>
-    public static int PriceOfRerollingAll(this Setting setting, int completed) => Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
+    public static int PriceOfRerollingAll(this Setting setting, int completed) =>
+        Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
 
     /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>
     public static IEnumerable<RewardDesign> OnTrack(this IEnumerable<RewardDesign> rewards, int seasonDesignId) =>
-        rewards.Where(reward => reward.SeasonDesignId == seasonDesignId && reward.IsBattlePassReward).OrderBy(static reward => reward.BattlePassTierIndex);
+        rewards.Where(reward => reward.SeasonDesignId == seasonDesignId && reward.IsBattlePassReward)
+            .OrderBy(static reward => reward.BattlePassTierIndex);
 }

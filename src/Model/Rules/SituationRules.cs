@@ -6,9 +6,11 @@ namespace Orvane.Model.Rules;
 /// <summary>What lucky times are good for.</summary>
 public static class SituationRules
 {
-    public static bool Holds(this Situation situation, DateTime date) => situation.FromDate <= date && date < situation.EndDate && situation.RemainingCount > 0;
+    public static bool Holds(this Situation situation, DateTime date) =>
+        situation.FromDate <= date && date < situation.EndDate && situation.RemainingCount > 0;
 
     /// <summary>How much more of something there is at that time, in percent.</summary>
     public static int PercentMore(this IEnumerable<Situation> situations, ChangeType change, DateTime date) =>
-        situations.Where(situation => situation.Holds(date) && situation.SituationDesign?.ChangeType == change).Sum(situation => situation.SituationDesign!.ChangePercent);
+        situations.Where(situation => situation.Holds(date) && situation.SituationDesign?.ChangeType == change)
+            .Sum(situation => situation.SituationDesign!.ChangePercent);
 }

@@ -4,7 +4,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules;
 
-/// <summary>What a set of skins shows in place of a picture. A reference of 0 stands for any design; a skin may be for one race only.</summary>
+/// <summary>
+/// What a set of skins shows in place of a picture. A reference of 0 stands for any design; a skin may be for one race only.
+/// </summary>
 public static class SkinRules
 {
     /// <summary>What the skins of an item are made for: its missile, its craft, or the item itself.</summary>
@@ -15,10 +17,12 @@ public static class SkinRules
         _ => (SkinType.ItemSkin, design.ItemDesignId),
     };
 
-    public static Skin? ForSprite(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalSpriteId, int referenceId, int raceId) =>
+    public static Skin? ForSprite(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalSpriteId,
+        int referenceId, int raceId) =>
         skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalSpriteId == originalSpriteId);
 
-    public static Skin? ForAnimation(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalAnimationId, int referenceId, int raceId) =>
+    public static Skin? ForAnimation(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int originalAnimationId,
+        int referenceId, int raceId) =>
         skins.Fitting(type, skinSetId, referenceId, raceId).FirstOrDefault(skin => skin.OriginalAnimationId == originalAnimationId);
 
     private static IEnumerable<Skin> Fitting(this IEnumerable<Skin> skins, SpriteType type, int skinSetId, int referenceId, int raceId) =>

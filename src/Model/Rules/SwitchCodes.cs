@@ -7,5 +7,6 @@ namespace Orvane.Model.Rules;
 public static class SwitchCodes
 {
     public const string Production = "401867", GiftCodes = "158203", Community = "730946", DoveStore = "962415", Forum = "284759",
-        Feedback = "617382", Service = "905124", Handbook = "346791", OpenHandbook = "571038", ReviewGift = "829560", PlayersContent = "193475";
+        Feedback = "617382", Service = "905124", Handbook = "346791", OpenHandbook = "571038",
+            ReviewGift = "829560", PlayersContent = "193475";
 }

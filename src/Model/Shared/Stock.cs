@@ -1,6 +1,8 @@
 namespace Orvane.Model.Shared;
 
-/// <summary>Objects that are made before anybody needs them: the frames of a battle must not allocate. When they run out, more are made.</summary>
+/// <summary>
+/// Objects that are made before anybody needs them: the frames of a battle must not allocate. When they run out, more are made.
+/// </summary>
 public sealed class Stock<T> where T : new()
 {
     private readonly Stack<T> items;

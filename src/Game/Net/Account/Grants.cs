@@ -57,7 +57,8 @@ internal sealed class Grants
         List<OvResourceGroup> all = [.. rewards];
         foreach (OvResourceGroup thing in things)
         {
-            if (all.Find(entry => entry.resourceId == thing.resourceId && entry.resourceType == thing.resourceType) is { } named) all.Remove(named);
+            if (all.Find(entry => entry.resourceId == thing.resourceId && entry.resourceType == thing.resourceType) is { } named)
+                all.Remove(named);
             all.Add(thing);
         }
         return all;

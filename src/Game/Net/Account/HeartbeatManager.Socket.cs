@@ -20,17 +20,22 @@ public sealed partial class HeartbeatManager
         ClientWebSocket socket = webSocket = new();
         socket.Options.Proxy = NearProxy.Instance;
         Uri address = new($"{Configuration.Instance.SSLServerURL}/heartbeatSocket?accessToken={Users.userLogin.accessToken}");
-        Task connecting = socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
+        Task connecting =
+            socket.ConnectAsync(new UriBuilder(address) { Scheme = address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws" }.Uri, default);
         using (Stage.Run.UnderWay.Add(connecting))
         {
-            for (float elapsed = 0; !connecting.IsCompleted && elapsed <= LongestConnecting; elapsed += Stage.Clock.Delta) yield return null;
+            for (float elapsed = 0; !connecting.IsCompleted && elapsed <= LongestConnecting; elapsed += Stage.Clock.Delta)
+                yield return null;
         }
         useOldHeartbeatApi = socket.State != WebSocketState.Open;
         if (useOldHeartbeatApi) Stage.Run.Log.Warning("Heartbeat Websocket Connection failed. Reverting to API method.");
         else OvsDebug.Log("Heartbeat Websocket Connected");
     }
 
-    /// <summary>One beat. A session that is over ends in a panel, a socket without an answer is opened anew; otherwise the end action hears of it.</summary>
+    /// <summary>
+    /// One beat. A session that is over ends in a panel, a socket without
+    /// an answer is opened anew; otherwise the end action hears of it.
+    /// </summary>
     private IEnumerator CheckHeartbeatInvoke(ClientWebSocket socket, Action<Outcome, OvQuiz?>? endAction)
     {
         DateTime time = SharedManager.Instance.CurrentTime();
@@ -81,7 +86,8 @@ public sealed partial class HeartbeatManager
         try
         {
             using CancellationTokenSource patience = new(TimeSpan.FromSeconds(LongestExchange));
-            if (socket.State == WebSocketState.Open) await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "Connection Disconnect", patience.Token);
+            if (socket.State == WebSocketState.Open)
+                await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "Connection Disconnect", patience.Token);
         }
         catch (Exception fault) when (fault is WebSocketException or OperationCanceledException)
         {
@@ -107,21 +113,22 @@ public sealed partial class HeartbeatManager
     }
 
     /// <summary>The next message, later; one that closes the socket has no text.</summary>
-    public static Task<string?>? ReceiveHeartbeatResponse(ClientWebSocket webSocket) => webSocket.State != WebSocketState.Open ? null : Task.Run(async () =>
-    {
-        byte[] buffer = new byte[LargestReply];
-        int length = 0;
-        WebSocketReceiveResult part;
-        do
+    public static Task<string?>? ReceiveHeartbeatResponse(ClientWebSocket webSocket) =>
+        webSocket.State != WebSocketState.Open ? null : Task.Run(async () =>
         {
-            part = await webSocket.ReceiveAsync(new ArraySegment<byte>(buffer, length, buffer.Length - length), default);
-            length += part.Count;
-        }
-        while (!part.EndOfMessage && length < buffer.Length);
-        if (part.MessageType != WebSocketMessageType.Close) return Encoding.UTF8.GetString(buffer, 0, length);
-        await webSocket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", default);
-        return null;
-    });
+            byte[] buffer = new byte[LargestReply];
+            int length = 0;
+            WebSocketReceiveResult part;
+            do
+            {
+                part = await webSocket.ReceiveAsync(new ArraySegment<byte>(buffer, length, buffer.Length - length), default);
+                length += part.Count;
+            }
+            while (!part.EndOfMessage && length < buffer.Length);
+            if (part.MessageType != WebSocketMessageType.Close) return Encoding.UTF8.GetString(buffer, 0, length);
+            await webSocket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", default);
+            return null;
+        });
 
     private void Finish(string? text, Action<Outcome, OvQuiz?>? endAction)
     {

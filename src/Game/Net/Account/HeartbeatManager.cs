@@ -77,7 +77,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         if (Stage.Pointer.IsDown() || Stage.Keyboard.IsAnyDown) lastInputTime = DeviceTime;
     }
 
-    /// <summary>A window that nobody looks at plays on, and so its heart goes on beating. Only a computer that slept falls silent.</summary>
+    /// <summary>
+    /// A window that nobody looks at plays on, and so its heart goes on beating. Only a computer that slept falls silent.
+    /// </summary>
     protected override void OnFocus(bool focused)
     {
         lostFocus = !focused;

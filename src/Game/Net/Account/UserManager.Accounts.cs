@@ -25,12 +25,15 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/NewAccount").With("deviceKey", deviceKey).Authorised(), endAction);
 
     public void SetAuthenticationTypeOnServer(AuthenticationType authType, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetAuthenticationType").With("authenticationType", authType).With("refreshToken", refreshToken).Authorised().Secure(), endAction,
+        Send(Request.Post("/UserService/SetAuthenticationType").With("authenticationType", authType).With("refreshToken", refreshToken)
+            .Authorised().Secure(), endAction,
             reply => reply.Each<OvUser>(TakeAuthentication));
 
     public void LoginExistingAccount(string email, string password, Action<Outcome>? del) =>
-        Send(Request.Post("/UserService/UserEmailPasswordAuthorize4").With("deviceKey", deviceKey).With("email", email).With("password", password)
-                .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage).With("isWeb", Configuration.Instance.IsUsingWebPlayer)
+        Send(Request.Post("/UserService/UserEmailPasswordAuthorize4").With("deviceKey", deviceKey)
+            .With("email", email).With("password", password)
+                .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
+                .With("isWeb", Configuration.Instance.IsUsingWebPlayer)
                 .Signed("deviceKey email clientDateTime accessToken key").Secure(), del,
             TakeRefreshToken);
 
@@ -70,14 +73,16 @@ public sealed partial class UserManager
     public void VerifyEmail(Action<Outcome>? endAction) => Send(Request.Post("/UserService/VerifyEmail").Signed().Secure(), endAction);
 
     public void VerifyEmailVerificationCode(string emailVerificationCode, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/VerifyEmailVerificationCode").With("emailVerificationCode", emailVerificationCode).Authorised().Secure(), endAction);
+        Send(Request.Post("/UserService/VerifyEmailVerificationCode").With("emailVerificationCode", emailVerificationCode)
+            .Authorised().Secure(), endAction);
 
     /// <summary>Asks for the code that deletes the account once it is confirmed.</summary>
     public void DeleteAccount(Action<Outcome<string>>? del) =>
         Send(Request.Post("/UserService/DeleteAccount").Signed().Secure(), del, static reply => reply["code"] ?? "");
 
     public void ConfirmAccountDeletionCode(string verificationCode, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/ConfirmAccountDeletionCode").With("verificationCode", verificationCode).Authorised().Secure(), endAction);
+        Send(Request.Post("/UserService/ConfirmAccountDeletionCode").With("verificationCode", verificationCode).Authorised().Secure(),
+            endAction);
 
     /// <summary>The regional edition has its own page for it, whose answer the caller reads.</summary>
     public void DeleteChinaAccount(Action<Outcome<string>>? del)
@@ -109,16 +114,17 @@ public sealed partial class UserManager
                 .With("deviceKey", deviceKey).Authorised().Secure(), handler);
 
     /// <summary>Binds an account elsewhere to the player's. Whoever had bound it before signs in as the player of that time.</summary>
-    private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") => Send(request, endAction, reply =>
-    {
-        reply.Each("AuthorizationCodeResult", xml =>
+    private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>
+        Send(request, endAction, reply =>
         {
-            OvUser linked = ParseUser(new XElement(XElement.Parse(xml)) { Name = "User" }.ToString());
-            if (linked.Id == 0) throw new WireException("The account that was linked has no id.");
-            Replace(linked);
-        });
-        return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
-    }, name);
+            reply.Each("AuthorizationCodeResult", xml =>
+            {
+                OvUser linked = ParseUser(new XElement(XElement.Parse(xml)) { Name = "User" }.ToString());
+                if (linked.Id == 0) throw new WireException("The account that was linked has no id.");
+                Replace(linked);
+            });
+            return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
+        }, name);
 
     private void TakeAuthentication(OvUser changed)
     {

@@ -37,11 +37,12 @@ public sealed partial class UserManager
             UserSourceAdsPlatformType = UserSourceAdsPlatformType.NoReportingUser,
             AdsPlatformUserId = channel.GetAdsUserid(),
         };
-        SignIn(Request.Post("/UserService/UserLogin"), contract, login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), ended =>
-        {
-            Tell(handler, ended);
-            if (ended.Succeeded) ReportUserLoginInfo(null);
-        });
+        SignIn(Request.Post("/UserService/UserLogin"), contract,
+            login => channel.SetPlatformUserID(login.PlatformUserId ?? channel.GetPlatformUserID()), ended =>
+            {
+                Tell(handler, ended);
+                if (ended.Succeeded) ReportUserLoginInfo(null);
+            });
     }
 
     /// <summary>Fetches the player's record again.</summary>
@@ -60,7 +61,8 @@ public sealed partial class UserManager
 
     /// <summary>Lets the server send notices to this device.</summary>
     public void AuthorizeFirebaseToken(string firebaseToken) =>
-        Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey).With("firebaseToken", firebaseToken).Authorised().Secure());
+        Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey)
+            .With("firebaseToken", firebaseToken).Authorised().Secure());
 
     private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome> done,
         [CallerMemberName] string name = "")
@@ -124,5 +126,6 @@ public sealed partial class UserManager
         : null;
 
     private static void Tell(OvsDownloadCompletionHandler? handler, Outcome ended) =>
-        handler?.Invoke(ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError, ended.Succeeded ? "" : nameof(UserLogin));
+        handler?.Invoke(ended.Message, ended.Succeeded, ended.Error?.ErrorCode ?? ErrorCode.NoError,
+            ended.Succeeded ? "" : nameof(UserLogin));
 }

@@ -39,11 +39,14 @@ public sealed partial class UserManager
 
     public void LoginAccountByPasswordNumber(string phone, string time, string password, string sign, string di, string pf,
         string ds, Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4Password{Store}.php",
-            new() { ["phone"] = phone, ["time"] = time, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
+            new() { ["phone"] = phone, ["time"] = time, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds },
+            del);
 
     public void LoginAccountByCodeAndPasswordNumber(string phone, string time, string code, string password, string sign,
-        string di, string pf, string ds, Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
-            new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["password"] = password, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
+        string di, string pf, string ds,
+        Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/forgetPassword{Store}.php",
+            new() { ["phone"] = phone, ["time"] = time, ["code"] = code, ["password"] = password, ["sign"] = sign, ["di"] = di,
+                ["pf"] = pf, ["ds"] = ds }, del);
 
     public void RealNameAuthentication(string phone, string time, string realname, string idcard, string sign,
         Action<Outcome<string>>? del) => AskOperator($"{Channel.authenticationUrl}/sdk/fcm/realname{Store}.php",
@@ -55,7 +58,8 @@ public sealed partial class UserManager
 
     public void LoginByTapTapAccount(string openId, string time, string username, string sign, string di, string pf, string ds,
         Action<Outcome<string>>? del) => AskOperator($"{Channel.phoneloginUrl}/sdk/login/login4TapTap.php",
-            new() { ["openId"] = openId, ["time"] = time, ["username"] = username, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds }, del);
+            new() { ["openId"] = openId, ["time"] = time, ["username"] = username, ["sign"] = sign, ["di"] = di, ["pf"] = pf, ["ds"] = ds },
+            del);
 
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
     public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());

@@ -5,22 +5,28 @@ public sealed partial class UserManager
 {
     private Routine? validateUserRoutine;
 
-    /// <summary>Brings a better name when that one is taken, and whether the player has a ship already. Only the last name asked for counts.</summary>
+    /// <summary>
+    /// Brings a better name when that one is taken, and whether the
+    /// player has a ship already. Only the last name asked for counts.
+    /// </summary>
     public void ValidateUser(string name, Action<Outcome<(string Suggestion, bool HasShip)>>? endAction)
     {
         validateUserRoutine?.Stop();
-        validateUserRoutine = Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction, reply =>
-        {
-            reply.Each<OvUser>(Replace);
-            return (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip);
-        });
+        validateUserRoutine =
+            Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction, reply =>
+            {
+                reply.Each<OvUser>(Replace);
+                return (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip);
+            });
     }
 
     public void SetGenderType(Action<Outcome>? del, int gender, string accessToken) =>
-        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), del, reply => reply.Each<OvUser>(Replace));
+        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), del,
+            reply => reply.Each<OvUser>(Replace));
 
     public void SetRaceType(Action<Outcome>? del, int race, string accessToken) =>
-        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del, reply => reply.Each<OvUser>(Replace));
+        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del,
+            reply => reply.Each<OvUser>(Replace));
 
     public void UpdateTutorialStep(TutorialStep step) =>
         Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised());
@@ -30,7 +36,8 @@ public sealed partial class UserManager
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
-        Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus").With("userStatus", (int)status).Timed().Authorised(),
+        Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
+            .With("userStatus", (int)status).Timed().Authorised(),
             successAction,
             reply => reply.Each<OvUser>(changed => { user.UserStatus = changed.UserStatus; user.TakeUpdateDate(changed); }));
 
@@ -54,9 +61,10 @@ public sealed partial class UserManager
 
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised().OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadAfter, reply =>
-        {
-            reply.Each<OvUser>(Replace);
-            reply.Each<OvQuiz>(next => currentQuiz = next);
-        });
+        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised()
+            .OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadAfter, reply =>
+            {
+                reply.Each<OvUser>(Replace);
+                reply.Each<OvQuiz>(next => currentQuiz = next);
+            });
 }

@@ -7,7 +7,8 @@ public sealed partial class UserManager
 {
     /// <summary>The reply's text holds a name that no one has.</summary>
     public void CreateRoleRandomNameRequest(Action<Outcome<string>>? handler) =>
-        Send(Request.Json("/WebApi/CreateUserAndAI/GetRandomName").With("argument", 0).Signed(), handler, TextOf, "RequestStarBoxStoreData");
+        Send(Request.Json("/WebApi/CreateUserAndAI/GetRandomName").With("argument", 0).Signed(), handler,
+            TextOf, "RequestStarBoxStoreData");
 
     /// <summary>Makes the captain and the first ship.</summary>
     public void CreateRoleRequest(Action<Outcome>? del, int genderType, int raceType, string starshipName, int shipDesignId) =>
@@ -16,7 +17,8 @@ public sealed partial class UserManager
             del, reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
-        Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler, reply => reply.Each<OvUser>(user.MapAllDataFromUser));
+        Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler,
+            reply => reply.Each<OvUser>(user.MapAllDataFromUser));
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>
         Send(Request.Json("/WebApi/UserService/LoginCheck").With("argument", 0).Signed(), handler, TextOf);

@@ -23,7 +23,8 @@ public sealed partial class SettingsManager
         {
             case ActivityType.MembershipChanged:
                 OvUser user = UserManager.Instance.user;
-                if (psMessage.ToUserId == user.Id) user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
+                if (psMessage.ToUserId == user.Id)
+                    user.AllianceMembership = AllianceManager.MembershipStringToEnum(psMessage.ActivityArgument);
                 if (user.AllianceMembership == AllianceMembership.None) AllianceManager.Instance.ResetCurrentAlliance();
                 break;
             case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey):
@@ -49,8 +50,10 @@ public sealed partial class SettingsManager
     {
         try
         {
-            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update).On("UpdateBattleStarlog", UpdateStarlog)
-                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers).On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
+            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update)
+                .On("UpdateBattleStarlog", UpdateStarlog)
+                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
+                .On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
         }
         catch (Exception error)
         {
@@ -114,8 +117,10 @@ public sealed partial class SettingsManager
         XElement log = XElement.Parse(xml);
         int id = SafeParse.IntParse((string?)log.Attribute("BattleId") ?? "");
         OutcomeType outcome = Enum.Parse<OutcomeType>((string?)log.Attribute("OutcomeType") ?? "");
-        foreach (OvBattle battle in BattleManager.Instance.GetPvPBattleList().Where(battle => battle.BattleId == id)) battle.OutcomeType = outcome;
-        if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed) return;
+        foreach (OvBattle battle in BattleManager.Instance.GetPvPBattleList().Where(battle => battle.BattleId == id))
+            battle.OutcomeType = outcome;
+        if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed)
+            return;
         OvUser user = UserManager.Instance.user;
         user.Trophy = changed.Trophy;
         user.AllianceScore = changed.AllianceScore;

@@ -26,15 +26,16 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
         $"?languageKey={Uri.EscapeDataString(LocalizationManager.Instance.CurrentServerLanguage)}&deviceType={DeviceKeyHelper.GetDeviceType()}";
 
     /// <summary>Also what the server refuses is kept, so that a game without a connection says the same.</summary>
-    public void DownloadSettings(OvsDownloadCompletionHandler? del) => Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
-    {
-        SaveXml("Settings", reply.xmlText, false);
-        ReadXML(Then(del, nameof(DownloadSettings), () =>
+    public void DownloadSettings(OvsDownloadCompletionHandler? del) =>
+        Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
-            RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
-            settingsDownloaded = true;
-        }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, false);
-    });
+            SaveXml("Settings", reply.xmlText, false);
+            ReadXML(Then(del, nameof(DownloadSettings), () =>
+            {
+                RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
+                settingsDownloaded = true;
+            }), reply, "GetLatestSetting", nameof(Setting), ParseSettings, false);
+        });
 
     public void LoadSettings(OvsDownloadCompletionHandler? del) =>
         LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, true);
@@ -84,7 +85,8 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     public int GetNewsLastIndex()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        return news.ById.Values.Where(design => design.FromDate < now && now < design.ExpiryDate).Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
+        return news.ById.Values.Where(design => design.FromDate < now && now < design.ExpiryDate)
+            .Select(design => design.NewsDesignId).DefaultIfEmpty(-1).Max();
     }
 
     /// <summary>The sum over the tables that change with a release, to see at once whether one did.</summary>
@@ -106,15 +108,17 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     {
         string requestName = $"{nameof(SettingsManager)}:{name}";
         return StartRoutine(ServerRequestRoutine(null, requestName, url, failed =>
-            del?.Invoke(failed.responseCode == 0 ? failed.error ?? "" : $"({failed.responseCode}) {failed.error}", false, source: requestName), read));
+            del?.Invoke(failed.responseCode == 0 ? failed.error ?? "" : $"({failed.responseCode}) {failed.error}", false,
+                source: requestName), read));
     }
 
     /// <summary>What is to be done when all went well, before the caller hears of it.</summary>
-    private static OvsDownloadCompletionHandler Then(OvsDownloadCompletionHandler? del, string name, Action done) => new((message, success, code, _) =>
-    {
-        if (success) done();
-        del?.Invoke(success ? $"{name} Success" : message, success, code, success ? "" : "Settings");
-    });
+    private static OvsDownloadCompletionHandler Then(OvsDownloadCompletionHandler? del, string name, Action done) =>
+        new((message, success, code, _) =>
+        {
+            if (success) done();
+            del?.Invoke(success ? $"{name} Success" : message, success, code, success ? "" : "Settings");
+        });
 
     private static void Take<T>(string xml, Action<T> take) where T : OvObject, new()
     {

@@ -9,5 +9,6 @@ public sealed partial class ActionTypeDesign
     public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
 
     /// <summary>It picks ammunition by its place in the list.</summary>
-    public bool IsOrderIndexAction => ActionTypeCategory == ActionTypeCategory.SetItem && ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
+    public bool IsOrderIndexAction =>
+        ActionTypeCategory == ActionTypeCategory.SetItem && ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
 }

@@ -72,5 +72,6 @@ public sealed partial class CharacterDesign : OvObject
     [Wire] public int XpRequirementScale { get; set; }
 
     private static int[] ParseBoostValues(string text) =>
-        [.. text.Split(',').Select(piece => int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0)];
+        [.. text.Split(',')
+            .Select(piece => int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0)];
 }

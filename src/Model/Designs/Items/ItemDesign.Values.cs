@@ -40,7 +40,8 @@ public sealed partial class ItemDesign
     public List<OvResourceGroup> Ingredients { get; private set; } = [];
 
     /// <summary>Something can be made of it.</summary>
-    public bool CanUpgrade => Lookups.Current.ListOf<ItemDesign>().Any(made => made.Ingredients.Exists(entry => entry.resourceId == ItemDesignId));
+    public bool CanUpgrade =>
+        Lookups.Current.ListOf<ItemDesign>().Any(made => made.Ingredients.Exists(entry => entry.resourceId == ItemDesignId));
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 

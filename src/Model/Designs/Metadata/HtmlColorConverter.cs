@@ -9,7 +9,8 @@ namespace Orvane.Model.Designs.Metadata;
 /// <summary>A colour as pages write it: "#ffd75e" or "gold". What is none is transparent.</summary>
 public sealed class HtmlColorConverter : JsonConverter<RgbaColor>
 {
-    public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => Parse(reader.GetString() ?? "");
+    public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+        Parse(reader.GetString() ?? "");
 
     public override void Write(Utf8JsonWriter writer, RgbaColor value, JsonSerializerOptions options) =>
         writer.WriteStringValue($"#{Byte(value.R):x2}{Byte(value.G):x2}{Byte(value.B):x2}{Byte(value.A):x2}");

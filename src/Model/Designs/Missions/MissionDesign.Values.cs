@@ -21,7 +21,8 @@ public sealed partial class MissionDesign
     public int Attempts => Lookups.Current.CurrentUser?.DailyMissionsAttempted.GetValueOrDefault(MissionDesignId) ?? 0;
 
     /// <summary>The player may not play it now.</summary>
-    public bool IsLocked => !(Lookups.Current.PlayerShip?.ShipDesign?.ShipLevel is { } level && MinShipLevel <= level && level <= MaxShipLevel
+    public bool IsLocked =>
+        !(Lookups.Current.PlayerShip?.ShipDesign?.ShipLevel is { } level && MinShipLevel <= level && level <= MaxShipLevel
         && ExpressionHelper.EvaluateForPlayer(Condition) && Exploration.PercentageOf(StarSystemId) >= ExplorationPercentage);
 
     public bool HasValidAttempts() => MaxAttemptsPerDay < 1 || Attempts < MaxAttemptsPerDay;

@@ -31,12 +31,15 @@ public sealed partial class OvPromotionDesign
 
     /// <summary>The reward points that it asks for.</summary>
     public int RequiredPromotionPoints => RequirementSets
-        .Select(set => set.requirements.OfType<OvRequirement>().FirstOrDefault(requirement => requirement.type == RequirementConditionType.Doves))
-        .OfType<OvRequirement>().Select(requirement => requirement.requirementOperator == RequirementOperator.Greater ? requirement.goal + 1 : requirement.goal)
+        .Select(set =>
+            set.requirements.OfType<OvRequirement>().FirstOrDefault(requirement => requirement.type == RequirementConditionType.Doves))
+        .OfType<OvRequirement>()
+        .Select(requirement => requirement.requirementOperator == RequirementOperator.Greater ? requirement.goal + 1 : requirement.goal)
         .LastOrDefault();
 
     /// <summary>In seconds, until the offer closes for good or for a while.</summary>
-    public double PromotionTimeRemaining => OfferDays.TimeLeft(FromDate, ToDate, Lookups.Current.CurrentTime, AvailableEveryXDays, AvailableForDays);
+    public double PromotionTimeRemaining =>
+        OfferDays.TimeLeft(FromDate, ToDate, Lookups.Current.CurrentTime, AvailableEveryXDays, AvailableForDays);
 
     /// <summary>The player may buy it now.</summary>
     public bool IsAvailable(OvUser user, OvShip ship)

@@ -25,7 +25,8 @@ public sealed partial class RewardDesign
             {
                 CurrencyType.Item when Lookups.Current.Find<ItemDesign>(prize.resourceId) is { } item =>
                     PurchaseLimits.AllowItem(ship, item, item.MaxCount < 1 ? MaxPerUser : Math.Min(MaxPerUser, item.MaxCount)),
-                CurrencyType.Room when Lookups.Current.Find<RoomDesign>(prize.resourceId) is { } room => PurchaseLimits.AllowRoom(ship, room, MaxPerUser),
+                CurrencyType.Room when Lookups.Current.Find<RoomDesign>(prize.resourceId) is { } room =>
+                    PurchaseLimits.AllowRoom(ship, room, MaxPerUser),
                 CurrencyType.Character => PurchaseLimits.AllowCharacter(ship, prize.resourceId, MaxPerUser),
                 _ => true,
             };

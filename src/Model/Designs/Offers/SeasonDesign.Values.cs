@@ -23,7 +23,8 @@ public sealed partial class SeasonDesign
 
     /// <summary>The end of the track.</summary>
     public RewardDesign? HighestRewardDesign =>
-        Lookups.Current.ListOf<RewardDesign>().Where(reward => reward.SeasonDesignId == SeasonDesignId).MaxBy(reward => reward.BattlePassTierIndex);
+        Lookups.Current.ListOf<RewardDesign>().Where(reward => reward.SeasonDesignId == SeasonDesignId)
+            .MaxBy(reward => reward.BattlePassTierIndex);
 
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId ?? 0);
     public SpriteDesign? SeasonSprite => season.Get(SeasonSpriteId ?? 0);

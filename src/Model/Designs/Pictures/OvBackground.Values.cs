@@ -25,7 +25,8 @@ public sealed partial class OvBackground
             "All rooms will have a chance of being set on fire periodically over the duration of the battle."),
         (HazardCategory.Interval, HazardType.Freeze) => ("Cryo Space",
             "All crews will have a chance of being temporarily frozen periodically over the duration of the battle."),
-        (HazardCategory.Initial, HazardType.EMP) => ("EM Interference", "All rooms will be under the EMP effect at the start of the battle."),
+        (HazardCategory.Initial, HazardType.EMP) =>
+            ("EM Interference", "All rooms will be under the EMP effect at the start of the battle."),
         (HazardCategory.Initial, HazardType.Fire) => ("Plasma Inferno", "All rooms will be on fire from the start of the battle."),
         (HazardCategory.Initial, HazardType.Freeze) => ("Flash Freeze", "All crews will be initially frozen at the start of the battle."),
         _ => ("", ""),

@@ -13,7 +13,8 @@ public sealed partial class ResearchDesign
 
     /// <summary>The step along the line, from 1.</summary>
     public int Level => level == 0
-        ? level = 1 + Lookups.Current.ListOf<ResearchDesign>().Count(step => step.RootResearchDesignId == RootResearchDesignId && step.Argument < Argument)
+        ? level = 1 + Lookups.Current.ListOf<ResearchDesign>()
+            .Count(step => step.RootResearchDesignId == RootResearchDesignId && step.Argument < Argument)
         : level;
 
     /// <summary>What can be researched once this is known.</summary>

@@ -55,7 +55,8 @@ public sealed partial class RoomDesign
     /// <summary>The player may build it.</summary>
     public bool RequirementsMet => ExpressionHelper.EvaluateForPlayer(RequirementString);
 
-    public string RoomNameWithoutLevel => RoomName.IndexOf("Lv", StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
+    public string RoomNameWithoutLevel =>
+        RoomName.IndexOf("Lv", StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
     public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
 
     public bool IsWeaponRoom => RoomType

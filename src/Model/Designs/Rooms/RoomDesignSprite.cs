@@ -20,5 +20,6 @@ public sealed partial class RoomDesignSprite : OvObject
     [Wire] public string RequirementString { get => requirements.Text ?? ""; set => requirements.Text = value; }
     [Wire] public int Flags { get; set; } // bits of RoomDesignSpriteFlag
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
-    public RoomDesignSpriteMetadata? Metadata => metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<RoomDesignSpriteMetadata>(text));
+    public RoomDesignSpriteMetadata? Metadata =>
+        metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<RoomDesignSpriteMetadata>(text));
 }

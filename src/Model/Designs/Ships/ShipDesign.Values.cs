@@ -52,7 +52,8 @@ public sealed partial class ShipDesign
             if (i < Mask.Length && char.IsAsciiDigit(Mask[i])) read[i % Columns, i / Columns] = Mask[i] - '0';
             else unreadable++;
         }
-        if (unreadable > 0) Lookups.Current.Warn($"The mask of ship design {ShipDesignId} says nothing of {unreadable} cells: the hull has none there.");
+        if (unreadable > 0)
+            Lookups.Current.Warn($"The mask of ship design {ShipDesignId} says nothing of {unreadable} cells: the hull has none there.");
         return read;
     }
 }

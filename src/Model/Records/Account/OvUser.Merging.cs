@@ -72,7 +72,8 @@ public sealed partial class OvUser
     /// <summary>After any other answer that carries the account. What only a login tells stays as it is.</summary>
     public void MapAllDataFromUser(OvUser user)
     {
-        CopyFrom(user, nameof(GooglePlayPlayerId), nameof(NowggUserId), nameof(SteamId), nameof(UnlockedSkinKeys), nameof(RewardsCollectableAmount),
+        CopyFrom(user, nameof(GooglePlayPlayerId), nameof(NowggUserId), nameof(SteamId), nameof(UnlockedSkinKeys),
+            nameof(RewardsCollectableAmount),
             nameof(TrophyGained), nameof(IsUnderAge), nameof(DrawsString), nameof(Alliance), nameof(UserSeason));
         if (user.UserSeason == null) UserSeason = new();
         else if (UserSeason == null) UserSeason = user.UserSeason;

@@ -124,8 +124,10 @@ public sealed partial class OvUser
     public bool UserHasStatus(UserStatus status) => (UserStatus & (int)status) > 0;
     public bool UserHasDailyRewardStatus(DailyRewardStatus status) => (DailyRewardStatus & (int)status) > 0;
     public bool UserHasActivatedPromotion(int promotionDesignId) => ActivatedPromotions.Contains(promotionDesignId);
-    public bool HasUnlockedShipDesign(int shipDesignId) => shipDesignId == 0 || UnlockedShipDesigns.Exists(design => design.ShipDesignId == shipDesignId);
-    public bool HasUnlockedSkin(int skinSetId) => Lookups.Current.Of(this).ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
+    public bool HasUnlockedShipDesign(int shipDesignId) =>
+        shipDesignId == 0 || UnlockedShipDesigns.Exists(design => design.ShipDesignId == shipDesignId);
+    public bool HasUnlockedSkin(int skinSetId) =>
+        Lookups.Current.Of(this).ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
 
     /// <summary>An id that the server has not told: for the player, their ship knows it.</summary>
     private int Own(int id, Func<OvShip, int?> fromShip) =>

@@ -2,7 +2,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Account;
 
-/// <summary>What the server sets for every player: limits, prices, texts, the client's versions. The tables' versions are in Setting.Versions.cs.</summary>
+/// <summary>
+/// What the server sets for every player: limits, prices, texts, the
+/// client's versions. The tables' versions are in Setting.Versions.cs.
+/// </summary>
 public sealed partial class Setting : OvObject
 {
     [Wire] public int SettingId { get; set; }
@@ -95,7 +98,10 @@ public sealed partial class Setting : OvObject
     [Wire] public string LegendaryRulesText { get; set; } = "";
     [Wire] public string LegendaryRewardsText { get; set; } = "";
 
-    /// <summary>Percentages joined by "|", as are <see cref="LegendaryResultRewardModifiers"/>; <see cref="Battle.LegendaryResult"/> reads them.</summary>
+    /// <summary>
+    /// Percentages joined by "|", as are <see cref="LegendaryResultRewardModifiers"/>;
+    /// <see cref="Battle.LegendaryResult"/> reads them.
+    /// </summary>
     [Wire] public string LegendaryResultTrophyModifiers { get; set; } = "";
 
     [Wire] public string LegendaryResultRewardModifiers { get; set; } = "";

@@ -9,7 +9,8 @@ public sealed partial class LegendaryResult
     /// <summary>Weighs trophies and rewards by the outcome, and by how much is left of the defending hull.</summary>
     /// <param name="legendaryResultTrophyModifiers">Percentages: the win, then for a draw, an escape and a defence three each by the hull.</param>
     /// <param name="legendaryResultRewardModifiers">Percentages for a win, and for everything else.</param>
-    public void UpdateLegendaryBattleRewards(string legendaryResultTrophyModifiers, string legendaryResultRewardModifiers, bool escapeOrTimeOut)
+    public void UpdateLegendaryBattleRewards(string legendaryResultTrophyModifiers,
+        string legendaryResultRewardModifiers, bool escapeOrTimeOut)
     {
         if (legendaryResultTrophyModifiers.Length == 0 || legendaryResultRewardModifiers.Length == 0) return;
         int[] trophies = Percentages(legendaryResultTrophyModifiers), rewards = Percentages(legendaryResultRewardModifiers);
@@ -37,5 +38,6 @@ public sealed partial class LegendaryResult
 
     private void Share(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
 
-    private void Scale(int percent) => AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0, true);
+    private void Scale(int percent) =>
+        AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0, true);
 }

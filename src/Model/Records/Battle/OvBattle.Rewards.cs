@@ -2,13 +2,18 @@ using Orvane.Model.Records.Rewards;
 
 namespace Orvane.Model.Records.Battle;
 
-/// <summary>What each side gets or loses, by the outcome. The texts are reward entries; the results are their sums, to which the game may add a bonus.</summary>
+/// <summary>
+/// What each side gets or loses, by the outcome. The texts are reward
+/// entries; the results are their sums, to which the game may add a bonus.
+/// </summary>
 public sealed partial class OvBattle
 {
-    private readonly BattleRewards attackerWin = new(), attackerBaseWin = new(), attackerLose = new(), defenderWin = new(), defenderLose = new();
+    private readonly BattleRewards attackerWin = new(), attackerBaseWin = new(), attackerLose = new(),
+        defenderWin = new(), defenderLose = new();
 
     [Wire("AttackerWinRewards")] public string AttackerWinRewardsString { get => attackerWin.Text; set => attackerWin.Text = value; }
-    [Wire("AttackerBaseWinRewards")] public string AttackerBaseWinRewardsString { get => attackerBaseWin.Text; set => attackerBaseWin.Text = value; }
+    [Wire("AttackerBaseWinRewards")] public string AttackerBaseWinRewardsString { get => attackerBaseWin.Text; set =>
+        attackerBaseWin.Text = value; }
     [Wire("AttackerLoseRewards")] public string AttackerLoseRewardsString { get => attackerLose.Text; set => attackerLose.Text = value; }
     [Wire("DefenderWinRewards")] public string DefenderWinRewardsString { get => defenderWin.Text; set => defenderWin.Text = value; }
     [Wire("DefenderLoseRewards")] public string DefenderLoseRewardsString { get => defenderLose.Text; set => defenderLose.Text = value; }

@@ -21,8 +21,10 @@ public sealed partial class OvBattle
     public OvUser? AttackingOvUser { get => attackingUser ??= Read<OvUser>(AttackingUserXml); set => attackingUser = value; }
     public OvUser? DefendingOvUser { get => defendingUser ??= Read<OvUser>(DefendingUserXml); set => defendingUser = value; }
 
-    public OvBattleShip? AttackingOvShip { get => attackingShip ??= ReadShip(AttackingShipXml, AttackingOvUser); set => attackingShip = value; }
-    public OvBattleShip? DefendingOvShip { get => defendingShip ??= ReadShip(DefendingShipXml, DefendingOvUser); set => defendingShip = value; }
+    public OvBattleShip? AttackingOvShip { get =>
+        attackingShip ??= ReadShip(AttackingShipXml, AttackingOvUser); set => attackingShip = value; }
+    public OvBattleShip? DefendingOvShip { get =>
+        defendingShip ??= ReadShip(DefendingShipXml, DefendingOvUser); set => defendingShip = value; }
 
     public ChallengeDesign? ChallengeDesign => challenge.Get(ChallengeDesignId);
     public bool IsAIBattle => ChallengeDesign?.ChallengeType == ChallengeType.AI;
@@ -37,8 +39,10 @@ public sealed partial class OvBattle
     public bool ReplayAvailable => Lookups.Current.Setting is { } setting && setting.ReplayAvailableDate < BattleEndDate;
 
     /// <summary>The player's ship has lost an ordinary battle that somebody else began.</summary>
-    public bool CanBeRevenged => !IsStarBattle && ChallengeDesign == null && BattleType == BattleType.PVP && LeagueType != LeagueType.Legendary
-        && OutcomeType == OutcomeType.AttackerWon && Lookups.Current.PlayerShip is { } own && AttackingShipId != own.ShipId && DefendingShipId == own.ShipId;
+    public bool CanBeRevenged =>
+        !IsStarBattle && ChallengeDesign == null && BattleType == BattleType.PVP && LeagueType != LeagueType.Legendary
+        && OutcomeType == OutcomeType.AttackerWon && Lookups.Current.PlayerShip is { } own && AttackingShipId != own.ShipId
+        && DefendingShipId == own.ShipId;
 
     /// <summary>What the battle brings in the legendary league; set when it ends.</summary>
     public LegendaryResult? LegendaryResult { get; private set; }

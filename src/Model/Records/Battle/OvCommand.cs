@@ -68,7 +68,8 @@ public sealed class OvCommand : OvObject
 
     private string Element(params ReadOnlySpan<(string Name, int Value)> values)
     {
-        StringBuilder text = new StringBuilder().Append(CultureInfo.InvariantCulture, $"<Command Index=\"{Index}\" CommandType=\"{CommandType}\"");
+        StringBuilder text = new StringBuilder()
+            .Append(CultureInfo.InvariantCulture, $"<Command Index=\"{Index}\" CommandType=\"{CommandType}\"");
         foreach ((string name, int value) in values) text.Append(CultureInfo.InvariantCulture, $" {name}=\"{value}\"");
         return text.Append(" />").ToString();
     }

@@ -19,7 +19,8 @@ public readonly record struct Vector2Double(double x, double y)
 
     public Vector2Double(Vector3 vector) : this(vector.X, vector.Y) { }
 
-    public double this[int index] => index switch { 0 => x, 1 => y, _ => throw new ArgumentOutOfRangeException(nameof(index), "Invalid Vector2 index!") };
+    public double this[int index] =>
+        index switch { 0 => x, 1 => y, _ => throw new ArgumentOutOfRangeException(nameof(index), "Invalid Vector2 index!") };
 
     public double magnitude => (float)Math.Sqrt((x * x) + (y * y));
 

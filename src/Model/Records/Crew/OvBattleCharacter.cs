@@ -28,7 +28,8 @@ public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
         report ??= Lookups.Current.CurrentBattleReport?.GetCharacterReport(ShipId, CharacterId);
 
     /// <summary>The ship of the battle, or that of an adventure.</summary>
-    public OvShip? OvShip => ship ??= Lookups.Current.CurrentBattle is { } battle ? battle.GetBattleShipForID(ShipId) : Lookups.Current.TestPlayerShip;
+    public OvShip? OvShip =>
+        ship ??= Lookups.Current.CurrentBattle is { } battle ? battle.GetBattleShipForID(ShipId) : Lookups.Current.TestPlayerShip;
 
     public bool CanLevelUp => CrewLevels.CanLevelUp(this, OvShip);
 

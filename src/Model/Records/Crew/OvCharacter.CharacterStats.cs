@@ -17,7 +17,8 @@ public partial class OvCharacter
             [EnhancementType.Pilot] = new(design => design.Pilot, design => design.FinalPilot, member => member.PilotImprovement, 1),
             [EnhancementType.Repair] = new(design => design.Repair, design => design.FinalRepair, member => member.RepairImprovement, 1),
             [EnhancementType.Engine] = new(design => design.Engine, design => design.FinalEngine, member => member.EngineImprovement, 1),
-            [EnhancementType.Science] = new(design => design.Science, design => design.FinalScience, member => member.ScienceImprovement, 1),
+            [EnhancementType.Science] =
+                new(design => design.Science, design => design.FinalScience, member => member.ScienceImprovement, 1),
             [EnhancementType.Weapon] = new(design => design.Weapon, design => design.FinalWeapon, member => member.WeaponImprovement, 1),
             [EnhancementType.Hp] = new(design => design.Hp, design => design.FinalHp, member => member.HpImprovement, 0),
         }.ToFrozenDictionary();
@@ -42,11 +43,16 @@ public partial class OvCharacter
         public double TrueABL => ABLAtLvl(Character.Level, true);
 
         public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
-        public int STA => BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement + gains[(int)EnhancementType.Stamina]);
-        public double RST => Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance) + gains[(int)EnhancementType.FireResistance];
+        public int STA =>
+            BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement
+                + gains[(int)EnhancementType.Stamina]);
+        public double RST =>
+            Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance)
+            + gains[(int)EnhancementType.FireResistance];
 
         /// <summary>Who isn't available yet has next to no hit points.</summary>
-        public double HPAtLvl(int level) => Character.IsAvailable ? AtLevel(EnhancementType.Hp, level) : (int)(Character.CharacterDesign?.Rarity ?? 0) + 1;
+        public double HPAtLvl(int level) =>
+            Character.IsAvailable ? AtLevel(EnhancementType.Hp, level) : (int)(Character.CharacterDesign?.Rarity ?? 0) + 1;
 
         public double ATKAtLvl(int level) => AtLevel(EnhancementType.Attack, level);
         public double RPRAtLvl(int level) => AtLevel(EnhancementType.Repair, level);
@@ -56,7 +62,8 @@ public partial class OvCharacter
         public double ENGAtLvl(int level) => AtLevel(EnhancementType.Engine, level);
 
         public double ABLAtLvl(int level, bool ignoreLevelReq) =>
-            Character.GetSpecialAbilityPowerArgumentForLevel(level, Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
+            Character.GetSpecialAbilityPowerArgumentForLevel(level,
+                Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
 
         /// <summary>For the rest of the battle. What is no ability can't grow.</summary>
         public void Gain(EnhancementType type, double amount)
@@ -89,6 +96,7 @@ public partial class OvCharacter
             return grown + Character.GetItemEnhancementValue(type);
         }
 
-        private sealed record Growth(Func<CharacterDesign, double> First, Func<CharacterDesign, double> Final, Func<OvCharacter, int> Training, int Digits);
+        private sealed record Growth(Func<CharacterDesign, double> First, Func<CharacterDesign, double> Final,
+            Func<OvCharacter, int> Training, int Digits);
     }
 }

@@ -13,7 +13,8 @@ public partial class OvCharacter
     public void ArrangeActions()
     {
         CharacterActions = [.. CharacterActions.OrderBy(line => line.CharacterActionIndex)];
-        AILine.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList), (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
+        AILine.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList),
+            (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
     }
 
     /// <summary>What the member has gained in the battle stays with the original.</summary>

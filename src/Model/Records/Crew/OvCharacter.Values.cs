@@ -38,7 +38,8 @@ public partial class OvCharacter
     }
 
     /// <summary>It wears other kinds of equipment than the design from which its own was made.</summary>
-    public bool ISMKCrew => CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
+    public bool ISMKCrew =>
+        CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
 
     public virtual bool IsAvailable => Lookups.Current.BattleTime >= AvailableDate;
 

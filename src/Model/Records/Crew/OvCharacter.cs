@@ -92,7 +92,8 @@ public partial class OvCharacter : OvObject
     /// <summary>The steps of a training, also those that are still to come.</summary>
     public List<Training> TrainingData
     {
-        get => trainingData.Get(text => string.IsNullOrWhiteSpace(text) ? [] : JsonSerializer.Deserialize<List<Training>>(text, GameJson.Options) ?? []);
+        get => trainingData.Get(text =>
+            string.IsNullOrWhiteSpace(text) ? [] : JsonSerializer.Deserialize<List<Training>>(text, GameJson.Options) ?? []);
         set => TrainingDataString = value.Count > 0 ? JsonSerializer.Serialize(value, GameJson.Options) : "";
     }
 

@@ -10,7 +10,8 @@ public sealed class OvBattleItem : OvItem, ItemInterface, ItemManagementInterfac
     private BattleReport.ShipReport.ItemReport? report;
 
     /// <summary>What is used of the stack is counted here; none before the battle.</summary>
-    public BattleReport.ShipReport.ItemReport? ItemReport => report ??= Lookups.Current.CurrentBattleReport?.GetItemReportByItemId(ShipId, ItemId);
+    public BattleReport.ShipReport.ItemReport? ItemReport =>
+        report ??= Lookups.Current.CurrentBattleReport?.GetItemReportByItemId(ShipId, ItemId);
 
     public OvShip? OvShip => Lookups.Current.CurrentBattle?.GetBattleShipForID(ShipId);
     public bool CanBeWorn => ItemDesign?.IsGear ?? false;

@@ -23,5 +23,6 @@ public sealed class ChinaCharacterCompositeDesign : OvObject
     [Wire] public int NewCharacterDesignId { get; set; }
 
     /// <summary>Who could be given up for the new one. Those with a lock can be looked at, no more.</summary>
-    public bool Takes(OvCharacter member) => member.CharacterDesignId == OldCharacterDesignId && member.Level >= Level && member.CanBeEnhanced;
+    public bool Takes(OvCharacter member) =>
+        member.CharacterDesignId == OldCharacterDesignId && member.Level >= Level && member.CanBeEnhanced;
 }

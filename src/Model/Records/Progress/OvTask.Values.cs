@@ -27,7 +27,8 @@ public sealed partial class OvTask
             if (IsCollectable) return true;
             if (TaskDesign is not { } task || Collected || HasExpired || !HasStarted) return false;
             if (task.TaskCategory != TaskCategory.Fleet) return true;
-            return Lookups.Current.PlayerShip is { AllianceId: not 0 and var fleet } && (AllianceTask is not { } shared || shared.AllianceId == fleet);
+            return Lookups.Current.PlayerShip is { AllianceId: not 0 and var fleet }
+                && (AllianceTask is not { } shared || shared.AllianceId == fleet);
         }
     }
 

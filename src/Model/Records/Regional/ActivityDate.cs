@@ -7,5 +7,6 @@ public static class ActivityDate
 {
     /// <summary>An empty text is no date, and neither is one that can't be read: a table's mistake costs no more than that.</summary>
     public static DateTime Parse(string? text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset time) ? time.DateTime : GameDate.Origin;
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out DateTimeOffset time)
+            ? time.DateTime : GameDate.Origin;
 }

@@ -20,21 +20,27 @@ public sealed partial class OvRequirement
 
     // Exactly so much, at least so much, and less.
     private static readonly string[]
-        aboard = ["Your ship must contain {0} {1}.", "Your ship must contain at least {0} {1}.", "Your ship must contain less than {0} {1}."],
+        aboard =
+            ["Your ship must contain {0} {1}.", "Your ship must contain at least {0} {1}.", "Your ship must contain less than {0} {1}."],
         inHand = ["You require {0} {1}.", "You require at least {0} {1}.", "You need to have less than {0} {1}."],
         owned = ["You must own {0} {1}.", "You must own at least {0} {1}.", "You must own less than {0} {1}."],
-        stores = ["You require {0} {1} storage capacity.", "You require at least {0} {1} storage capacity.", "You need to have less than {0} {1} storage capacity."],
+        stores = ["You require {0} {1} storage capacity.", "You require at least {0} {1} storage capacity.",
+            "You need to have less than {0} {1} storage capacity."],
         onMap = ["Galaxy Map must have {0} {1}.", "Galaxy Map must have at least {0} {1}.", "Galaxy Map must have less than {0} {1}."],
         levelAboard =
         [
             "Your ship must contain {0} level {1} crews.", "Your ship must contain at least {0} level {1} crews.",
             "Your ship must contain less than {0} level {1} crews.",
         ],
-        levelOwned = ["You must own {0} level {1} crews.", "You must own at least {0} level {1} crews.", "You must own less than {0} level {1} crews."],
-        rarityAboard = ["Your ship must contain {0} {1} crews.", "Your ship must contain at least {0} {1} crews.", "Your ship must contain less than {0} {1} crews."],
+        levelOwned = ["You must own {0} level {1} crews.", "You must own at least {0} level {1} crews.",
+            "You must own less than {0} level {1} crews."],
+        rarityAboard = ["Your ship must contain {0} {1} crews.", "Your ship must contain at least {0} {1} crews.",
+            "Your ship must contain less than {0} {1} crews."],
         rarityOwned = ["You must own {0} {1} crews.", "You must own at least {0} {1} crews.", "You must own less than {0} {1} crews."],
-        shipLevel = ["You must command a Level {0} ship.", "You must command a Level {0} or higher ship.", "You must command a Level {0} or lower ship."],
-        explored = ["You must have explored {0} by {1}%.", "You must have explored {0} by at least {1}%.", "You must have explored {0} by less than {1}%."],
+        shipLevel = ["You must command a Level {0} ship.", "You must command a Level {0} or higher ship.",
+            "You must command a Level {0} or lower ship."],
+        explored = ["You must have explored {0} by {1}%.", "You must have explored {0} by at least {1}%.",
+            "You must have explored {0} by less than {1}%."],
         bought =
         [
             "You must have made a bank purchase {0} ago.", "You must have made a bank purchase at least {0} ago.",
@@ -78,22 +84,26 @@ public sealed partial class OvRequirement
             Kind.AllCharactersOfRarity => Say(rarityOwned[how], number, Text($"{(Rarity)id}")),
             // "Or lower" includes the number that is named.
             Kind.ShipLevel => Say(shipLevel[how], $"{(how == 2 ? number - 1 : number)}"),
-            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design => Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
+            Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design =>
+                Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
             // The tables count it down from 0: what is less lies further back.
             Kind.LastPurchase => Say(bought[how == 0 ? 0 : 3 - how], Lookups.Current.Duration(-goal)),
             Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Text($"{(Faction)goal}")),
             Kind.Division => Say("You must qualify in {0}.", Find<DivisionDesign>(goal)?.DivisionName),
-            Kind.Membership => Text(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),
+            Kind.Membership =>
+                Text(goal != 0 ? "You must have a Membership Subscription." : "You must not have a Membership Subscription."),
             Kind.Mission => Say("You must have successfully completed {0}.", Find<MissionDesign>(id)?.MissionTitle, "\""),
             Kind.Research => Say("You must have researched {0}.", Find<ResearchDesign>(id)?.ResearchName, "\""),
             Kind.Promotion => Say("You must have purchased {0}.", Find<OvPromotionDesign>(goal)?.Title, "\""),
             Kind.Situation => Say("{0} must be active.", Find<SituationDesign>(goal)?.SituationName, "\""),
-            Kind.Skin when Find<SkinSet>(goal) is { } set => Lookups.Current.Translate("You must have unlocked {0} to use this skin.", set.SkinSetName),
+            Kind.Skin when Find<SkinSet>(goal) is { } set =>
+                Lookups.Current.Translate("You must have unlocked {0} to use this skin.", set.SkinSetName),
             _ => Text(Special),
         };
     }
 
-    private static string Say(string pattern, int number, string? what) => what == null ? Text(Special) : Lookups.Current.Translate(pattern, number, Yellow(what));
+    private static string Say(string pattern, int number, string? what) =>
+        what == null ? Text(Special) : Lookups.Current.Translate(pattern, number, Yellow(what));
 
     private static string Say(string pattern, string? what, string quote = "") =>
         what == null ? Text(Special) : Lookups.Current.Translate(pattern, quote + Yellow(what) + quote);

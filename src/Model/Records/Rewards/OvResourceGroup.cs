@@ -5,7 +5,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Rewards;
 
-/// <summary>One entry of a reward, a cost or a content: so much of this. It travels as a short text such as "gas:100", "item:57x3" or "item:57(Attack,12.5)x3".</summary>
+/// <summary>
+/// One entry of a reward, a cost or a content: so much of this. It travels as
+/// a short text such as "gas:100", "item:57x3" or "item:57(Attack,12.5)x3".
+/// </summary>
 public sealed class OvResourceGroup
 {
     /// <summary>The items that gas and minerals are.</summary>
@@ -35,7 +38,8 @@ public sealed class OvResourceGroup
         [CurrencyType.Skin] = "skin",
     }.ToFrozenDictionary();
 
-    private static readonly FrozenDictionary<string, CurrencyType> types = keywords.ToFrozenDictionary(entry => entry.Value, entry => entry.Key);
+    private static readonly FrozenDictionary<string, CurrencyType> types =
+        keywords.ToFrozenDictionary(entry => entry.Value, entry => entry.Key);
 
     /// <summary>Keywords whose lone number is an id; all others' is an amount.</summary>
     private static readonly string[] named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
@@ -117,7 +121,8 @@ public sealed class OvResourceGroup
         rewardString = parsedRewardString;
         resourceTypeString = parts[0];
         resourceType = RewardItemTypeStringToEnum(resourceTypeString);
-        resourceId = resourceType switch { CurrencyType.Gas => GasItemDesignId, CurrencyType.Mineral => MineralItemDesignId, _ => resourceId };
+        resourceId =
+            resourceType switch { CurrencyType.Gas => GasItemDesignId, CurrencyType.Mineral => MineralItemDesignId, _ => resourceId };
 
         string value = parts[^1];
         if (value.Split('(', 2) is [var enhancedId, var rest])

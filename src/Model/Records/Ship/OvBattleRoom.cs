@@ -41,7 +41,8 @@ public sealed class OvBattleRoom : OvRoom
         get
         {
             if (AmmoItem is { } ammo) return ammo.Skin;
-            if (CurrentSkin is not { } skin || Lookups.Current.Find<RoomDesign>(skin.ReferenceId)?.MissileDesign is not { } missile) return null;
+            if (CurrentSkin is not { } skin || Lookups.Current.Find<RoomDesign>(skin.ReferenceId)?.MissileDesign is not { } missile)
+                return null;
             return Lookups.Current.ListOf<Skin>().ForSprite(SpriteType.None, skin.SkinSetId, missile.SpriteId, missile.MissileDesignId, 0);
         }
     }

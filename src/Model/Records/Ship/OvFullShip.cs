@@ -20,7 +20,10 @@ public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
 
     protected override string[] Aboard => [.. base.Aboard, nameof(RoomRecords), nameof(CharacterRecords), nameof(ItemRecords)];
 
-    /// <summary>Takes over a newer copy of the ship, with the rooms, crew and items that it carries in this form. A reply about the hull alone carries none.</summary>
+    /// <summary>
+    /// Takes over a newer copy of the ship, with the rooms, crew and items that
+    /// it carries in this form. A reply about the hull alone carries none.
+    /// </summary>
     public override void MapFrom(OvShip ship)
     {
         TakeOver(RoomRecords, ship.Rooms);
@@ -44,7 +47,8 @@ public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
     /// <summary>Takes away the item that another one was made of. Unless any type may go, only ammunition does.</summary>
     public void DeleteParentItem(OvItem item, bool deleteAnyType)
     {
-        if ((deleteAnyType || item.ItemDesign?.ItemType is ItemType.Android or ItemType.Craft or ItemType.Missile) && ParentOf(item) is { } parent)
+        if ((deleteAnyType || item.ItemDesign?.ItemType is ItemType.Android or ItemType.Craft or ItemType.Missile)
+            && ParentOf(item) is { } parent)
             ItemRecords.Remove(parent);
     }
 

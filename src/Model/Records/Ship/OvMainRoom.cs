@@ -7,7 +7,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>A room of the player's own ship, with what it makes. Its lists are read from the room's texts each time and written back when set.</summary>
+/// <summary>
+/// A room of the player's own ship, with what it makes. Its lists are
+/// read from the room's texts each time and written back when set.
+/// </summary>
 [Wire("Room")]
 public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 {
@@ -43,7 +46,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     }
 
     /// <summary>The stack that grows next.</summary>
-    public OvItem? ManufactureOvItem => Lookups.Current.Of(this).PlayerShip is { } ship && ship.ShipId == ShipId && ManufactureItemQueue is [var first, ..]
+    public OvItem? ManufactureOvItem =>
+        Lookups.Current.Of(this).PlayerShip is { } ship && ship.ShipId == ShipId && ManufactureItemQueue is [var first, ..]
         ? ship.GetItemByItemDesignId(first.resourceId)
         : null;
 
@@ -54,7 +58,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     /// <summary>The stacks that the room may add to: of each line the best that the player has researched.</summary>
     public List<OvItem> ValidManufactureItems =>
-        [.. ManufactureCandidates.GroupBy(item => item.ItemDesign!.RootItemDesignId).Select(line => line.MaxBy(item => item.ItemDesignId)!)];
+        [.. ManufactureCandidates.GroupBy(item => item.ItemDesign!.RootItemDesignId)
+            .Select(line => line.MaxBy(item => item.ItemDesignId)!)];
 
     /// <summary>False when the stacks on the ship don't agree with the player's research: then the server has to set them right.</summary>
     public bool AreManufactureItemsInStep => ManufactureCandidates is var items
@@ -72,7 +77,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
             if (own.PlayerShip is not { } ship || RoomDesign is not { IsAmmoRoom: true } room) return [];
             IReadOnlyCollection<OvResearch> researches = own.ListOf<OvResearch>();
             return ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
-                && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank && researches.Fulfil(design.RequiredResearchDesignId));
+                && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank
+                && researches.Fulfil(design.RequiredResearchDesignId));
         }
     }
 
@@ -81,7 +87,8 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     public void UpdateManufactureQueue(DateTime now)
     {
-        while (ManufactureOvItem is { ItemDesign: { } item } stack && (now - ManufactureStartDate).TotalSeconds is var elapsed && elapsed >= item.BuildTime)
+        while (ManufactureOvItem is { ItemDesign: { } item } stack && (now - ManufactureStartDate).TotalSeconds is var elapsed
+            && elapsed >= item.BuildTime)
         {
             List<OvResourceGroup> queue = ManufactureItemQueue;
             int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, elapsed / item.BuildTime));
@@ -96,7 +103,10 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     public int GetTargetManufactureQueueItemCountById(int itemId) => CountOf(TargetManufactureItemQueue, itemId);
     public int GetTotalTargetManufactureQueueSpaceUsed() => SpaceOf(TargetManufactureItemQueue);
 
-    /// <summary>Moves the targets on to what the player has researched since, and drops those that the room can't make. True when something changed.</summary>
+    /// <summary>
+    /// Moves the targets on to what the player has researched since, and
+    /// drops those that the room can't make. True when something changed.
+    /// </summary>
     public bool VerifyTargetManufactureQueue()
     {
         List<OvResourceGroup> targets = TargetManufactureItemQueue;
@@ -114,14 +124,16 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
         static int LineOf(OvResourceGroup entry) => Lookups.Current.Find<ItemDesign>(entry.resourceId)?.RootItemDesignId ?? -1;
     }
 
-    private static ItemDesign? HighestResearched(int rootItemDesignId) => Lookups.Current.ListOf<ItemDesign>().HighestResearched(rootItemDesignId);
+    private static ItemDesign? HighestResearched(int rootItemDesignId) =>
+        Lookups.Current.ListOf<ItemDesign>().HighestResearched(rootItemDesignId);
 
     private static List<OvResourceGroup> Read(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
 
     private static string Write(IEnumerable<OvResourceGroup> entries) =>
         string.Join('|', entries.Select(entry => entry.ConvertCurrencyTypeToStringFormat(false, true)));
 
-    private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) => entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;
+    private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) =>
+        entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;
 
     public static int SpaceOf(IEnumerable<OvResourceGroup> entries) =>
         entries.Sum(entry => entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0));

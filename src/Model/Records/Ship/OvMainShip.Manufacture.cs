@@ -17,9 +17,11 @@ public sealed partial class OvMainShip
     public int MaximumAICommands => CapacityOf((room, design) => design.RoomType == RoomType.Command && room.IsWorking);
 
     /// <summary>Those that are being built too.</summary>
-    public int CountPlacedRoomsOfType(RoomType type) => Rooms.Count(room => room.RoomType == type && room.RoomStatus != RoomStatus.Inventory);
+    public int CountPlacedRoomsOfType(RoomType type) =>
+        Rooms.Count(room => room.RoomType == type && room.RoomStatus != RoomStatus.Inventory);
 
-    public bool CheckCosmeticItemIsUsed(int itemDesignId) => itemDesignId == SkinItemDesignId || GetTotalNumberOfStickersOfTypeUsed(itemDesignId) > 0;
+    public bool CheckCosmeticItemIsUsed(int itemDesignId) =>
+        itemDesignId == SkinItemDesignId || GetTotalNumberOfStickersOfTypeUsed(itemDesignId) > 0;
 
     public int GetMaxCapacityByRoomDesign(RoomDesign room) => GetMaxStorageSpaceForAmmo(room.ItemRank, room.ManufactureType);
 
@@ -29,13 +31,16 @@ public sealed partial class OvMainShip
     public int GetTotalItemsStorageUsedByItemDesign(ItemDesign item) =>
         SpaceOf((_, design) => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
 
-    public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) => GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
+    public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) =>
+        GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
 
     public int GetTotalItemsByItemType(ItemType type) =>
-        ItemsBelongingToShip.Sum(item => item.ItemDesign is { } design && design.ItemType == type && design.IsResearched ? item.Quantity : 0);
+        ItemsBelongingToShip.Sum(item =>
+            item.ItemDesign is { } design && design.ItemType == type && design.IsResearched ? item.Quantity : 0);
 
     public int ManufactureSpaceUsed(int rank, ItemType itemType) =>
-        OvMainRooms.Sum(room => room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+        OvMainRooms.Sum(room =>
+            room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
 
     /// <summary>Some room can take one more into its queue.</summary>
     public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
@@ -48,7 +53,8 @@ public sealed partial class OvMainShip
         RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetManufactureQueueItemCountById(itemDesignId));
 
     /// <summary>What it costs to fill up everything that the ship fights with. False when it costs nothing.</summary>
-    public bool GetRearmCosts(out Dictionary<AmmoCategory, RearmObject> rearmObjects, out int totalMineralCost, out int totalGasCost, out int totalSupplyCost)
+    public bool GetRearmCosts(out Dictionary<AmmoCategory, RearmObject> rearmObjects, out int totalMineralCost,
+        out int totalGasCost, out int totalSupplyCost)
     {
         Rearmament bill = new(this);
         rearmObjects = bill.Categories;
@@ -65,7 +71,8 @@ public sealed partial class OvMainShip
         || (room.RoomDesign is { ManufactureType: ItemType.Capacity } design && room.CapacityUsed < design.Capacity)) || IsRearmAvailable();
 
     private int QueuedSpace(ItemType itemType, int rank) => OvMainRooms.Sum(room =>
-        room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+        room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank)
+            ? room.ManufactureSpaceUsed : 0);
 
     private IEnumerable<OvMainRoom> RoomsThatMake(int itemRank, RoomType roomType, ItemType itemType) =>
         OvMainRooms.Where(room => room.RoomDesign is { } design && design.RoomType == roomType && Makes(design, itemType, itemRank));

@@ -16,7 +16,8 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     public void AddDataFromShip(OvMainShip ship)
     {
         foreach (OvMainRoom room in ship.OvMainRooms) PutIn(OvMainRooms, room, held => held.RoomId == room.RoomId);
-        foreach (OvMainCharacter member in ship.OvMainCharacters) PutIn(OvMainCharacters, member, held => held.CharacterId == member.CharacterId);
+        foreach (OvMainCharacter member in ship.OvMainCharacters)
+            PutIn(OvMainCharacters, member, held => held.CharacterId == member.CharacterId);
         foreach (OvMainItem item in ship.OvMainItems) AddItemToShip(item);
         MapOwnData(ship);
     }
@@ -46,7 +47,8 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     public void RenewModules()
     {
         foreach (OvRoom room in Rooms)
-            room.ModuleItems = [.. room.ModuleItems.Select(module => module.ItemDesign is { ParentItemDesignId: not 0 and var whole } ? GetItemByItemDesignId(whole) ?? module : module)];
+            room.ModuleItems = [.. room.ModuleItems.Select(module =>
+                module.ItemDesign is { ParentItemDesignId: not 0 and var whole } ? GetItemByItemDesignId(whole) ?? module : module)];
     }
 
     /// <summary>Whoever comes aboard again takes the place of the older record.</summary>
@@ -65,7 +67,8 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     public override OvItem AddItemToShip(OvItem item)
     {
         // What a player has in store at home they also have aboard their other ships.
-        if (item.ShipId == ShipId || StoreOf(item.ItemDesign?.ItemType) is not { } store) return AddItemToShip(item, static (held, item) => held.MapFrom(item));
+        if (item.ShipId == ShipId || StoreOf(item.ItemDesign?.ItemType) is not { } store)
+            return AddItemToShip(item, static (held, item) => held.MapFrom(item));
         store.Quantity = item.Quantity;
         return store;
     }

@@ -40,7 +40,8 @@ public partial class OvRoom
     /// <summary>A room is normal again as soon as the work on it is done.</summary>
     public virtual RoomStatus RoomStatus
     {
-        get => ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading && ConstructionTimeRemaining <= 0 ? RoomStatus.Normal : ServerRoomStatus;
+        get => ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading && ConstructionTimeRemaining <= 0
+            ? RoomStatus.Normal : ServerRoomStatus;
         set => ServerRoomStatus = value;
     }
 
@@ -66,7 +67,8 @@ public partial class OvRoom
 
     /// <summary>When the room will hold as much as it can; never for one that makes nothing.</summary>
     public DateTime ManufactureFullDate =>
-        RoomDesign is not { } built ? DateTime.MaxValue : Production.FullDate(ManufactureStartDate, built.ManufactureRate, built.ManufactureCapacity);
+        RoomDesign is not { } built
+            ? DateTime.MaxValue : Production.FullDate(ManufactureStartDate, built.ManufactureRate, built.ManufactureCapacity);
 
     public Skin? CurrentSkin => currentSkin.Get(CurrentSkinId);
     public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);

@@ -28,7 +28,8 @@ public partial class OvShip
         List<OvItem> items = GetItemsByTypeAndRank(type, rank, false);
         return
         [
-            .. (highest ? items.OrderByDescending(item => ValueOf(item.ItemDesign!, key, argument)) : items.OrderBy(item => ValueOf(item.ItemDesign!, key, argument)))
+            .. (highest ? items.OrderByDescending(item => ValueOf(item.ItemDesign!, key, argument))
+                : items.OrderBy(item => ValueOf(item.ItemDesign!, key, argument)))
                 .ThenBy(item => item.ItemDesignId),
         ];
     }

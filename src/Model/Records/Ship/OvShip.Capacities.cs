@@ -70,7 +70,8 @@ public partial class OvShip
     /// <summary>Whether the items of a reward find room.</summary>
     public bool CheckRewardSpace(string rewardString) =>
         OvResourceGroup.ParseRewardStrings(rewardString).Where(entry => entry.resourceType == CurrencyType.Item)
-            .Sum(entry => (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0)) <= ItemSpaceRemaining;
+            .Sum(entry => (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0))
+                <= ItemSpaceRemaining;
 
     protected static bool Makes(RoomDesign design, ItemType itemType, int itemRank) =>
         design.ManufactureType == itemType && design.ItemRank == itemRank;

@@ -27,12 +27,14 @@ public partial class OvShip
     public int TotalCrew => Characters.Count(member => member.OwnerShipId == ShipId);
 
     /// <summary>The player's captain; without one, whoever comes first.</summary>
-    public OvCharacter? PlayerOvCharacter => Array.Find(Characters, member => member.IsOwnedByPlayer && member.IsCaptain) ?? Characters.FirstOrDefault();
+    public OvCharacter? PlayerOvCharacter =>
+        Array.Find(Characters, member => member.IsOwnedByPlayer && member.IsCaptain) ?? Characters.FirstOrDefault();
 
     public OvCharacter? GetCharacterbyCharacterId(int characterId) => Array.Find(Characters, member => member.CharacterId == characterId);
     public bool HasCharacter(int characterId) => GetCharacterbyCharacterId(characterId) != null;
 
-    public int CountCharactersByCharacterDesign(int characterDesignId) => Characters.Count(member => member.CharacterDesignId == characterDesignId);
+    public int CountCharactersByCharacterDesign(int characterDesignId) =>
+        Characters.Count(member => member.CharacterDesignId == characterDesignId);
 
     public int CountCharactersByRootCharacterDesign(int rootCharacterDesignId) =>
         Characters.Count(member => member.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId);
@@ -43,7 +45,8 @@ public partial class OvShip
     public int CountCharactersByLevelOnShip(int level) => Characters.Count(member => member.Level >= level && member.RoomId != 0);
 
     /// <summary>From a rarity on.</summary>
-    public int CountCharactersByRarity(int rarity) => Characters.Count(member => member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
+    public int CountCharactersByRarity(int rarity) =>
+        Characters.Count(member => member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
 
     public int CountCharactersByRarityOnShip(int rarity) =>
         Characters.Count(member => member.RoomId != 0 && member.CharacterDesign is { } design && (int)design.Rarity >= rarity);

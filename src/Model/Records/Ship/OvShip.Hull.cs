@@ -7,7 +7,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>Hull, shield and power. Hull and shield are in hundredths, but for <see cref="ShipCurrentHP"/>; power is in whole units.</summary>
+/// <summary>
+/// Hull, shield and power. Hull and shield are in hundredths, but for <see cref="ShipCurrentHP"/>; power is in whole units.
+/// </summary>
 public partial class OvShip
 {
     private Link<ShipDesign> design, upgradeDesign;
@@ -46,7 +48,8 @@ public partial class OvShip
         ? HullRepair.Points(InitialHP, MaxHp, hull.RepairTime, (Lookups.Current.CurrentTime - UpdateDate).TotalSeconds) / 100
         : 0;
 
-    public double MaxShield => 100 * CapacityOf((room, design) => design.RoomType == RoomType.Shield && room.RoomStatus == RoomStatus.Normal);
+    public double MaxShield =>
+        100 * CapacityOf((room, design) => design.RoomType == RoomType.Shield && room.RoomStatus == RoomStatus.Normal);
 
     public double AvailableShield =>
         100 * CapacityOf((room, design) => design.RoomType == RoomType.Shield && room.RoomStatus == RoomStatus.Normal && room.Hp > 0);
@@ -67,5 +70,6 @@ public partial class OvShip
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     public int CalculateMaxPower() =>
-        Rooms.Where(room => room.RoomType == RoomType.Reactor && room.IsWorking).Sum(room => BattleMath.ToInt(Math.Floor(room.MaxHp / 100)));
+        Rooms.Where(room => room.RoomType == RoomType.Reactor && room.IsWorking)
+            .Sum(room => BattleMath.ToInt(Math.Floor(room.MaxHp / 100)));
 }

@@ -38,25 +38,32 @@ public partial class OvShip
     /// <summary>What others keep here is found too.</summary>
     public virtual OvItem? GetItemByItemId(int itemId) => Array.Find(Items, item => item.ItemId == itemId);
 
-    public OvItem? GetMissileItemByMissileDesignId(int missileDesignId) => ItemsBelongingToShip.Find(item => item.ItemDesign?.MissileDesignId == missileDesignId);
-    public OvItem? GetCraftItemByCraftDesignId(int craftDesignId) => ItemsBelongingToShip.Find(item => item.ItemDesign?.CraftDesignId == craftDesignId);
+    public OvItem? GetMissileItemByMissileDesignId(int missileDesignId) =>
+        ItemsBelongingToShip.Find(item => item.ItemDesign?.MissileDesignId == missileDesignId);
+    public OvItem? GetCraftItemByCraftDesignId(int craftDesignId) =>
+        ItemsBelongingToShip.Find(item => item.ItemDesign?.CraftDesignId == craftDesignId);
 
     public virtual int GetItemCountByItemDesignId(int itemDesignId) => CountItems(design => design.ItemDesignId == itemDesignId);
-    public virtual int GetItemCountByRootItemDesignId(int rootItemDesignId) => CountItems(design => design.RootItemDesignId == rootItemDesignId);
+    public virtual int GetItemCountByRootItemDesignId(int rootItemDesignId) =>
+        CountItems(design => design.RootItemDesignId == rootItemDesignId);
     public bool HasItem(int itemDesignId) => ItemsBelongingToShip.Exists(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
 
-    public List<OvItem> GetAllItemsByItemDesignId(int itemDesignId) => ItemsBelongingToShip.FindAll(item => item.ItemDesignId == itemDesignId);
+    public List<OvItem> GetAllItemsByItemDesignId(int itemDesignId) =>
+        ItemsBelongingToShip.FindAll(item => item.ItemDesignId == itemDesignId);
     public List<OvItem> GetAllItemsByType(ItemType type) => ItemsBelongingToShip.FindAll(item => item.ItemDesign?.ItemType == type);
     public List<OvItem> GetAllAvailableItemsByType(ItemType type) => GetAllItemsByType(type).FindAll(item => item.QuantityAvailable > 0);
-    public List<OvItem> GetAllItemsBySubType(ItemSubType type) => ItemsBelongingToShip.FindAll(item => item.ItemDesign?.ItemSubType == type);
+    public List<OvItem> GetAllItemsBySubType(ItemSubType type) =>
+        ItemsBelongingToShip.FindAll(item => item.ItemDesign?.ItemSubType == type);
     public List<OvItem> GetAllExistingItemsBySubType(ItemSubType type) => GetAllItemsBySubType(type).FindAll(item => item.Quantity > 0);
-    public List<OvItem> GetAllAvailableItemsBySubType(ItemSubType type) => GetAllItemsBySubType(type).FindAll(item => item.QuantityAvailable > 0);
+    public List<OvItem> GetAllAvailableItemsBySubType(ItemSubType type) =>
+        GetAllItemsBySubType(type).FindAll(item => item.QuantityAvailable > 0);
 
     /// <summary>In the order of their lines.</summary>
     public List<OvItem> GetItemsByTypeAndRank(ItemType type, int rank, bool getAvailableOnly) =>
     [
         .. ItemsBelongingToShip
-            .Where(item => item.ItemDesign is { } design && design.ItemType == type && design.Rank == rank && (!getAvailableOnly || item.Quantity > 0))
+            .Where(item =>
+                item.ItemDesign is { } design && design.ItemType == type && design.Rank == rank && (!getAvailableOnly || item.Quantity > 0))
             .OrderBy(item => item.ItemDesign!.RootItemDesignId),
     ];
 

@@ -15,7 +15,8 @@ public partial class OvShip
         activeShield = null;
         hitShield = null;
         bool isFound = false;
-        foreach (OvRoom room in Finished(RoomType.Shield).Where(room => room.CurrentSkinId != 0).OrderBy(room => room.RoomDesign!.RootRoomDesignId))
+        foreach (OvRoom room in Finished(RoomType.Shield).Where(room => room.CurrentSkinId != 0)
+            .OrderBy(room => room.RoomDesign!.RootRoomDesignId))
         {
             if (room.CurrentSkin?.SkinDesignMetadata is { } skin)
             {
@@ -48,7 +49,8 @@ public partial class OvShip
             List<OvRoom> engines = [.. Finished(RoomType.Engine)];
             List<LookMetadata> skins = [.. engines.Select(room => room.CurrentSkin?.SkinDesignMetadata).OfType<LookMetadata>()];
             return skins.Count > 0 ? skins
-                : [.. engines.Where(room => room.CurrentSkinId == 0).Select(room => room.RoomDesign!.FirstInterior?.Metadata).OfType<LookMetadata>()];
+                : [.. engines.Where(room => room.CurrentSkinId == 0)
+                    .Select(room => room.RoomDesign!.FirstInterior?.Metadata).OfType<LookMetadata>()];
         }
     }
 

@@ -24,11 +24,14 @@ public partial class OvShip
 
     /// <summary>Those of a line, from a level on.</summary>
     public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => Rooms.Count(room =>
-        room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level && (includeInventory || room.RoomStatus != RoomStatus.Inventory));
+        room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level
+        && (includeInventory || room.RoomStatus != RoomStatus.Inventory));
 
-    public int GetTotalRoomsOfRoomTypeAndStatus(RoomType type, RoomStatus status) => Rooms.Count(room => room.RoomType == type && room.RoomStatus == status);
+    public int GetTotalRoomsOfRoomTypeAndStatus(RoomType type, RoomStatus status) =>
+        Rooms.Count(room => room.RoomType == type && room.RoomStatus == status);
 
-    public int GetTotalRoomsWithRootRoomDesignId(int rootRoomDesignId) => Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == rootRoomDesignId);
+    public int GetTotalRoomsWithRootRoomDesignId(int rootRoomDesignId) =>
+        Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == rootRoomDesignId);
 
     /// <summary>Stored rooms that look the same are one pile.</summary>
     public int GetNumberOfRoomsOfSameDesignInInventory(int roomDesignId, int skinId) =>

@@ -17,9 +17,13 @@ public sealed class OvSticker
     public float yPos { get; set; }
     public float Scale { get; set => field = Math.Clamp(value, 0.2f, 5); } = 1;
 
-    /// <summary>The stickers as a ship's record carries them: "id@x-y-scale", joined by "|". Numbers never have an exponent, whose "-" would be read as a separator.</summary>
+    /// <summary>
+    /// The stickers as a ship's record carries them: "id@x-y-scale", joined by "|".
+    /// Numbers never have an exponent, whose "-" would be read as a separator.
+    /// </summary>
     public static string Format(IEnumerable<OvSticker> stickers) => string.Join('|', stickers.Select(sticker =>
-        string.Create(CultureInfo.InvariantCulture, $"{sticker.itemDesignId}@{Plain(sticker.xPos)}-{Plain(sticker.yPos)}-{Plain(sticker.Scale)}")));
+        string.Create(CultureInfo.InvariantCulture,
+            $"{sticker.itemDesignId}@{Plain(sticker.xPos)}-{Plain(sticker.yPos)}-{Plain(sticker.Scale)}")));
 
     public static List<OvSticker> Parse(string text) =>
         string.IsNullOrWhiteSpace(text) ? [] : [.. text.Replace(" ", "").Split('|').Select(ParseOne)];

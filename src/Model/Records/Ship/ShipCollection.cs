@@ -3,7 +3,10 @@ using System.Collections.Specialized;
 
 namespace Orvane.Model.Records.Ship;
 
-/// <summary>The rooms, crew or items of a ship. It also answers as an array, in the order given, which is kept until the collection changes.</summary>
+/// <summary>
+/// The rooms, crew or items of a ship. It also answers as an array,
+/// in the order given, which is kept until the collection changes.
+/// </summary>
 public sealed class ShipCollection<T>(Func<IEnumerable<T>, IEnumerable<T>>? order = null) : ObservableCollection<T>
 {
     private T[]? array;

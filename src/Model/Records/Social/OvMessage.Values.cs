@@ -23,7 +23,8 @@ public sealed partial class OvMessage
         && (ActivityType == ActivityType.Reward || (ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(Argument)));
 
     public List<int> GetCollectedGiftUserIds() => ActivityType != ActivityType.Gift ? []
-        : [.. Argument.Split(',').Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int id) ? id : (int?)null).OfType<int>().Distinct()];
+        : [.. Argument.Split(',')
+            .Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int id) ? id : (int?)null).OfType<int>().Distinct()];
 
     public List<OvUser> GetCollectedGiftUserNames() => ActivityType != ActivityType.Gift || MessageString.Length == 0 ? []
         : [.. MessageString.Split(',').Select(name => new OvUser { Name = name })];

@@ -2,7 +2,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Social;
 
-/// <summary>A chat line, an entry of the inbox, an event of the fleet, a notice of the market or a push. A push carries it as JSON under the same names.</summary>
+/// <summary>
+/// A chat line, an entry of the inbox, an event of the fleet, a notice of
+/// the market or a push. A push carries it as JSON under the same names.
+/// </summary>
 [Wire("Message")]
 public sealed partial class OvMessage : OvObject
 {

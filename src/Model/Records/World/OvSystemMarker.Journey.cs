@@ -25,7 +25,8 @@ public sealed partial class OvSystemMarker
         elapsedTime = StarJourney.Follow(this, dateTimeNow, OriginalStarSystemArrivalDate, TravelTimeMultiplier, Map, WayTo, path);
 
     /// <summary>Heads for a system from a moment on; false when there is no way, and nothing has changed.</summary>
-    public bool HeadFor(int starSystemId, DateTime departure) => StarJourney.Head(this, starSystemId, departure, TravelTimeMultiplier, Map, WayTo);
+    public bool HeadFor(int starSystemId, DateTime departure) =>
+        StarJourney.Head(this, starSystemId, departure, TravelTimeMultiplier, Map, WayTo);
 
     /// <summary>The way between two systems, in the map's own time.</summary>
     public static List<AStarNode2D> WayBetween(int from, int to) => WayTo(from, to);

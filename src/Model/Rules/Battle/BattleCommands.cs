@@ -10,15 +10,20 @@ public static class BattleCommands
     /// <summary>Of a battle that nobody had to command.</summary>
     public static string None { get; } = Write([]);
 
-    public static string Write(IEnumerable<string> commands) => $"<UserCommands><Commands>{string.Concat(commands)}</Commands></UserCommands>";
+    public static string Write(IEnumerable<string> commands) =>
+        $"<UserCommands><Commands>{string.Concat(commands)}</Commands></UserCommands>";
 
-    /// <summary>In the order in which they were given. A text that can't be read is refused whole: with half of its commands the battle would be another one.</summary>
+    /// <summary>
+    /// In the order in which they were given. A text that can't be read is
+    /// refused whole: with half of its commands the battle would be another one.
+    /// </summary>
     public static List<OvCommand> Read(string? text)
     {
         if (string.IsNullOrEmpty(text)) return [];
         try
         {
-            return [.. XElement.Parse(text).DescendantsAndSelf("Command").Select(static element => OvObject.Deserialize<OvCommand>(element.ToString())).OfType<OvCommand>()];
+            return [.. XElement.Parse(text).DescendantsAndSelf("Command")
+                .Select(static element => OvObject.Deserialize<OvCommand>(element.ToString())).OfType<OvCommand>()];
         }
         catch (XmlException error)
         {

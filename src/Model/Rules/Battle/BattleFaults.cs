@@ -6,7 +6,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Battle;
 
-/// <summary>Why nobody can fight a battle by its record. Game and server look before it begins: then nothing has been paid, and nobody has left home.</summary>
+/// <summary>
+/// Why nobody can fight a battle by its record. Game and server look
+/// before it begins: then nothing has been paid, and nobody has left home.
+/// </summary>
 public static class BattleFaults
 {
     /// <summary>The first fault; none when the battle can be fought.</summary>
@@ -35,7 +38,8 @@ public static class BattleFaults
         foreach (OvBattleCharacter member in ship.OvBattleCharacters)
         {
             if (!crew.Add(member.CharacterId)) return $"Two crew members have the id {member.CharacterId}.";
-            if (member.CharacterDesign == null) return $"The crew member {member.CharacterId} is of the unknown design {member.CharacterDesignId}.";
+            if (member.CharacterDesign == null)
+                return $"The crew member {member.CharacterId} is of the unknown design {member.CharacterDesignId}.";
         }
         return null;
     }

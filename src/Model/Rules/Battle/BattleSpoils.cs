@@ -24,7 +24,8 @@ public static class BattleSpoils
             new(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult),
             .. battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item),
         ];
-        return loot.Where(static entry => entry.quantity > 0).Select(entry => new OvResourceGroup(entry) { quantity = WithMembership(entry.quantity, attacker, battle) });
+        return loot.Where(static entry => entry.quantity > 0)
+            .Select(entry => new OvResourceGroup(entry) { quantity = WithMembership(entry.quantity, attacker, battle) });
     }
 
     /// <summary>Members get half as much again.</summary>

@@ -30,8 +30,10 @@ public sealed record BattleVerdict(OutcomeType Outcome, int EndFrame, double Att
             Report = report,
             UsedItems = own.itemReports.Values.ToDictionary(item => item.itemId, item => item.quantityUsed),
             UsedCharges = own.roomReports.Values.ToDictionary(room => room.roomId, room => room.chargesUsed),
-            SpentModules = [.. own.moduleReports.Values.Where(module => module.isDestroyed).Select(module => (module.roomId, module.itemId))],
-            Fallen = own.characterReports.Values.Concat(report.defendingShipReport.characterReports.Values).Where(member => member.isDead).Select(member => member.characterId).ToHashSet(),
+            SpentModules =
+                [.. own.moduleReports.Values.Where(module => module.isDestroyed).Select(module => (module.roomId, module.itemId))],
+            Fallen = own.characterReports.Values.Concat(report.defendingShipReport.characterReports.Values).Where(member => member.isDead)
+                .Select(member => member.characterId).ToHashSet(),
         };
     }
 }

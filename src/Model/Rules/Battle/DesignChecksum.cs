@@ -12,7 +12,8 @@ namespace Orvane.Model.Rules.Battle;
 public static class DesignChecksum
 {
     public static string TextOf(OvBattle battle, int shipHp, int endFrame, string accessToken, string key,
-        IEnumerable<MissileDesign> missiles, IEnumerable<CharacterDesign> crew, IEnumerable<RoomDesign> rooms) => string.Create(CultureInfo.InvariantCulture,
+        IEnumerable<MissileDesign> missiles, IEnumerable<CharacterDesign> crew,
+        IEnumerable<RoomDesign> rooms) => string.Create(CultureInfo.InvariantCulture,
             $"{Sum(missiles, OfMissile)}{Sum(crew, OfMember)}{Sum(rooms, OfRoom)}{battle.BattleId}{battle.AttackingShipId}{battle.DefendingShipId}{accessToken}{shipHp}{endFrame}{key}");
 
     private static int Sum<T>(IEnumerable<T> rows, Func<T, int> value) => rows.Aggregate(0, (sum, row) => unchecked(sum + value(row)));

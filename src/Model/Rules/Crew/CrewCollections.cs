@@ -20,7 +20,9 @@ public static class CrewCollections
             if (member is not { IsAvailable: true, CharacterDesign: { CollectionDesign.CollectionDesignId: int id } design }) continue;
             if (!found.TryGetValue(id, out List<CharacterDesign>? group)) found[id] = group = [];
             // A ship has one captain; another face of theirs makes nobody stronger.
-            if (!group.Exists(other => other.RootCharacterDesignId == design.RootCharacterDesignId || (id == captains && other.IsCaptain && design.IsCaptain))) group.Add(design);
+            if (!group.Exists(other =>
+                other.RootCharacterDesignId == design.RootCharacterDesignId
+                || (id == captains && other.IsCaptain && design.IsCaptain))) group.Add(design);
         }
         return found;
     }

@@ -19,14 +19,16 @@ public static class CrewGrowth
     /// <summary>The gas for a member's next level.</summary>
     public static int LevelUpCost(OvCharacter member, IEnumerable<OvResearch> researches)
     {
-        int[] costs = member.CharacterDesign?.Rarity == Rarity.Legendary ? LevelTables.LegendaryCharacterLevelUpGasCost : LevelTables.CharacterLevelUpGasCost;
+        int[] costs = member.CharacterDesign?.Rarity == Rarity.Legendary
+            ? LevelTables.LegendaryCharacterLevelUpGasCost : LevelTables.CharacterLevelUpGasCost;
         long cost = costs[Math.Clamp(member.Level, 0, costs.Length - 1)];
         return (int)((100 - researches.ArgumentOf(ResearchDesignType.CrewLevelUpCost)) * cost / 100);
     }
 
     /// <summary>Somebody of the same line, not above the member, who has learned nothing in this way themselves.</summary>
     public static bool CanConsume(OvCharacter member, OvCharacter copy) =>
-        copy.CharacterId != member.CharacterId && copy.CharacterDesign?.RootCharacterDesignId == member.CharacterDesign?.RootCharacterDesignId
+        copy.CharacterId != member.CharacterId
+        && copy.CharacterDesign?.RootCharacterDesignId == member.CharacterDesign?.RootCharacterDesignId
         && copy.Level <= member.Level && copy.BoostLevel == 0 && copy.CanBeEnhanced;
 
     /// <summary>In minerals.</summary>

@@ -15,7 +15,8 @@ public static class CrewPlaces
         if (ship.Characters.Count(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId) >= seats)
             return game.Translate("You can only put {0} characters in this room!", seats);
         // Whoever is aboard has a bed already, and lent crew brings its own.
-        bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId) && game.CurrentUser?.UserType != UserType.Mission;
+        bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId)
+            && game.CurrentUser?.UserType != UserType.Mission;
         return needsBed && ship.TotalOwnedCrewOnShip >= ship.CrewCapacity
             ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.") : null;
     }

@@ -13,7 +13,9 @@ public static class DrawPrices
     {
         if (draw.Cost is not { } cost) return 0;
         double step = (draw.CostPercentageIncrease + 100) / 100.0;
-        int owned = ship.Characters.Count(member => member.OwnerShipId == ship.ShipId && member.CharacterDesign is { Rarity: not Rarity.Special } design && (int)design.Rarity >= draw.MinCrewRarity);
+        int owned = ship.Characters.Count(member =>
+            member.OwnerShipId == ship.ShipId && member.CharacterDesign is { Rarity: not Rarity.Special } design
+            && (int)design.Rarity >= draw.MinCrewRarity);
         double price = Math.Floor(Math.Pow(step, Math.Min(owned, MostCounted)) * cost.quantity);
         // Who retired to a lounge has not become cheaper by it.
         int retired = ship.Rooms.Where(room => room.RoomType == RoomType.Recycling).Sum(room => room.CapacityUsed);

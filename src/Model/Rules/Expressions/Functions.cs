@@ -2,7 +2,10 @@ using System.Collections.Frozen;
 
 namespace Orvane.Model.Rules.Expressions;
 
-/// <summary>What expressions can calculate. Some have two names, since conditions about battles and about players were first written by different hands.</summary>
+/// <summary>
+/// What expressions can calculate. Some have two names, since conditions
+/// about battles and about players were first written by different hands.
+/// </summary>
 internal static class Functions
 {
     private static readonly FrozenDictionary<string, Func<ParameterList, double>> byName = new Dictionary<string, Func<ParameterList, double>>

@@ -28,7 +28,8 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     ];
 
     /// <summary>With what happens to each part after the first.</summary>
-    private static readonly (string Sign, Func<INumberProvider[], INumberProvider> Combine, Func<INumberProvider, INumberProvider> Later)[] operations =
+    private static readonly (string Sign, Func<INumberProvider[], INumberProvider> Combine,
+        Func<INumberProvider, INumberProvider> Later)[] operations =
     [
         (",", parts => new ParameterList(parts), part => part),
         ("+", parts => new OperationAdd(parts), part => part),
@@ -44,7 +45,8 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     public NumberExpression ParseNumber(string text) => new(Number(WithClosedBrackets(text), MaxDepth), ExpressionContext);
 
     /// <summary>A name can hold any sign but a blank, such as the colon of "item:5".</summary>
-    public static bool ValidIdentifier(string text) => text.Trim() is [var first, ..] name && (char.IsAsciiLetter(first) || first == '_') && !name.Contains(' ');
+    public static bool ValidIdentifier(string text) =>
+        text.Trim() is [var first, ..] name && (char.IsAsciiLetter(first) || first == '_') && !name.Contains(' ');
 
     /// <summary>All of it stands in one pair of brackets.</summary>
     internal static bool IsGroup(string text) => text.StartsWith('(') && ClosingBracket(text, 0) == text.Length - 1;
@@ -97,7 +99,8 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     private INumberProvider Number(string text, int depth)
     {
         text = text.Trim();
-        foreach ((string sign, Func<INumberProvider[], INumberProvider> combine, Func<INumberProvider, INumberProvider> later) in operations)
+        foreach ((string sign, Func<INumberProvider[], INumberProvider> combine,
+            Func<INumberProvider, INumberProvider> later) in operations)
         {
             if (Split(text, sign) is not { } parts) continue;
             INumberProvider[] numbers = [.. parts.Index().Where(part => part.Item.Length > 0)
@@ -117,7 +120,8 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     {
         if (text[open] == '{') return new ValueProvider();
         INumberProvider content = Number(text[(open + 1)..ClosingBracket(text, open)], depth - 1);
-        return Functions.Find(text[..open].Trim()) is { } function ? new CustomFunction(function, content as ParameterList ?? new([content])) : content;
+        return Functions.Find(text[..open].Trim()) is { } function
+            ? new CustomFunction(function, content as ParameterList ?? new([content])) : content;
     }
 
     private ParseException Unexpected(string text) => new("Unexpected end / expression" + (arithmeticOnly ? " ->" + text : ""));

@@ -32,7 +32,8 @@ public static class Exploration
     public static double PercentageOf(int starSystemId)
     {
         OvUserStarSystem? known = Lookups.Current.ListOf<OvUserStarSystem>().FirstOrDefault(system => system.StarSystemId == starSystemId);
-        return Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, Lookups.Current.PlayerShip, Lookups.Current.CurrentTime);
+        return Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, Lookups.Current.PlayerShip,
+            Lookups.Current.CurrentTime);
     }
 
     /// <summary>All that the player knows, in whole percent.</summary>

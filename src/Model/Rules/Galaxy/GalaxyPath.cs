@@ -20,7 +20,8 @@ public sealed class GalaxyPath
         traveller.RecalculateFromStarSystemId();
         int from = traveller.FromStarSystemId;
         int next = traveller.NextStarSystemId;
-        if (from == next) return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
+        if (from == next)
+            return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
 
         int time = Math.Max(1, Lookups.Current.MarkerWays.TravelTime(from, next));
         return new() { Path = { from, next }, totalTravelTime = time, ArrivalDate = now.AddSeconds(time) };

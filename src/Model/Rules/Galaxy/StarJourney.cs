@@ -10,7 +10,8 @@ public static class StarJourney
     /// <param name="departure">From then on; a flight can only be redirected now.</param>
     /// <param name="percent">Of the map's times, what the traveller takes.</param>
     /// <param name="wayTo">The way between two systems.</param>
-    public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map, Func<int, int, List<AStarNode2D>> wayTo)
+    public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map,
+        Func<int, int, List<AStarNode2D>> wayTo)
     {
         bool isFlying = traveller.NextStarSystemArrivalDate > departure;
         double seconds = 0;

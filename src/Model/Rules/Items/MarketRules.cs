@@ -14,7 +14,8 @@ public static class MarketRules
 
     /// <summary>The smallest ships sell for ridudiv alone.</summary>
     public static int HighestPrice(CurrencyType currency, int shipLevel, Setting? setting) => currency == CurrencyType.Ridudiv
-        ? setting?.RidudivMarketPriceCap ?? 0 : LevelTables.SaleGasMineralCap[Math.Clamp(shipLevel - 1, 0, LevelTables.SaleGasMineralCap.Length - 1)];
+        ? setting?.RidudivMarketPriceCap ?? 0
+        : LevelTables.SaleGasMineralCap[Math.Clamp(shipLevel - 1, 0, LevelTables.SaleGasMineralCap.Length - 1)];
 
     /// <summary>In percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? 15 : 20;

@@ -11,12 +11,16 @@ public static class MarketShelves
     /// <summary>By shelf and kind, as the filters number them. A shelf holds all of its kinds.</summary>
     private static readonly FrozenDictionary<MarketFilterItemCategory, ItemSubType[][]> shelves = new Dictionary<MarketFilterItemCategory, ItemSubType[][]>
     {
-        [MarketFilterItemCategory.Equipment] = [[EquipmentHead], [EquipmentBody], [EquipmentLeg], [EquipmentWeapon], [EquipmentAccessory], [EquipmentPet]],
-        [MarketFilterItemCategory.Resources] = [[MineralPack, FillMineralStorage, BoostMineralPercentage], [GasPack, FillGasStorage, BoostGasPercentage], [Artifact]],
+        [MarketFilterItemCategory.Equipment] =
+            [[EquipmentHead], [EquipmentBody], [EquipmentLeg], [EquipmentWeapon], [EquipmentAccessory], [EquipmentPet]],
+        [MarketFilterItemCategory.Resources] =
+            [[MineralPack, FillMineralStorage, BoostMineralPercentage], [GasPack, FillGasStorage, BoostGasPercentage], [Artifact]],
         [MarketFilterItemCategory.Consumables] =
         [
-            [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers], [Immunity], [InstantTraining, ResetTraining], [InstantXP],
-            [Situation, IncreaseXPReward, IncreaseMineralReward, IncreaseGasReward, IncreaseLootReward], [Rename, ReduceFatigue, ReducePrestige],
+            [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers], [Immunity],
+            [InstantTraining, ResetTraining], [InstantXP],
+            [Situation, IncreaseXPReward, IncreaseMineralReward, IncreaseGasReward, IncreaseLootReward],
+            [Rename, ReduceFatigue, ReducePrestige],
         ],
         [MarketFilterItemCategory.Rewards] = [[Scratchy, Consumable], [InstantPrize]],
         [MarketFilterItemCategory.Cosmetics] = [[Sticker], [Skin], [ShipSkin]],
@@ -28,7 +32,9 @@ public static class MarketShelves
     /// <summary>Kind 0, or one that the shelf doesn't have, is the whole shelf.</summary>
     public static bool Holds(MarketFilterItemCategory category, int kind, ItemDesign design)
     {
-        if (category == MarketFilterItemCategory.Modules) return design.ItemSubType == Module && (modules.ElementAtOrDefault(kind - 1) is ModuleType.None || modules[kind - 1] == design.ModuleType);
+        if (category == MarketFilterItemCategory.Modules)
+            return design.ItemSubType == Module
+                && (modules.ElementAtOrDefault(kind - 1) is ModuleType.None || modules[kind - 1] == design.ModuleType);
         if (!shelves.TryGetValue(category, out ItemSubType[][]? kinds)) return design.ItemSubType != None;
         return (kinds.ElementAtOrDefault(kind - 1) ?? kinds.SelectMany(static all => all)).Contains(design.ItemSubType);
     }

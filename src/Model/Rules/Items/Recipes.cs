@@ -19,12 +19,15 @@ public static class Recipes
     public static int Held(OvShip ship, int itemDesignId)
     {
         List<OvItem> stacks = ship.GetAllItemsByItemDesignId(itemDesignId);
-        return IsOneOfAKind(stacks.FirstOrDefault()?.ItemDesign) ? stacks.Sum(stack => stack.Quantity) : stacks.Sum(stack => stack.QuantityAvailable);
+        return IsOneOfAKind(stacks.FirstOrDefault()?.ItemDesign)
+            ? stacks.Sum(stack => stack.Quantity) : stacks.Sum(stack => stack.QuantityAvailable);
     }
 
-    public static bool IsEnough(OvShip ship, OvResourceGroup ingredient, int quantity) => Held(ship, ingredient.resourceId) >= Needed(ingredient, quantity);
+    public static bool IsEnough(OvShip ship, OvResourceGroup ingredient, int quantity) =>
+        Held(ship, ingredient.resourceId) >= Needed(ingredient, quantity);
 
-    public static bool IsEnough(OvShip ship, ItemDesign product, int quantity) => product.Ingredients.TrueForAll(entry => IsEnough(ship, entry, quantity));
+    public static bool IsEnough(OvShip ship, ItemDesign product, int quantity) =>
+        product.Ingredients.TrueForAll(entry => IsEnough(ship, entry, quantity));
 
     public static long Needed(OvResourceGroup ingredient, int quantity) => (long)ingredient.quantity * quantity;
 
@@ -34,5 +37,6 @@ public static class Recipes
 
     /// <summary>There are several pieces of fine gear, and the player says which ones go.</summary>
     public static bool AsksForPieces(OvShip ship, ItemDesign product) =>
-        product.Ingredients.Exists(entry => IsOneOfAKind(Lookups.Current.Find<ItemDesign>(entry.resourceId)) && Held(ship, entry.resourceId) > 1);
+        product.Ingredients.Exists(entry =>
+            IsOneOfAKind(Lookups.Current.Find<ItemDesign>(entry.resourceId)) && Held(ship, entry.resourceId) > 1);
 }

@@ -9,7 +9,10 @@ public static class MissionOffers
     /// <summary>The mission with which every captain begins.</summary>
     public const int BootCamp = 1;
 
-    /// <summary>Whether it is there for somebody now, whatever ship they have: in its days, after the one that it follows, and not done for good.</summary>
+    /// <summary>
+    /// Whether it is there for somebody now, whatever ship they have: in
+    /// its days, after the one that it follows, and not done for good.
+    /// </summary>
     public static bool IsOpen(MissionDesign mission, OvUser user, DateTime now) =>
         !(mission.IsSinglePlay && (user.CompletedMissionDesignIds.Contains(mission.MissionDesignId)
             || mission.MissionEvents.Exists(step => user.CompletedMissionEventIds.Contains(step.MissionEventId))))

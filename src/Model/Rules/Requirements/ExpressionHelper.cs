@@ -19,7 +19,8 @@ public static partial class ExpressionHelper
     /// <summary>What the tables ask for again and again. Each thread has its own, since what somebody has is filled into it.</summary>
     private static readonly ThreadLocal<Dictionary<string, (LogicExpression Expression, string[] Words)>> known = new(static () => []);
 
-    public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) => EvaluateExpression(new LookupQuantities(ship, user), text);
+    public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) =>
+        EvaluateExpression(new LookupQuantities(ship, user), text);
 
     /// <summary>For the player and the ship that they have.</summary>
     public static bool EvaluateForPlayer(string text) => EvaluateExpression(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser, text);
@@ -35,7 +36,8 @@ public static partial class ExpressionHelper
                 LogicExpression expression = new Parser().Parse(Readable(text));
                 known.Value[text] = condition = (expression, [.. expression.Context.UnknownNames]);
             }
-            return quantities.IsReady && Fill(condition.Expression.Context, condition.Words, quantities) && condition.Expression.GetResult();
+            return quantities.IsReady && Fill(condition.Expression.Context, condition.Words, quantities)
+                && condition.Expression.GetResult();
         }
         catch (ParseException)
         {
@@ -84,7 +86,8 @@ public static partial class ExpressionHelper
         int goal = isCompared ? int.Parse(parts.Groups["goal"].Value, CultureInfo.InvariantCulture) : 1;
         if (parts.Groups["sum"].Success) return (Kind.Mixed, parts.Groups["sum"].Value, comparison, goal);
 
-        if (RequirementWords.Find(parts.Groups["word"].Value) is not var (type, argument) || type == Kind.Unknown) return (Kind.Unknown, "0", comparison, 0);
+        if (RequirementWords.Find(parts.Groups["word"].Value) is not var (type, argument) || type == Kind.Unknown)
+            return (Kind.Unknown, "0", comparison, 0);
         if (RequirementWords.IsOwnedOrNot(type))
         {
             comparison = RequirementOperator.Equals;

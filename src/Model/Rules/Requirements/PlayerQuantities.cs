@@ -53,7 +53,8 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
         Kind.Capacity => CapacityFor((ItemType)argument),
         Kind.Item => Array.Find(ship.Items, item => item.ItemDesignId == argument)?.Quantity ?? 0,
         Kind.AllItems => Lookups.Current.Find<ItemDesign>(argument) is { } design
-            ? ship.Items.Where(item => item.ItemDesign?.RootItemDesignId == design.RootItemDesignId).Sum(item => item.Quantity) : double.NaN,
+            ? ship.Items.Where(item => item.ItemDesign?.RootItemDesignId == design.RootItemDesignId).Sum(item => item.Quantity)
+            : double.NaN,
         Kind.Room => CountRooms(argument, includeInventory: false),
         Kind.AllRooms => CountRooms(argument, includeInventory: true),
         Kind.Character or Kind.AllCharacters => ship.CountCharactersByCharacterDesign(argument),
@@ -64,7 +65,8 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
 
         Kind.SystemExploration => ship.UserStarSystems.Find(system => system.StarSystemId == argument)?.ExplorationPercentage ?? 0,
         Kind.Marker => Markers.Count(marker => (int)marker.MarkerType == argument && !marker.IsCollected),
-        Kind.Situation => One(Lookups.Current.Find<SituationDesign>(argument) is { } design && design.FromDate < Now && Now < design.EndDate),
+        Kind.Situation =>
+            One(Lookups.Current.Find<SituationDesign>(argument) is { } design && design.FromDate < Now && Now < design.EndDate),
         _ => 0,
     };
 

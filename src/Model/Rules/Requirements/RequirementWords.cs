@@ -59,7 +59,8 @@ internal static class RequirementWords
     {
         if (words.TryGetValue(word, out (Kind Type, int? Argument) found)) return found;
         if (word.Split(':', 2) is not [var term, var number] || !terms.TryGetValue(term, out Kind type)) return null;
-        return int.TryParse(number, CultureInfo.InvariantCulture, out int argument) ? (type, argument) : throw new ParseException($"\"{word}\" has no number.");
+        return int.TryParse(number, CultureInfo.InvariantCulture, out int argument)
+            ? (type, argument) : throw new ParseException($"\"{word}\" has no number.");
     }
 
     /// <summary>These one has or hasn't: "mission:7" asks for a mission that was completed.</summary>

@@ -25,15 +25,18 @@ public static class AmmoStores
     private static List<(OvItem Item, int Quantity)> Excess(OvMainShip ship, OvMainRoom leaving)
     {
         if (leaving.RoomDesign is not { IsAmmoRoom: true } design) return [];
-        OvMainRoom[] others = [.. ship.OvMainRooms.Where(room => room != leaving && room.RoomStatus != RoomStatus.Building && IsSameStore(room.RoomDesign, design))];
+        OvMainRoom[] others = [.. ship.OvMainRooms.Where(room =>
+            room != leaving && room.RoomStatus != RoomStatus.Building && IsSameStore(room.RoomDesign, design))];
         int tooMuch = ship.GetTotalStorageUsedForItemType(design.ManufactureType, design.ItemRank, design.Level)
             + others.Sum(room => room.ManufactureSpaceUsed) - others.Sum(room => room.RoomDesign!.Capacity);
         IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
         List<(OvItem, int)> lost = [];
-        foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, true).OrderBy(item => item.ItemDesignId))
+        foreach (OvItem item in ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, true)
+            .OrderBy(item => item.ItemDesignId))
         {
             if (tooMuch <= 0) break;
-            if (item.ItemDesign is not { ItemSpace: > 0 } ammo || !researches.Fulfil(ammo.RequiredResearchDesignId) || ammo.MinRoomLevel > design.Level) continue;
+            if (item.ItemDesign is not { ItemSpace: > 0 } ammo || !researches.Fulfil(ammo.RequiredResearchDesignId)
+                || ammo.MinRoomLevel > design.Level) continue;
             int quantity = Math.Min(item.Quantity, (tooMuch + ammo.ItemSpace - 1) / ammo.ItemSpace);
             lost.Add((item, quantity));
             tooMuch -= quantity * ammo.ItemSpace;

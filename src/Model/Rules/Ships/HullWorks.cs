@@ -17,7 +17,8 @@ public static class HullWorks
     /// <summary>Hulls of the same level are bought, unless they are the refit of one that the player has.</summary>
     public static OvResourceGroup[] Price(OvUser user, ShipDesign hull, ShipDesign goal) =>
         user.HasUnlockedShipDesign(goal.ShipDesignId) ? []
-        : goal.ShipLevel != hull.ShipLevel || (goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId)) ? goal.UpgradeCost
+        : goal.ShipLevel != hull.ShipLevel || (goal.RequiredShipDesignId != 0 && user.HasUnlockedShipDesign(goal.RequiredShipDesignId))
+            ? goal.UpgradeCost
         : goal.UnlockCost;
 
     /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
@@ -27,7 +28,8 @@ public static class HullWorks
         if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
         if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
         bool follows = goal.RequiredShipDesignId == hull.ShipDesignId || goal.UnlockFromShipDesignId == hull.ShipDesignId;
-        return goal.ShipLevel == hull.ShipLevel ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
+        return goal.ShipLevel == hull.ShipLevel
+            ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
     }
 
     /// <summary>The player has that hull already.</summary>

@@ -19,7 +19,8 @@ public static class ManufactureQueue
     {
         List<OvResourceGroup> targets = room.TargetManufactureItemQueue;
         int free = room.RoomDesign!.ManufactureCapacity - room.GetTotalTargetManufactureQueueSpaceUsed();
-        int more = Math.Min(quantity, Held(room, ship, design) + quantity - room.GetTargetManufactureQueueItemCountById(design.ItemDesignId));
+        int more =
+            Math.Min(quantity, Held(room, ship, design) + quantity - room.GetTargetManufactureQueueItemCountById(design.ItemDesignId));
         more = Math.Min(more, design.ItemSpace > 0 ? free / design.ItemSpace : 0);
         if (more > 0) Add(targets, design.ItemDesignId, more);
         bool isCut = false;
@@ -36,7 +37,8 @@ public static class ManufactureQueue
     public static void CallOff(OvMainRoom room, OvMainShip ship, ItemDesign design)
     {
         List<OvResourceGroup> targets = room.TargetManufactureItemQueue;
-        if (targets.Find(target => target.resourceId == design.ItemDesignId) is not { } wanted || wanted.quantity < Held(room, ship, design)) return;
+        if (targets.Find(target => target.resourceId == design.ItemDesignId) is not { } wanted
+            || wanted.quantity < Held(room, ship, design)) return;
         wanted.quantity--;
         room.TargetManufactureItemQueue = targets;
     }
@@ -50,7 +52,10 @@ public static class ManufactureQueue
         room.TargetManufactureItemQueue = targets;
     }
 
-    /// <summary>How many more of each the room has to make, or how many fewer, until the ship has what it shall. The space is what is left for them.</summary>
+    /// <summary>
+    /// How many more of each the room has to make, or how many fewer, until
+    /// the ship has what it shall. The space is what is left for them.
+    /// </summary>
     public static List<(ItemDesign Design, int Change)> Rearm(OvMainRoom room, OvMainShip ship, int free)
     {
         List<(ItemDesign, int)> changes = [];
@@ -58,7 +63,8 @@ public static class ManufactureQueue
         {
             if (free < 1) break;
             if (Lookups.Current.Find<ItemDesign>(target.resourceId) is not { ItemSpace: > 0 } design) continue;
-            int missing = target.quantity - ship.GetItemCountByItemDesignId(design.ItemDesignId), queued = room.GetManufactureQueueItemCountById(design.ItemDesignId);
+            int missing = target.quantity - ship.GetItemCountByItemDesignId(design.ItemDesignId),
+                queued = room.GetManufactureQueueItemCountById(design.ItemDesignId);
             if (missing < 1 || missing == queued) continue;
             int change = Math.Min(missing - queued, free / design.ItemSpace);
             if (change == 0) continue;
@@ -77,7 +83,8 @@ public static class ManufactureQueue
 
     /// <summary>Aboard, and under way in all rooms of this kind.</summary>
     private static int Held(OvMainRoom room, OvMainShip ship, ItemDesign design) => ship.GetItemCountByItemDesignId(design.ItemDesignId)
-        + ship.GetTotalManufactureQueueCountForItem(design.ItemDesignId, room.RoomDesign!.ItemRank, room.RoomDesign.RoomType, room.RoomDesign.ManufactureType);
+        + ship.GetTotalManufactureQueueCountForItem(design.ItemDesignId, room.RoomDesign!.ItemRank, room.RoomDesign.RoomType,
+            room.RoomDesign.ManufactureType);
 
     /// <summary>Takes so many units of storage out of an entry, as far as it goes, and tells how many that were.</summary>
     private static int Cut(OvResourceGroup? entry, int units)

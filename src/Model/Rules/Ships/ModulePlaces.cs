@@ -22,7 +22,8 @@ public static class ModulePlaces
         int places = In(room);
         if (room.ModuleItemIds.Count < places) return null;
         if (game.ListOf<OvResearch>().ArgumentOf(ResearchDesignType.ModuleCapacity) == 0)
-            return game.Translate("You must research {0} before you can use this module.", game.Find<ResearchDesign>(ModuleResearch)?.ResearchName);
+            return game.Translate("You must research {0} before you can use this module.",
+                game.Find<ResearchDesign>(ModuleResearch)?.ResearchName);
         return game.Translate(places < 1 ? "This room doesn't support Modules." : "This room has reached maximum Module capacity.");
     }
 }

@@ -18,9 +18,11 @@ public static class OrderBill
     });
 
     /// <summary>Gives back the items whose price returns: the last that were ordered.</summary>
-    public static List<(ItemDesign Design, int Quantity)> CallOff(OvMainRoom room, ItemDesign design, int quantity) => Change(room, design, line => Drop(line, ^1, quantity));
+    public static List<(ItemDesign Design, int Quantity)> CallOff(OvMainRoom room, ItemDesign design, int quantity) =>
+        Change(room, design, line => Drop(line, ^1, quantity));
 
-    private static List<(ItemDesign, int)> Change(OvMainRoom room, ItemDesign design, Func<List<OvResourceGroup>, List<(ItemDesign, int)>> change)
+    private static List<(ItemDesign, int)> Change(OvMainRoom room, ItemDesign design,
+        Func<List<OvResourceGroup>, List<(ItemDesign, int)>> change)
     {
         List<OvResourceGroup> orders = [.. OvResourceGroup.ParseRewardStrings(room.ManufactureBill)], line = orders.FindAll(IsOfLine);
         int queued = room.ManufactureItemQueue.Where(IsOfLine).Sum(entry => entry.quantity), billed = line.Sum(order => order.quantity);
@@ -29,7 +31,8 @@ public static class OrderBill
         // Some servers send no bill.
         if (billed < queued) line.Insert(0, EntryOf(design, queued - billed));
         List<(ItemDesign, int)> told = change(line);
-        room.ManufactureBill = string.Join('|', orders.Where(order => !IsOfLine(order)).Concat(line).Select(order => order.ConvertCurrencyTypeToStringFormat(false, true)));
+        room.ManufactureBill = string.Join('|',
+            orders.Where(order => !IsOfLine(order)).Concat(line).Select(order => order.ConvertCurrencyTypeToStringFormat(false, true)));
         return told;
 
         bool IsOfLine(OvResourceGroup order) => DesignOf(order)?.RootItemDesignId == design.RootItemDesignId;
@@ -52,5 +55,6 @@ public static class OrderBill
 
     private static ItemDesign? DesignOf(OvResourceGroup order) => Lookups.Current.Find<ItemDesign>(order.resourceId);
 
-    private static OvResourceGroup EntryOf(ItemDesign design, int quantity) => new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId };
+    private static OvResourceGroup EntryOf(ItemDesign design, int quantity) =>
+        new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId };
 }

@@ -22,7 +22,8 @@ public sealed class Rearmament
     public Rearmament(OvMainShip ship)
     {
         this.ship = ship;
-        foreach ((AmmoCategory category, ItemType type) in ammunition) Categories[category].currentAvailableItems = ship.GetTotalItemsByItemType(type);
+        foreach ((AmmoCategory category, ItemType type) in ammunition)
+            Categories[category].currentAvailableItems = ship.GetTotalItemsByItemType(type);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
             if (room.rearming || room.RoomStatus != RoomStatus.Normal || room.RoomDesign is not { } design) continue;
@@ -49,7 +50,8 @@ public sealed class Rearmament
 
     private void CountAmmunition(OvMainRoom room, RoomDesign design, RearmObject category)
     {
-        freeSpace[(design.ManufactureType, design.ItemRank)] = freeSpace.GetValueOrDefault((design.ManufactureType, design.ItemRank)) + design.Capacity;
+        freeSpace[(design.ManufactureType, design.ItemRank)] = freeSpace.GetValueOrDefault((design.ManufactureType, design.ItemRank))
+            + design.Capacity;
         foreach ((ItemDesign item, int quantity) in Known(room.ManufactureItemQueue))
         {
             Take(item, quantity);
@@ -58,7 +60,8 @@ public sealed class Rearmament
         }
         foreach ((ItemDesign item, int quantity) in Known(room.TargetManufactureItemQueue))
         {
-            int fitting = item.ItemSpace <= 0 ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
+            int fitting = item.ItemSpace <= 0
+                ? 0 : Math.Clamp(freeSpace.GetValueOrDefault((item.ItemType, item.Rank)) / item.ItemSpace, 0, Math.Max(0, quantity));
             Take(item, fitting);
             Want(item, fitting);
             category.maximumAvailableItems += fitting;
@@ -84,13 +87,15 @@ public sealed class Rearmament
 
     private void Price(ItemType type, RearmObject category)
     {
-        ItemDesign[] designs = [.. wanted.Keys.Select(id => Lookups.Current.Find<ItemDesign>(id)).OfType<ItemDesign>().Where(design => design.ItemType == type)];
+        ItemDesign[] designs = [.. wanted.Keys.Select(id => Lookups.Current.Find<ItemDesign>(id)).OfType<ItemDesign>()
+            .Where(design => design.ItemType == type)];
         foreach (ItemDesign design in designs)
             wanted[design.ItemDesignId] = Math.Max(0, wanted[design.ItemDesignId] - ship.GetItemCountByItemDesignId(design.ItemDesignId));
 
         foreach (IGrouping<int, ItemDesign> rank in designs.Where(design => design.ItemSpace > 0).GroupBy(design => design.Rank))
         {
-            int capacity = ship.GetMaxStorageSpaceForAmmo(rank.First()), used = ship.GetTotalStorageSpaceUsedForAmmo(rank.First()), free = capacity - used;
+            int capacity = ship.GetMaxStorageSpaceForAmmo(rank.First()),
+                used = ship.GetTotalStorageSpaceUsedForAmmo(rank.First()), free = capacity - used;
             foreach (ItemDesign design in rank)
             {
                 used += wanted[design.ItemDesignId] * design.ItemSpace;
@@ -100,7 +105,8 @@ public sealed class Rearmament
                 used = Math.Min(used, capacity);
 
                 int quantity = Math.Max(0, wanted[design.ItemDesignId]);
-                if (quantity < 1 || design.ManufactureCost is not [var cost, ..] || quantity * design.ItemSpace > free || !ship.AmmoHasManufactureSpace(design)) continue;
+                if (quantity < 1 || design.ManufactureCost is not [var cost, ..] || quantity * design.ItemSpace > free
+                    || !ship.AmmoHasManufactureSpace(design)) continue;
                 Charge(category, cost.resourceType, quantity * cost.quantity);
                 Orders[design.ItemDesignId] = quantity;
             }

@@ -5,7 +5,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
 
-/// <summary>Whether a room may stand somewhere on a ship. The reason is a text for the player, before its translation; often there is none.</summary>
+/// <summary>
+/// Whether a room may stand somewhere on a ship. The reason is a
+/// text for the player, before its translation; often there is none.
+/// </summary>
 public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false, string Reason = "")
 {
     private static readonly RoomPlacement
@@ -13,7 +16,10 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
         besideLift = new(true, Reason: "You cannot place this lift here as there is another lift adjacent to it."),
         wrongCells = new(true, Reason: "You cannot place this room here as the target grid does not support its room type.");
 
-    /// <summary>Tries a design with its first cell at a place. A room that covers just the same cells there may change places with the moving one.</summary>
+    /// <summary>
+    /// Tries a design with its first cell at a place. A room that covers
+    /// just the same cells there may change places with the moving one.
+    /// </summary>
     /// <param name="moving">None for a room that is bought.</param>
     public static RoomPlacement Test(OvShip ship, RoomDesign design, int column, int row, OvRoom? moving)
     {
@@ -33,7 +39,8 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
 
     /// <summary>The hull has all the cells, and they are made for such rooms.</summary>
     public static bool Fits(ShipDesign hull, RoomDesign design, CellBlock goal) =>
-        new ShipGeometry(hull.Columns, hull.Rows).Contains(goal) && goal.Cells.All(cell => (hull.Cells[cell.Column, cell.Row] & design.SupportedGridTypes) != 0);
+        new ShipGeometry(hull.Columns, hull.Rows).Contains(goal)
+        && goal.Cells.All(cell => (hull.Cells[cell.Column, cell.Row] & design.SupportedGridTypes) != 0);
 
     /// <summary>The cells must be made for the room, and no two lifts stand side by side.</summary>
     private static RoomPlacement? Fault(OvShip ship, RoomDesign design, CellBlock goal, OvRoom[] others)

@@ -7,13 +7,15 @@ namespace Orvane.Model.Rules.Ships;
 public static class RoomRefill
 {
     /// <summary>In gas, at the fleet's starbase in supplies; 0 where nothing can be bought.</summary>
-    public static int Price(OvRoom room) => room.RoomDesign is { RefillCost: [var charge, ..] } design ? charge.quantity * Math.Max(0, design.Capacity - room.CapacityUsed) : 0;
+    public static int Price(OvRoom room) =>
+        room.RoomDesign is { RefillCost: [var charge, ..] } design ? charge.quantity * Math.Max(0, design.Capacity - room.CapacityUsed) : 0;
 
     /// <summary>Until all charges are back; 0 when they are, or never come by themselves.</summary>
     public static int SecondsLeft(OvRoom room, DateTime now)
     {
         if (room.RoomDesign is not { RefillCost.Length: 0, ManufactureType: ItemType.Capacity, ManufactureRate: > 0 } design) return 0;
-        int missing = design.Capacity - room.CapacityUsed - Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, now, default, 1);
+        int missing = design.Capacity - room.CapacityUsed
+            - Production.Amount(design.ManufactureRate, design.Capacity, room.ManufactureStartDate, now, default, 1);
         return missing < 1 ? 0 : (int)(missing / design.ManufactureRate);
     }
 }

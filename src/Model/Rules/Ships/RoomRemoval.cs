@@ -21,20 +21,26 @@ public sealed record RoomRemoval(string Title, string Message)
         switch (design.RoomType)
         {
             case RoomType.Training:
-                return ship.Characters.Any(member => member.RoomId == room.RoomId && member.TrainingDesignId != 0 && member.TrainingEndDate > game.CurrentTime)
+                return ship.Characters.Any(member =>
+                    member.RoomId == room.RoomId && member.TrainingDesignId != 0 && member.TrainingEndDate > game.CurrentTime)
                     ? Error("You can't remove this room as there is a crew that is currently in training.") : null;
             case RoomType.Research when game.ListOf<OvResearch>().Any(research => research.ResearchState == ResearchState.Researching):
                 return Error("You can't remove the Laboratory while it is researching.");
             case RoomType.Storage:
-                return design.ManufactureType == ItemType.Equipment && MissingItemSpace(ship, design, replacement != null) is > 0 and var missing
-                    ? new("Oops", game.Translate("You can't remove this room as you will exceed your item Storage capacity by {0}.", missing)) : null;
+                return design.ManufactureType == ItemType.Equipment
+                    && MissingItemSpace(ship, design, replacement != null) is > 0 and var missing
+                    ? new("Oops",
+                        game.Translate("You can't remove this room as you will exceed your item Storage capacity by {0}.", missing)) : null;
             case RoomType.Council when game.CurrentUser is { AllianceId: not 0 } && replacement?.RoomType != RoomType.Council:
                 return Error("You can't remove the Fleet Council while you are still in a Fleet.");
             case RoomType.Reactor when ship.TotalFunctioningReactors == 1 && replacement?.RoomType != RoomType.Reactor:
                 return Error("You need at least one functioning reactor to power the ship.");
-            case RoomType.Bedroom when !game.IsAtStarbase && (replacement != null || game.CurrentUser?.UserType != UserType.Mission) && !CanSleepWithout(ship, room, design):
-                return new("But where will we sleep?", game.Translate("There won't be enough bedroom space for the crew if we remove this!"));
-            case RoomType.Bedroom when !game.IsAtStarbase && ship.Characters.Any(member => member.RoomId == room.RoomId && !member.IsAvailable):
+            case RoomType.Bedroom when !game.IsAtStarbase && (replacement != null || game.CurrentUser?.UserType != UserType.Mission)
+                && !CanSleepWithout(ship, room, design):
+                return new("But where will we sleep?",
+                    game.Translate("There won't be enough bedroom space for the crew if we remove this!"));
+            case RoomType.Bedroom when !game.IsAtStarbase
+                && ship.Characters.Any(member => member.RoomId == room.RoomId && !member.IsAvailable):
                 return Error("You have crew in this room that are currently unavailable due to Prestige merging. Try again when the merge is complete.");
             default:
                 return null;
@@ -60,5 +66,6 @@ public sealed record RoomRemoval(string Title, string Message)
 
     private static bool CanSleepWithout(OvMainShip ship, OvRoom room, RoomDesign design) =>
         ship.CountPlacedRoomsOfType(RoomType.Bedroom) > 1
-        && ship.TotalOwnedCrewOnShip - ship.Characters.Count(member => member.RoomId == room.RoomId && member.IsOwnedByPlayer) <= ship.CrewCapacity - design.Capacity;
+        && ship.TotalOwnedCrewOnShip - ship.Characters.Count(member => member.RoomId == room.RoomId && member.IsOwnedByPlayer)
+            <= ship.CrewCapacity - design.Capacity;
 }

@@ -33,7 +33,8 @@ public static class RoomWorks
 
     /// <summary>Half of the price comes back when a room is not to be built after all. A change of looks cost nothing.</summary>
     public static (int Minerals, int Gas) Refund(OvRoom room) =>
-        room.UpgradeToRoomDesign is { } goal && room.PreviousSkinId == room.CurrentSkinId && (goal.Level != room.Level || goal == room.RoomDesign)
+        room.UpgradeToRoomDesign is { } goal && room.PreviousSkinId == room.CurrentSkinId
+        && (goal.Level != room.Level || goal == room.RoomDesign)
             ? (goal.MineralCost / 2, goal.GasCost / 2)
             : default;
 
@@ -45,7 +46,8 @@ public static class RoomWorks
     private static DateTime StartOf(OvRoom room, RoomDesign goal, DateTime now)
     {
         if (room.Level != goal.Level) return now;
-        bool isInstant = Lookups.Current.Setting?.IsFlagEnabled(SettingFlags.SwitchRoomSkinInstantly) == true && room.CurrentSkinId != room.PreviousSkinId;
+        bool isInstant = Lookups.Current.Setting?.IsFlagEnabled(SettingFlags.SwitchRoomSkinInstantly) == true
+            && room.CurrentSkinId != room.PreviousSkinId;
         return now.AddSeconds(Math.Min(0, (isInstant ? 1 : OvRoom.ROOM_SWITCH_TIME) - goal.ConstructionTime));
     }
 }

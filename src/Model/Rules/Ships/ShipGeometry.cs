@@ -40,7 +40,9 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
         return ((int)Math.Floor(fromLeft / CellSize), (int)Math.Floor(fromTop / CellSize));
     }
 
-    /// <summary>Where a crew member stands in a room. Places count from the room's first column; who finds none stands further on.</summary>
+    /// <summary>
+    /// Where a crew member stands in a room. Places count from the room's first column; who finds none stands further on.
+    /// </summary>
     public (int Column, int Row) FloorCell(CellBlock room, int place) =>
         (Math.Min(room.Column + place, Columns - 1), Math.Min(room.FloorRow, Rows - 1));
 

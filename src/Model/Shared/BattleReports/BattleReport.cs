@@ -3,19 +3,24 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 
 namespace Orvane.Model.Shared.BattleReports;
 
-/// <summary>What happened in one battle, counted. Hit points are in hundredths, durations in battle frames; on the way to the server each name is one letter.</summary>
+/// <summary>
+/// What happened in one battle, counted. Hit points are in hundredths, durations
+/// in battle frames; on the way to the server each name is one letter.
+/// </summary>
 public sealed partial class BattleReport : BattleStatistics
 {
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
     [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
 
-    public override ShipReport ReportForContext(ReportContext context) => context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
+    public override ShipReport ReportForContext(ReportContext context) =>
+        context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
 
     public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
         : defendingShipReport.shipId == shipId ? defendingShipReport : null;
 
     public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
-    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) => Ship(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
+        Ship(shipId).characterReports.GetValueOrDefault(characterId);
     public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
     public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => Ship(shipId).itemReports.GetValueOrDefault(itemId);
 

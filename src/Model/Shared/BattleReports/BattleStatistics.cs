@@ -30,9 +30,11 @@ public abstract class BattleStatistics
     [Key("e")] public OutcomeType battleOutcome { get; set; }
     [Key("f")] public int lastFrame { get; set; }
 
-    public long GetItemsWonOfItemDesign(string? requirementObjectId) => requirementObjectId == null ? 0 : winItems.GetValueOrDefault(requirementObjectId);
+    public long GetItemsWonOfItemDesign(string? requirementObjectId) =>
+        requirementObjectId == null ? 0 : winItems.GetValueOrDefault(requirementObjectId);
 
-    public long GetItemsLostOfItemDesign(string? requirementObjectId) => requirementObjectId == null ? 0 : loseItems.GetValueOrDefault(requirementObjectId);
+    public long GetItemsLostOfItemDesign(string? requirementObjectId) =>
+        requirementObjectId == null ? 0 : loseItems.GetValueOrDefault(requirementObjectId);
 
     public long RoomsOfType(string? requirementObjectId, ReportContext context) => RoomsOfType(requirementObjectId, context, _ => 1);
 
@@ -46,18 +48,22 @@ public abstract class BattleStatistics
         requirementObjectId == null ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == Number(requirementObjectId));
 
     public long DestroyedRoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        requirementObjectId == null ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == Number(requirementObjectId));
+        requirementObjectId == null
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == Number(requirementObjectId));
 
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
     {
         int wanted = Number(requirementObjectId);
-        return ReportForContext(context).Characters.Where(member => member.isInActiveCollection && (wanted == 0 || wanted == member.collectionDesignId))
+        return ReportForContext(context).Characters.Where(member =>
+            member.isInActiveCollection && (wanted == 0 || wanted == member.collectionDesignId))
             .Select(member => member.collectionDesignId).Distinct().Count();
     }
 
-    public long CrewActivationsOfAbilityType(string? requirementObjectId, ReportContext context, bool isAndroid) => requirementObjectId == null ? 0
-        : Crew(context, isAndroid).Count(member => member.abilityTriggered && (int)member.specialAbilityType == Number(requirementObjectId));
+    public long CrewActivationsOfAbilityType(string? requirementObjectId, ReportContext context, bool isAndroid) =>
+        requirementObjectId == null ? 0
+        : Crew(context, isAndroid)
+            .Count(member => member.abilityTriggered && (int)member.specialAbilityType == Number(requirementObjectId));
 
     public long CloakCount(ReportContext context) => ReportForContext(context).cloakCount;
     public long RepairedRoomHp(ReportContext context) => Points(ReportForContext(context).Rooms.Sum(room => room.repairedHp));
@@ -73,7 +79,8 @@ public abstract class BattleStatistics
     public long HullDamage(ReportContext context) => Points(ReportForContext(context).hullDamage);
     public long SystemDamage(ReportContext context) => Points(ReportForContext(context).Rooms.Sum(room => room.damageHp));
     public long CraftDamage(ReportContext context) => Points(ReportForContext(context).Crafts.Sum(craft => craft.damageHp));
-    public long EMPDuration(ReportContext context) => RoundedUp(ReportForContext(context).Rooms.Sum(room => room.empDuration) / (double)BattleMath.FramesPerSecond);
+    public long EMPDuration(ReportContext context) =>
+        RoundedUp(ReportForContext(context).Rooms.Sum(room => room.empDuration) / (double)BattleMath.FramesPerSecond);
 
     /// <summary>The same for both ships, as is the time, which isn't rounded up.</summary>
     public long BattleOutcome(ReportContext context) => (long)battleOutcome;
@@ -96,7 +103,10 @@ public abstract class BattleStatistics
     /// <summary>Always the attacker's: only they give commands.</summary>
     public long ManualCommandCount(ReportContext context) => ReportForContext(ReportContext.AttackingShip).manualCommandCount;
 
-    /// <summary>The value of a task's condition, such as "battleoutcome==1 and count(enemydestroyedroomsoftype:3)>=2". Fails for a text that can't be read.</summary>
+    /// <summary>
+    /// The value of a task's condition, such as "battleoutcome==1 and
+    /// count(enemydestroyedroomsoftype:3)>=2". Fails for a text that can't be read.
+    /// </summary>
     public double Eval(string expression) =>
         new Parser().ParseNumber(ExpressionHelper.PreProcessBattleReportExpression(expression, this)).GetNumber();
 

@@ -3,19 +3,24 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 
 namespace Orvane.Model.Shared.BattleReports;
 
-/// <summary>The earlier form of a <see cref="BattleReport"/>: the same names mean the same, but it counts less. Some uploads still carry it.</summary>
+/// <summary>
+/// The earlier form of a <see cref="BattleReport"/>: the same names
+/// mean the same, but it counts less. Some uploads still carry it.
+/// </summary>
 public sealed class OldBattleReport : BattleStatistics
 {
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
     [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
 
-    public override ShipReport ReportForContext(ReportContext context) => context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
+    public override ShipReport ReportForContext(ReportContext context) =>
+        context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
 
     public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
         : defendingShipReport.shipId == shipId ? defendingShipReport : null;
 
     public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => Ship(shipId).roomReports.GetValueOrDefault(roomId);
-    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) => Ship(shipId).characterReports.GetValueOrDefault(characterId);
+    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
+        Ship(shipId).characterReports.GetValueOrDefault(characterId);
     public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => Ship(shipId).craftReports.GetValueOrDefault(craftId);
 
     private ShipReport Ship(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;

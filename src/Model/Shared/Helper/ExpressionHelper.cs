@@ -78,7 +78,8 @@ public static partial class ExpressionHelper
         {
             (string name, ReportContext context) = CountedBy(term);
             string? id = term.Groups["id"] is { Success: true } group ? group.Value : null;
-            return Written(counters.TryGetValue(name, out Func<BattleStatistics, string?, ReportContext, long>? query) ? query(battleReport, id, context) : 0);
+            return Written(counters.TryGetValue(name, out Func<BattleStatistics, string?, ReportContext, long>? query)
+                ? query(battleReport, id, context) : 0);
         });
 
     public static string ReplaceKeywords(string expressionString, BattleStatistics battleReport)
@@ -104,7 +105,8 @@ public static partial class ExpressionHelper
     public static IEnumerable<string> UnknownWords(string expressionString)
     {
         string text = expressionString.ToLowerInvariant();
-        IEnumerable<string> counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name).Where(name => !counters.ContainsKey(name));
+        IEnumerable<string> counts = CountTerm().Matches(text).Select(term => CountedBy(term).Name)
+            .Where(name => !counters.ContainsKey(name));
         return counts.Concat(new Parser().ParseNumber(PreProcessBattleReportExpression(text, new BattleReport())).Context.UnknownNames);
     }
 
@@ -145,7 +147,10 @@ public static partial class ExpressionHelper
         }
     }
 
-    /// <summary>Works out the formulas in a reward such as "item:5x[USD*100]". Each gives 1 at least; a text without the keyword stays as it is.</summary>
+    /// <summary>
+    /// Works out the formulas in a reward such as "item:5x[USD*100]".
+    /// Each gives 1 at least; a text without the keyword stays as it is.
+    /// </summary>
     public static string ReplaceFunction(string expressionString, string keyWord, int number)
     {
         if (!expressionString.Contains(keyWord, StringComparison.OrdinalIgnoreCase)) return expressionString;

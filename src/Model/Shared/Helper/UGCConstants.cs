@@ -27,7 +27,8 @@ public static class UGCConstants
 
     /// <summary>In cells. Other rooms can't have such a skin.</summary>
     public static FrozenDictionary<RoomType, (int Columns, int Rows)> RoomTypeSize { get; } =
-        sizes.SelectMany(entry => entry.Rooms, (entry, room) => (room, entry.Size)).ToFrozenDictionary(entry => entry.room, entry => entry.Size);
+        sizes.SelectMany(entry => entry.Rooms, (entry, room) => (room, entry.Size))
+            .ToFrozenDictionary(entry => entry.room, entry => entry.Size);
 
     public static (int Width, int Height) RoomTypeSizePixels(this RoomType roomType)
     {

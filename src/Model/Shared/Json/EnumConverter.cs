@@ -7,7 +7,8 @@ namespace Orvane.Model.Shared.Json;
 /// <summary>Enumerations are written as numbers and read as numbers or names, unless their type names a converter of its own.</summary>
 internal sealed class EnumConverter : JsonConverterFactory
 {
-    public override bool CanConvert(Type typeToConvert) => typeToConvert.IsEnum && !typeToConvert.IsDefined(typeof(JsonConverterAttribute), false);
+    public override bool CanConvert(Type typeToConvert) =>
+        typeToConvert.IsEnum && !typeToConvert.IsDefined(typeof(JsonConverterAttribute), false);
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Numbered<>).MakeGenericType(typeToConvert))!;

@@ -3,7 +3,9 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Shared.Json;
 
-/// <summary>For an enumeration that travels by name: as in records, a text that isn't exactly a member's name gives the member of value 0.</summary>
+/// <summary>
+/// For an enumeration that travels by name: as in records, a text that isn't exactly a member's name gives the member of value 0.
+/// </summary>
 public sealed class EnumNameConverter<T> : JsonConverter<T> where T : struct, Enum
 {
     public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

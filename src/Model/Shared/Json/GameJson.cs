@@ -18,7 +18,8 @@ public static class GameJson
     {
         JsonSerializerOptions options = new()
         {
-            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.PassNulls, RecordJson.DropLinks } },
+            TypeInfoResolver =
+                new DefaultJsonTypeInfoResolver { Modifiers = { RecordJson.KeepMarked, RecordJson.PassNulls, RecordJson.DropLinks } },
             PropertyNameCaseInsensitive = true,
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,

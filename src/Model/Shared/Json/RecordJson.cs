@@ -12,7 +12,8 @@ internal static class RecordJson
         for (int i = type.Properties.Count - 1; i >= 0; i--)
         {
             JsonPropertyInfo property = type.Properties[i];
-            if (property.AttributeProvider?.GetCustomAttributes(typeof(WireAttribute), true) is [WireAttribute mark]) property.Name = mark.Name ?? property.Name;
+            if (property.AttributeProvider?.GetCustomAttributes(typeof(WireAttribute), true) is [WireAttribute mark])
+                property.Name = mark.Name ?? property.Name;
             else type.Properties.RemoveAt(i);
         }
     }
@@ -36,6 +37,7 @@ internal static class RecordJson
     {
         if (!type.Type.IsSubclassOf(typeof(OvJsonObject))) return;
         for (int i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i] is { Set: null } property && property.PropertyType.IsSubclassOf(typeof(OvObject))) type.Properties.RemoveAt(i);
+            if (type.Properties[i] is { Set: null } property && property.PropertyType.IsSubclassOf(typeof(OvObject)))
+                type.Properties.RemoveAt(i);
     }
 }

@@ -8,7 +8,8 @@ namespace Orvane.Model.Shared.Payloads;
 /// <summary>Small turns that texts take on their way to the server and back.</summary>
 public static class Extension
 {
-    public static string GenerateEncryptedJSON(this string json) => EncryptionHelper.Encrypt(json, Lookups.Current.PayloadKeys.SharedSecret);
+    public static string GenerateEncryptedJSON(this string json) =>
+        EncryptionHelper.Encrypt(json, Lookups.Current.PayloadKeys.SharedSecret);
 
     public static string DecryptEncryptedJSON(this string text) => EncryptionHelper.Decrypt(text, Lookups.Current.PayloadKeys.SharedSecret);
 

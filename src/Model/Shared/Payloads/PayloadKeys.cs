@@ -5,7 +5,9 @@ using System.Text;
 
 namespace Orvane.Model.Shared.Payloads;
 
-/// <summary>What a client and its server must share to read each other's payloads. A deployment sets its own; none of it is ever logged.</summary>
+/// <summary>
+/// What a client and its server must share to read each other's payloads. A deployment sets its own; none of it is ever logged.
+/// </summary>
 public sealed class PayloadKeys
 {
     internal const int KeyLength = 32;
@@ -28,5 +30,6 @@ public sealed class PayloadKeys
     [SuppressMessage("Security", "CA5379", Justification = "The hash and the rounds are part of what both sides expect.")]
     [SuppressMessage("Security", "CA5387", Justification = "As above.")]
     private byte[] Derive(string secret) =>
-        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(secret), Convert.FromHexString(Salt), Rounds, HashAlgorithmName.SHA1, KeyLength + VectorLength);
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(secret), Convert.FromHexString(Salt), Rounds,
+            HashAlgorithmName.SHA1, KeyLength + VectorLength);
 }

@@ -12,7 +12,8 @@ internal abstract class ChildMember(string name, string property) : WireMember(n
     public abstract void Write(OvObject record, XmlWriter writer);
 }
 
-internal sealed class ChildMember<TRecord, TChild>(PropertyInfo property, WireAttribute mark) : ChildMember(mark.Name ?? property.Name, property.Name)
+internal sealed class ChildMember<TRecord, TChild>(PropertyInfo property,
+    WireAttribute mark) : ChildMember(mark.Name ?? property.Name, property.Name)
     where TRecord : OvObject
     where TChild : OvObject, new()
 {

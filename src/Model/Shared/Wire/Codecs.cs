@@ -16,7 +16,8 @@ internal static class Codecs
         [typeof(decimal)] = new PlainCodec<decimal>(XmlConvert.ToDecimal, XmlConvert.ToString),
         [typeof(bool)] = new PlainCodec<bool>(XmlConvert.ToBoolean, XmlConvert.ToString),
         [typeof(string)] = new PlainCodec<string?>(text => text, WireText.Writable),
-        [typeof(int?)] = new PlainCodec<int?>(text => XmlConvert.ToInt32(text) is var id and not 0 ? id : null, id => XmlConvert.ToString(id ?? 0)),
+        [typeof(int?)] = new PlainCodec<int?>(text => XmlConvert.ToInt32(text) is var id and not 0 ? id : null,
+            id => XmlConvert.ToString(id ?? 0)),
         [typeof(List<int>)] = new IdListCodec(),
     }.ToFrozenDictionary();
 
@@ -25,7 +26,8 @@ internal static class Codecs
         Type type = property.PropertyType;
         if (type == typeof(DateTime)) return new DateCodec(mark.Date);
         if (type.IsEnum) return new EnumCodec(type, mark);
-        return plain.GetValueOrDefault(type) ?? throw new NotSupportedException($"{property.DeclaringType!.Name}.{property.Name}: a {type.Name} can't travel. Mark a text beside it.");
+        return plain.GetValueOrDefault(type)
+            ?? throw new NotSupportedException($"{property.DeclaringType!.Name}.{property.Name}: a {type.Name} can't travel. Mark a text beside it.");
     }
 
     private sealed class PlainCodec<T>(Func<string, T> read, Func<T, string?> write) : Codec<T>

@@ -17,7 +17,8 @@ internal sealed class DateCodec(DateForm form) : Codec<DateTime>
             value = text.Length == 0 ? GameDate.Origin : GameDate.Stored(ParseXml(text));
             return true;
         }
-        bool isDate = DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime parsed);
+        bool isDate = DateTime.TryParse(text, CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime parsed);
         value = GameDate.Stored(parsed);
         return isDate;
     }

@@ -72,7 +72,9 @@ public abstract class Lookups
     /// </summary>
     public virtual Lookups Of(OvObject record) => this;
 
-    /// <summary>The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.</summary>
+    /// <summary>
+    /// The design or record of a class by its id. For an unknown id: none, or the placeholder that the game shows for it.
+    /// </summary>
     public abstract T? Find<T>(int id) where T : OvObject, new();
 
     /// <summary>All designs of a class in the order of their table, or all records of it that the player has.</summary>

@@ -29,15 +29,18 @@ internal static class MemberFactory
     private static WireMember MemberOf(PropertyInfo property, WireAttribute mark) =>
         property.PropertyType.IsAssignableTo(typeof(OvObject))
             ? Create(typeof(ChildMember<,>), [property.DeclaringType!, property.PropertyType], property, mark)
-            : Create(typeof(ValueMember<,>), [property.DeclaringType!, ValueType(property.PropertyType)], property, mark, Codecs.For(property, mark));
+            : Create(typeof(ValueMember<,>), [property.DeclaringType!, ValueType(property.PropertyType)], property,
+                mark, Codecs.For(property, mark));
 
     /// <summary>An accessor of an enumeration may be called as one of its number.</summary>
     private static Type ValueType(Type type) => type.IsEnum ? type.GetEnumUnderlyingType() : type;
 
     private static WireMember ListOf(PropertyInfo property, WireListAttribute mark)
     {
-        Type items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
-        return Create(typeof(ListMember<,,>), [property.DeclaringType!, property.PropertyType, items.GenericTypeArguments[0]], property, mark);
+        Type items = property.PropertyType.GetInterfaces()
+            .First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
+        return Create(typeof(ListMember<,,>),
+            [property.DeclaringType!, property.PropertyType, items.GenericTypeArguments[0]], property, mark);
     }
 
     private static WireMember Create(Type open, Type[] types, params object[] arguments) =>

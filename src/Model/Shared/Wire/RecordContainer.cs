@@ -22,5 +22,6 @@ public abstract class RecordContainer<TSelf, TRecord> : OvObject
 
     /// <summary>Reads a whole list. Anything else, the empty text too, is a <see cref="WireException"/>.</summary>
     [SuppressMessage("Design", "CA1000", Justification = "Called through the list class: VoteContainer.LoadFromText.")]
-    public static TSelf LoadFromText(string text) => Deserialize<TSelf>(text) ?? throw new WireException($"An empty text is no {typeof(TSelf).Name}.");
+    public static TSelf LoadFromText(string text) =>
+        Deserialize<TSelf>(text) ?? throw new WireException($"An empty text is no {typeof(TSelf).Name}.");
 }

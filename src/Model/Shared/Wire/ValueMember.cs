@@ -17,7 +17,8 @@ internal sealed class ValueMember<TRecord, TValue> : ValueMember where TRecord :
     private readonly Action<TRecord, TValue>? set;
     private readonly Codec<TValue> codec;
 
-    public ValueMember(PropertyInfo property, WireAttribute mark, Codec<TValue> codec) : base(mark.Name ?? property.Name, property.Name, mark.Element)
+    public ValueMember(PropertyInfo property, WireAttribute mark,
+        Codec<TValue> codec) : base(mark.Name ?? property.Name, property.Name, mark.Element)
     {
         this.codec = codec;
         get = property.GetMethod?.CreateDelegate<Func<TRecord, TValue>>();

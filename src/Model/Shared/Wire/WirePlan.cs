@@ -21,7 +21,8 @@ internal sealed class WirePlan
         members = MemberFactory.MembersOf(record);
         attributes = members.OfType<ValueMember>().Where(member => !member.IsElement).ToFrozenDictionary(member => member.Name);
         elements = members.Where(member => member.IsElement).ToFrozenDictionary(member => member.Name);
-        id = attributes.GetValueOrDefault(Element + "Id") ?? attributes.Values.FirstOrDefault(member => member.Name.EndsWith("Id", StringComparison.Ordinal));
+        id = attributes.GetValueOrDefault(Element + "Id")
+            ?? attributes.Values.FirstOrDefault(member => member.Name.EndsWith("Id", StringComparison.Ordinal));
     }
 
     public string Element { get; }
@@ -50,7 +51,8 @@ internal sealed class WirePlan
 
             while (reader.NodeType != XmlNodeType.EndElement)
             {
-                if (reader.NodeType != XmlNodeType.Element || !elements.TryGetValue(name = reader.LocalName, out WireMember? member)) reader.Skip();
+                if (reader.NodeType != XmlNodeType.Element || !elements.TryGetValue(name = reader.LocalName, out WireMember? member))
+                    reader.Skip();
                 else if (member is ValueMember value) value.SetText(record, text = reader.ReadElementContentAsString());
                 else
                 {
@@ -63,7 +65,8 @@ internal sealed class WirePlan
         catch (Exception fault) when (fault is not (WireException or XmlException))
         {
             string? known = reader.NodeType == XmlNodeType.Attribute && id != null ? reader.GetAttribute(id.Name) : id?.GetText(record);
-            throw new WireException($"{Element} {known ?? "without id"}: {name}=\"{Shortened(text)}\" can't be read. {fault.Message}", fault);
+            throw new WireException($"{Element} {known ?? "without id"}: {name}=\"{Shortened(text)}\" can't be read. {fault.Message}",
+                fault);
         }
     }
 
@@ -85,7 +88,8 @@ internal sealed class WirePlan
     {
         WirePlan own = Of(to.GetType());
         foreach (string name in except)
-            if (!own.members.Any(member => member.Property == name)) throw new ArgumentException($"{to.GetType().Name} has no marked property {name}.");
+            if (!own.members.Any(member => member.Property == name))
+                throw new ArgumentException($"{to.GetType().Name} has no marked property {name}.");
 
         // A battle ship and the own ship have the ship in common.
         Type common = to.GetType();

@@ -53,7 +53,8 @@ public sealed partial class DataUnionManager
         .On<OvMainItem>(item => ship.AddItemToShip(item))
         .On("Characters", static xml =>
         {
-            foreach (OvMainCharacter member in CharacterManager.Instance.ParseCharacters<OvMainCharacter>(xml)) CharacterManager.Instance.AddCharacter(member);
+            foreach (OvMainCharacter member in CharacterManager.Instance.ParseCharacters<OvMainCharacter>(xml))
+                CharacterManager.Instance.AddCharacter(member);
         })
         .On("Rooms", xml =>
         {

@@ -82,7 +82,8 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             // What is remembered and what is there disagree.
             StoredData.ClearPlayerPrefVersionNumbers();
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+                static () => GameController.ReloadGame());
             return;
         }
         downloading.Add(bundle);
@@ -99,7 +100,8 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         {
             downloading.Remove(bundle);
             del?.Invoke(failed.error ?? "", false, source: bundle.FailureSource);
-        }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true, true), retryLimit: 1, decompressData: true);
+        }, reply => ReadXML(del, reply, bundle.Name, bundle.Name, xml => Parse(bundle, xml), true,
+        true), retryLimit: 1, decompressData: true);
     }
 
     /// <summary>On a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
@@ -121,7 +123,8 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     {
         _ = (FileManager.Instance, SpriteManager.Instance, SceneViewManager.Instance, ShipManager.Instance, RoomManager.Instance,
             CharacterManager.Instance, ItemManager.Instance, LeagueManager.Instance, AchievementManager.Instance, MissionManager.Instance,
-            AnimationManager.Instance, ResearchManager.Instance, TrainingManager.Instance, ChallengeManager.Instance, TournamentManager.Instance,
+            AnimationManager.Instance, ResearchManager.Instance, TrainingManager.Instance,
+            ChallengeManager.Instance, TournamentManager.Instance,
             RewardManager.Instance, CollectionManager.Instance, PromotionManager.Instance, GalaxyManager.Instance, TaskManager.Instance,
             SettingsManager.Instance, SituationManager.Instance, SeasonManager.Instance, AIManager.Instance, SkinManager.Instance);
     }

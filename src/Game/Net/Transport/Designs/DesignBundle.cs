@@ -13,16 +13,20 @@ internal sealed record DesignBundle(string Name, string Path, string VersionKey,
     Func<string, AllDesignsUnionContainer?> Read)
 {
     public static readonly DesignBundle Static = new("ListAllStaticDesigns", "/DesignService/ListAllStaticDesigns", "StaticDesignVersion",
-        static () => SettingsManager.Instance.StaticDesignVersion(), static () => new ListAllStaticDesignsApi(), StaticDesignsUnionContainer.LoadFromText);
+        static () => SettingsManager.Instance.StaticDesignVersion(), static () => new ListAllStaticDesignsApi(),
+        StaticDesignsUnionContainer.LoadFromText);
 
-    public static readonly DesignBundle Dynamic = new("ListAllDynamicDesigns", "/DesignService/ListAllDynamicDesigns", "DynamicDesignVersion",
-        static () => SettingsManager.Instance.DynamicDesignVersion(), static () => new ListAllDynamicDesignsApi(), DynamicDesignsUnionContainer.LoadFromText)
+    public static readonly DesignBundle Dynamic =
+        new("ListAllDynamicDesigns", "/DesignService/ListAllDynamicDesigns", "DynamicDesignVersion",
+        static () => SettingsManager.Instance.DynamicDesignVersion(), static () => new ListAllDynamicDesignsApi(),
+        DynamicDesignsUnionContainer.LoadFromText)
     {
         FailureSource = "ListAllDesigns:DownloadAllDynamicDesigns",
     };
 
     public static readonly DesignBundle All = new("ListAllDesigns", "/DesignService/ListAllDesigns6", "UnionDesignVersion",
-        static () => SettingsManager.Instance.UnionDesignVersion(), static () => new ListAllDesignsApi(), AllDesignsUnionContainer.LoadFromText);
+        static () => SettingsManager.Instance.UnionDesignVersion(), static () => new ListAllDesignsApi(),
+        AllDesignsUnionContainer.LoadFromText);
 
     public string RequestName { get; } = $"{Name}:DownloadAll{Name["ListAll".Length..]}";
 

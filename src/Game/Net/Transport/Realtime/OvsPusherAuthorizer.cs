@@ -10,8 +10,10 @@ internal sealed class OvsPusherAuthorizer(string server, Func<string> accessToke
     /// <summary>The server's permission as it came; an empty one when it gave none.</summary>
     public async Task<string> Authorize(string? channelName, string? socketId)
     {
-        using FormUrlEncodedContent form = new(new Dictionary<string, string> { ["channel_name"] = channelName ?? "", ["socket_id"] = socketId ?? "" });
-        using HttpRequestMessage message = new(HttpMethod.Post, $"{server}/UserService/PusherAuth?accessToken={accessToken()}") { Content = form };
+        using FormUrlEncodedContent form =
+            new(new Dictionary<string, string> { ["channel_name"] = channelName ?? "", ["socket_id"] = socketId ?? "" });
+        using HttpRequestMessage message =
+            new(HttpMethod.Post, $"{server}/UserService/PusherAuth?accessToken={accessToken()}") { Content = form };
         string reply = (await WebExchange.Send(message, default).ConfigureAwait(false)).Text;
         return IsPermission(reply) ? reply : None;
     }
@@ -23,7 +25,8 @@ internal sealed class OvsPusherAuthorizer(string server, Func<string> accessToke
             using JsonDocument json = JsonDocument.Parse(reply);
             return json.RootElement.ValueKind == JsonValueKind.Object && IsText("auth") && IsText("channel_data");
 
-            bool IsText(string name) => json.RootElement.TryGetProperty(name, out JsonElement value) && value.ValueKind == JsonValueKind.String;
+            bool IsText(string name) =>
+                json.RootElement.TryGetProperty(name, out JsonElement value) && value.ValueKind == JsonValueKind.String;
         }
         catch (JsonException)
         {

@@ -73,7 +73,8 @@ public sealed class PusherManager : SingletonManager<PusherManager>
             PusherChannelType.Battle => ChannelNames.Battle,
             _ => null,
         };
-        IEnumerable<string> left = beginning == null ? NamesOf(channelType, null) : _channels.Keys.Where(name => name.Contains(beginning, StringComparison.Ordinal));
+        IEnumerable<string> left = beginning == null
+            ? NamesOf(channelType, null) : _channels.Keys.Where(name => name.Contains(beginning, StringComparison.Ordinal));
         foreach (string channel in left.ToArray()) UnsubscribeFromChannel(channel);
     }
 
@@ -103,7 +104,9 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     private static IEnumerable<string> NamesOf(PusherChannelType type, string? argument) => type switch
     {
         PusherChannelType.Public => [Configuration.Instance.PublicChatChannelName, Configuration.Instance.GlobalChatChannel],
-        PusherChannelType.Alliance => UserManager.Instance.user is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate } ? [ChannelNames.OfFleet(fleet)] : [],
+        PusherChannelType.Alliance =>
+            UserManager.Instance.user is { AllianceId: not 0 and var fleet, AllianceMembership: > AllianceMembership.Candidate }
+                ? [ChannelNames.OfFleet(fleet)] : [],
         PusherChannelType.Market => [ChannelNames.Market],
         PusherChannelType.User => [ChannelNames.OfUser(UserManager.Instance.user.Id)],
         PusherChannelType.Inbox => ["system"],

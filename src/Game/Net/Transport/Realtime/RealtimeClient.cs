@@ -124,7 +124,8 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
         try
         {
             string auth = ChannelNames.NeedsPermission(channel)
-                ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth").GetString() ?? "" : "";
+                ? JsonDocument.Parse(await authorizer.Authorize(channel, socketId).ConfigureAwait(false)).RootElement.GetProperty("auth")
+                    .GetString() ?? "" : "";
             // It may have been left while the server was asked.
             if (channels.ContainsKey(channel)) Tell(new { op = "subscribe", channel, auth });
         }

@@ -17,7 +17,8 @@ public abstract class DesignVersionsApi : SettingRequestApi
     protected virtual IEnumerable<(string Table, int Version)> Asked => Versions;
 
     private IEnumerable<PropertyInfo> Fields =>
-        GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).OrderBy(property => property.MetadataToken);
+        GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+            .OrderBy(property => property.MetadataToken);
 
     /// <summary>Sets the version of each table.</summary>
     public void Ask(Func<DesignTableEntry, int> versionOf)
@@ -34,7 +35,10 @@ public abstract class DesignVersionsApi : SettingRequestApi
     /// <summary>Below 1, there is nothing to ask for.</summary>
     public int GetVersionTotal() => Versions.Sum(version => version.Version);
 
-    /// <summary>"ListAllShipDesignVersion" and "ListFileVersion" ask for the tables of ShipDesignVersion and FileVersion. Assets have none.</summary>
+    /// <summary>
+    /// "ListAllShipDesignVersion" and "ListFileVersion" ask for the
+    /// tables of ShipDesignVersion and FileVersion. Assets have none.
+    /// </summary>
     private static DesignTableEntry? TableOf(PropertyInfo field)
     {
         string version = field.Name["List".Length..];

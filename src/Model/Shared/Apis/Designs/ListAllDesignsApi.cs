@@ -42,5 +42,6 @@ public sealed class ListAllDesignsApi : DesignVersionsApi
     public int ListSkinSetVersion { get; set; }
 
     /// <summary>The server's answer has no skin sets: their manager loads them alone.</summary>
-    protected override IEnumerable<(string Table, int Version)> Asked => Versions.Where(version => version.Table != nameof(ListSkinSetVersion));
+    protected override IEnumerable<(string Table, int Version)> Asked =>
+        Versions.Where(version => version.Table != nameof(ListSkinSetVersion));
 }
