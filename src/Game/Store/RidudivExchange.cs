@@ -8,32 +8,28 @@ namespace Orvane.Game.Store;
 /// <summary>Buying what is missing with ridudiv. When the price is too high, the player hears of it and the handler doesn't.</summary>
 public static class RidudivExchange
 {
-    public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward,
-        OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
+    public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward, Action<Outcome>? endAction)
     {
-        if (CanPay(reward)) Wait(done => PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, endAction, done));
+        if (CanPay(reward)) PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, Wait(endAction));
     }
 
     /// <summary>The same for an item or a resource. Without the server, only the game's own numbers change.</summary>
-    public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward,
-        OvsTypedActionCompletionHandler<ServerPurchase>? endAction, bool ignoreServerCall = false)
+    public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward, Action<Outcome>? endAction, bool ignoreServerCall = false)
     {
         if (!CanPay(reward)) return;
         if (!ignoreServerCall)
         {
-            Wait(done => PurchaseManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, endAction, done));
+            PurchaseManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, Wait(endAction));
             return;
         }
         UserManager.Ridudiv -= reward.quantity;
         if (item.OvItem is { } stack) stack.Quantity += item.quantity;
-        endAction?.Invoke(new() { useRidudivConversion = true });
+        endAction?.Invoke(default);
     }
 
-    public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2, OvResourceGroup reward,
-        OvsTypedActionCompletionHandler<ServerPurchase>? endAction)
+    public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2, OvResourceGroup reward, Action<Outcome>? endAction)
     {
-        if (!CanPay(reward)) return;
-        Wait(done => PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, endAction, done));
+        if (CanPay(reward)) PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, Wait(endAction));
     }
 
     /// <summary>False after the player has been shown the way to the bank.</summary>
@@ -61,9 +57,13 @@ public static class RidudivExchange
             static () => BankMenuPanel.Open());
     }
 
-    private static void Wait(Action<Action> request)
+    private static Action<Outcome> Wait(Action<Outcome>? endAction)
     {
         AlertController.ShowWaitPanel();
-        request(AlertController.HideWaitPanel);
+        return ended =>
+        {
+            AlertController.HideWaitPanel();
+            endAction?.Invoke(ended);
+        };
     }
 }

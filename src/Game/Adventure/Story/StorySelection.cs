@@ -51,10 +51,10 @@ public class StorySelection : Component
                 "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true, requirements: OvMissionEvent.RequirementSets);
         }
         else if (rewardItem is not { } price) Choose();
-        else PaymentHelper.Instance.HandlePayment(new(price.resourceType, price.quantity) { resourceId = price.resourceId }, price.resourceId, null, new(Object, result =>
+        else PaymentHelper.Instance.HandlePayment(new(price.resourceType, price.quantity) { resourceId = price.resourceId }, this.WhileHere(ready =>
         {
-            if (result?.error is { } error) AlertController.ShowError(error.Message);
-            else Choose();
+            if (ready.Succeeded) Choose();
+            else AlertController.ShowFailure(ready);
         }));
     }
 

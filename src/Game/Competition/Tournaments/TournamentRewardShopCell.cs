@@ -64,11 +64,11 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }
 
-    private void Buy() => PaymentHelper.Instance.AutoPayment(new(CurrencyType.Points, Record.OwnPrice), new(Object, lack =>
+    private void Buy() => PaymentHelper.Instance.AutoPayment(new(CurrencyType.Points, Record.OwnPrice), this.WhileHere(ready =>
     {
-        if (lack?.error is { } error) AlertController.ShowError(error.Message);
-        else Purchase();
-    }), false, false);
+        if (ready.Succeeded) Purchase();
+        else AlertController.ShowFailure(ready);
+    }));
 
     private void Purchase()
     {

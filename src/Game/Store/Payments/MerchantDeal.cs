@@ -30,10 +30,10 @@ public static class MerchantDeal
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
         if (isDear && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, buy);
-        else PaymentHelper.Instance.HandlePayment(cost, cost.resourceId, null, new(merchant.Object, result =>
+        else PaymentHelper.Instance.HandlePayment(cost, merchant.WhileHere(ready =>
         {
-            if (result?.error is { } error) AlertController.ShowError(error.Message);
-            else buy();
+            if (ready.Succeeded) buy();
+            else AlertController.ShowFailure(ready);
         }));
     }
 }

@@ -9,26 +9,20 @@ public sealed partial class PaymentHelper
     private static readonly CurrencyType[] payable = [CurrencyType.Gas, CurrencyType.Mineral, CurrencyType.Ridudiv, CurrencyType.Item, CurrencyType.Supply];
 
     /// <summary>
-    /// For a cost that the server will take: when the player has it, the request runs, or the action if there is none. Otherwise they
-    /// are offered what is missing, and the action hears of the purchase.
+    /// For a cost that the server will take: the action hears when the player has it. Before that they are offered what is missing, as far as it
+    /// is for sale; whoever declines hears nothing.
     /// </summary>
-    /// <param name="argument">The design, when the cost is an item.</param>
-    public void HandlePayment(OvResourceGroup cost, int argument, Action? serverProcess, OvsTypedActionCompletionHandler<ServerPurchase>? successAction)
+    public void HandlePayment(OvResourceGroup cost, Action<Outcome> ready)
     {
         if (!payable.Contains(cost.resourceType)) return;
-        bool isItem = cost.resourceType == CurrencyType.Item;
-        if (isItem ? ItemsOf(argument) >= cost.quantity : CurrencyLackAmount(cost) == 0)
-        {
-            if (serverProcess != null) serverProcess();
-            else successAction?.Invoke(null);
-        }
-        else if (isItem) AlertController.ShowAlert("Insufficient Items Available".Translate(), "You do not have enough of the required item.".Translate());
+        if (CurrencyLackAmount(cost) == 0) ready(default);
+        else if (cost.resourceType == CurrencyType.Item) AlertController.ShowAlert("Insufficient Items Available".Translate(), "You do not have enough of the required item.".Translate());
         else if (cost.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(cost);
-        else PurchaseResourceWithRidudiv(cost, successAction, false);
+        else PurchaseResourceWithRidudiv(cost, ready);
     }
 
     /// <summary>The action hears of the purchase only when the player has made it.</summary>
-    public void PurchaseResourceWithRidudiv(OvResourceGroup cost, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, bool ignoreServerCall)
+    public void PurchaseResourceWithRidudiv(OvResourceGroup cost, Action<Outcome> successAction, bool ignoreServerCall = false)
     {
         // Visitors of the starbase pay with supplies, whatever it is.
         OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };

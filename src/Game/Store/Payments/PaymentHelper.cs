@@ -13,32 +13,23 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
     public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - Held(cost));
 
     /// <summary>
-    /// The action hears of no result when the player has enough: then nothing is taken either. What ridudiv can buy is offered; if
-    /// the player takes it, the whole cost is taken where that is asked for. Whoever declines hears nothing.
+    /// The action hears when the player has enough: nothing is taken then. What ridudiv can buy is offered; if the player takes it, the whole
+    /// cost is taken where that is asked for. Whoever declines hears nothing.
     /// </summary>
-    public void AutoPayment(OvResourceGroup cost, OvsTypedActionCompletionHandler<ServerPurchase>? afterAction, bool shouldMakePayment,
-        bool ignoreServerCall)
+    public void AutoPayment(OvResourceGroup cost, Action<Outcome> afterAction, bool shouldMakePayment = false, bool ignoreServerCall = false)
     {
-        if (CurrencyLackAmount(cost) == 0) afterAction?.Invoke(null);
-        else if (cost.resourceType == CurrencyType.Ridudiv) afterAction?.Invoke(Failure("Not enough {0}".Translate(cost.GetRewardName())));
-        else if (cost.resourceType is CurrencyType.Points or CurrencyType.PurchasePoints) afterAction?.Invoke(Failure("Not enough points".Translate()));
-        else PurchaseResourceWithRidudiv(cost, new(Object, result => PaymentConfirmed(result, cost, afterAction, shouldMakePayment)), ignoreServerCall);
-    }
-
-    public void PaymentConfirmed(ServerPurchase? result, OvResourceGroup cost, OvsTypedActionCompletionHandler<ServerPurchase>? afterAction,
-        bool shouldMakePayment)
-    {
-        if (shouldMakePayment && result?.error == null) MakeAPayment(cost, afterAction, result);
-        else afterAction?.Invoke(result);
+        if (CurrencyLackAmount(cost) == 0) afterAction(default);
+        else if (cost.resourceType == CurrencyType.Ridudiv) afterAction(new OvServerMessage("Not enough {0}".Translate(cost.GetRewardName())));
+        else if (cost.resourceType is CurrencyType.Points or CurrencyType.PurchasePoints) afterAction(new OvServerMessage("Not enough points".Translate()));
+        else PurchaseResourceWithRidudiv(cost, bought => afterAction(shouldMakePayment && bought.Succeeded ? MakeAPayment(cost) : bought), ignoreServerCall);
     }
 
     /// <summary>Takes the cost from the game's own records; the server does the same with its own.</summary>
-    public void MakeAPayment(OvResourceGroup cost, OvsTypedActionCompletionHandler<ServerPurchase>? afterAction = null, ServerPurchase? result = null)
+    public Outcome MakeAPayment(OvResourceGroup cost)
     {
-        result ??= new();
-        if (CurrencyLackAmount(cost) == 0) Add(cost, -cost.quantity);
-        else result.error = new("Payment failed".Translate());
-        afterAction?.Invoke(result);
+        if (CurrencyLackAmount(cost) > 0) return new OvServerMessage("Payment failed".Translate());
+        Add(cost, -cost.quantity);
+        return default;
     }
 
     /// <summary>Gives the player an amount. What can't be held is ignored.</summary>
@@ -76,6 +67,4 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
             case CurrencyType.Item: Ship!.GetItemByItemDesignId(entry.resourceId)!.Quantity += amount; break;
         }
     }
-
-    private static ServerPurchase Failure(string message) => new() { error = new(message) };
 }

@@ -7,17 +7,16 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What the player pays for with ridudiv.</summary>
 public sealed partial class PurchaseManager
 {
-    public void BuySuppliesWithRidudiv(int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) =>
-        Convert(Request.Post("/UserService/ConvertRidudivToSupply").With("itemQuantity", itemQuantity), successAction, endAction);
+    public void BuySuppliesWithRidudiv(int itemQuantity, Action<Outcome>? endAction) =>
+        Convert(Request.Post("/UserService/ConvertRidudivToSupply").With("itemQuantity", itemQuantity), endAction);
 
-    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, OvsTypedActionCompletionHandler<ServerPurchase>? successAction,
-        Action? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItem")
-            .With("itemDesignId", itemDesignId).With("itemQuantity", itemQuantity).Within(30), successAction, endAction);
+    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, Action<Outcome>? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItem")
+            .With("itemDesignId", itemDesignId).With("itemQuantity", itemQuantity).Within(30), endAction);
 
     public void BuyItemsWithRidudiv(int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2,
-        OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItems")
+        Action<Outcome>? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItems")
             .With("itemDesignId1", itemDesignId1).With("itemQuantity1", itemQuantity1)
-            .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), successAction, endAction);
+            .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
@@ -27,17 +26,12 @@ public sealed partial class PurchaseManager
         Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
-    public void PurchaseCatalog(int argument, OvsTypedActionCompletionHandler<ServerPurchase>? successAction) =>
-        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(),
-            ended => successAction?.Invoke(new() { error = ended.Error }), reply => reply.Each<OvUser>(buyer =>
+    public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>
+        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction, reply => reply.Each<OvUser>(buyer =>
             { User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; User.TakeUpdateDate(buyer); }));
 
-    private void Convert(Request request, OvsTypedActionCompletionHandler<ServerPurchase>? successAction, Action? endAction, [CallerMemberName] string name = "") =>
-        Send(request.Authorised(), ended =>
-        {
-            successAction?.Invoke(new() { error = ended.Error });
-            endAction?.Invoke();
-        }, reply =>
+    private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
+        Send(request.Authorised(), endAction, reply =>
         {
             reply.Each<OvUser>(buyer => { User.Credits = buyer.Credits; User.TakeUpdateDate(buyer); });
             reply.Each<OvAlliance>(static fleet =>

@@ -174,29 +174,14 @@ public sealed partial class ShopMenuPanel
             RefreshLiveOpsSaleQuantity(quantity);
     }
 
-    private void ConfirmSalePurchase()
+    private void ConfirmSalePurchase() => PaymentHelper.Instance.HandlePayment(Price, this.WhileHere(ready =>
     {
-        OvsTypedActionCompletionHandler<ServerPurchase> completion = new(Object, result => SaleItemPurchaseComplete(result?.error));
-        PaymentHelper.Instance.HandlePayment(Price, 0, () =>
-        {
-            PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, completion);
-            AlertController.ShowWaitPanel();
-        }, new(Object, result =>
-        {
-            // What was missing is there now.
-            if (result?.error == null) ConfirmSalePurchase();
-            else SaleItemPurchaseComplete(result.error);
-        }));
-    }
+        if (ready.Succeeded) PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete));
+        else AlertController.ShowFailure(ready);
+    }));
 
-    private void SaleItemPurchaseComplete(OvServerMessage? error)
+    private void SaleItemPurchaseComplete()
     {
-        AlertController.HideWaitPanel();
-        if (error != null)
-        {
-            AlertController.ShowError(error.Message);
-            return;
-        }
         Sale.LimitedCatalogQuantity--;
         UpdateSalePanel();
         ShipManager.Instance.GetCurrentResources(null);

@@ -33,14 +33,14 @@ public sealed class PaymentTests
     private static PaymentHelper Payments => PaymentHelper.Instance;
 
     private void Pay(OvResourceGroup cost) => bench.Do(() => Payments.AutoPayment(cost,
-        new(Payments.Object, result => outcomes.Add(result == null ? "enough" : result.error?.Message ?? "paid")), shouldMakePayment: true, ignoreServerCall: true));
+        ended => outcomes.Add(ended.Succeeded ? "ready" : ended.Message), shouldMakePayment: true, ignoreServerCall: true));
 
     [Fact]
     public void Who_has_enough_is_not_charged_yet()
     {
         Pay(300.ToGasObject());
         Pay(new(CurrencyType.Item, 4) { resourceId = 57 });
-        Assert.Equal(["enough", "enough"], outcomes);
+        Assert.Equal(["ready", "ready"], outcomes);
         Assert.Equal(300, ship.TotalGas);
     }
 
@@ -54,7 +54,7 @@ public sealed class PaymentTests
         Assert.Empty(outcomes);
 
         bench.Click("okPurchaseButton");
-        Assert.Equal(["paid"], outcomes);
+        Assert.Equal(["ready"], outcomes);
         Assert.Equal(0, ship.TotalGas);
         Assert.InRange(UserManager.Ridudiv, 1, 999);
     }
@@ -73,9 +73,8 @@ public sealed class PaymentTests
     public void Reward_points_are_spent_only_as_far_as_they_go(int points, int missing, int used)
     {
         UserManager.Instance.user.TournamentRewardPoints = points;
-        ServerPurchase result = new();
-        bench.Do(() => Payments.MakeAPayment(new(CurrencyType.Points, 10), null, result));
-        Assert.Equal((missing > 0, used), (result.error != null, UserManager.Instance.user.UsedRewardPoints));
+        Outcome paid = bench.Ask(static () => Payments.MakeAPayment(new(CurrencyType.Points, 10)));
+        Assert.Equal((missing > 0, used), (!paid.Succeeded, UserManager.Instance.user.UsedRewardPoints));
     }
 
     [Fact]
@@ -94,10 +93,10 @@ public sealed class PaymentTests
     [Fact]
     public void Items_are_not_for_sale_when_they_are_the_price()
     {
-        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5), 57, () => outcomes.Add("sent"), null));
+        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5) { resourceId = 57 }, _ => outcomes.Add("sent")));
         bench.Run(0.5f);
         Assert.Equal("Insufficient Items Available", bench.TextOf("title"));
-        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4), 57, () => outcomes.Add("sent"), null));
+        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4) { resourceId = 57 }, _ => outcomes.Add("sent")));
         Assert.Equal(["sent"], outcomes);
     }
 }

@@ -34,11 +34,11 @@ public sealed class SpendingTests
     public void Missing_gas_and_minerals_can_be_had_for_ridudiv()
     {
         int gas = Stock(Gas), minerals = Stock(Minerals);
-        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Gas, 1000, Purchased, () => heard.Add("end")));
-        Do(() => PurchaseManager.Instance.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased, null));
-        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased, null));
-        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, -5, Purchased, null));
-        Assert.Equal(["", "end", "", "Not enough ridudiv.", "Please choose how many."], heard);
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Gas, 1000, Purchased));
+        Do(() => PurchaseManager.Instance.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased));
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased));
+        Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, -5, Purchased));
+        Assert.Equal(["", "", "Not enough ridudiv.", "Please choose how many."], heard);
         Assert.Equal((gas + 1500, minerals + 2000), (Stock(Gas), Stock(Minerals)));
         // floor(10^0.73) + 1, floor(5^0.73) + 1 and floor(20^0.73) + 1.
         Assert.Equal(10_000 - 6 - 4 - 9, player.Get<OvUser>().Credits);
@@ -109,8 +109,7 @@ public sealed class SpendingTests
 
     private int Stock(int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
 
-    private OvsTypedActionCompletionHandler<ServerPurchase> Purchased =>
-        new(game.Stage.Scenes.Lasting, purchase => heard.Add(purchase?.error?.Message ?? ""));
+    private void Purchased(Outcome ended) => heard.Add(ended.Message);
 
     private void Do(Action action)
     {

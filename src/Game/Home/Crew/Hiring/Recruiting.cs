@@ -49,10 +49,10 @@ internal static class Recruiting
     public static void CrewPurchaseConfirmed(Component asker, DrawDesign draw, Action<OvMainCharacter> came)
     {
         OvResourceGroup price = PriceOf(draw);
-        PaymentHelper.Instance.HandlePayment(price, 0, () => HireCrew(asker, draw, price, came), new(asker.Object, bought =>
+        PaymentHelper.Instance.HandlePayment(price, asker.WhileHere(ready =>
         {
-            if (bought?.error is { } error) AlertController.ShowError(error.Message);
-            else HireCrew(asker, draw, price, came);
+            if (ready.Succeeded) HireCrew(asker, draw, price, came);
+            else AlertController.ShowFailure(ready);
         }));
     }
 

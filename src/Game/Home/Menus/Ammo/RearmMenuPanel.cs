@@ -21,7 +21,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         bool isAll = !rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen);
         int cost = chosen?.rearmCost ?? 0;
         if (UserManager.stationLogin && totalSupplyCost > 0) RearmForSupplies(ammoCategory, isAll ? totalSupplyCost : cost);
-        else if (UserManager.leagueLogin) ConfirmRearm(null, ammoCategory, 0, 0, 0);
+        else if (UserManager.leagueLogin) ConfirmRearm(default, ammoCategory, 0, 0, 0);
         else if (UserManager.stationLogin || totalMineralCost < 1 && totalGasCost < 1) HandleClose();
         else if (isAll) RearmForResources(ammoCategory, totalMineralCost, totalGasCost);
         else if (chosen!.GetCurrencyType() == CurrencyType.Mineral) RearmForResources(ammoCategory, cost, 0);
@@ -29,11 +29,11 @@ public sealed partial class RearmMenuPanel : MenuPanel
     }
 
     /// <summary>Sends the order and takes its price. Of a failure the player hears even if the menu has been closed.</summary>
-    public void ConfirmRearm(ServerPurchase? serverPurchase, AmmoCategory ammoCategory, int mineralCost, int gasCost, int supplyCost)
+    public void ConfirmRearm(Outcome paid, AmmoCategory ammoCategory, int mineralCost, int gasCost, int supplyCost)
     {
-        if (serverPurchase?.error is { } error)
+        if (!paid.Succeeded)
         {
-            SimpleManager.ReloadAfter(error);
+            SimpleManager.ReloadAfter(paid);
             return;
         }
         SoundManager.Instance.PlaySound("Arm.ogg");
@@ -80,9 +80,9 @@ public sealed partial class RearmMenuPanel : MenuPanel
     {
         OvResourceGroup supplies = price.ToSuppliesObject();
         OvResourceGroup ridudiv = Prices.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
-        if (UserManager.Supplies >= price) ConfirmRearm(null, ammoCategory, 0, 0, price);
+        if (UserManager.Supplies >= price) ConfirmRearm(default, ammoCategory, 0, 0, price);
         else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
-            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv, new(Object, bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
+            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv, this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
     }
 
     private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
@@ -90,13 +90,13 @@ public sealed partial class RearmMenuPanel : MenuPanel
         int mineralsShort = Math.Max(0, minerals - Ship.TotalMinerals), gasShort = Math.Max(0, gas - Ship.TotalGas);
         if (mineralsShort == 0 && gasShort == 0)
         {
-            ConfirmRearm(null, ammoCategory, minerals, gas, 0);
+            ConfirmRearm(default, ammoCategory, minerals, gas, 0);
             return;
         }
         OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort) + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
             "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(), ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
             () => RidudivExchange.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
-                new(Object, bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
+                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
     }
 }

@@ -64,11 +64,11 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     {
         SoundManager.Click();
         if (repairCost == null) Repair();
-        else PaymentHelper.Instance.AutoPayment(new(repairCost) { quantity = repairCost.quantity * repairAmount }, new(Object, paid =>
+        else PaymentHelper.Instance.AutoPayment(new(repairCost) { quantity = repairCost.quantity * repairAmount }, this.WhileHere(ready =>
         {
-            if (paid?.error is { Message.Length: > 0 } error) SimpleManager.ReloadAfter(error);
-            else Repair();
-        }), shouldMakePayment: false, ignoreServerCall: false);
+            if (ready.Succeeded) Repair();
+            else SimpleManager.ReloadAfter(ready);
+        }));
     }
 
     private void Repair() => ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));

@@ -29,11 +29,11 @@ public sealed class SkinSetTill : Component
                     .Translate($"<color=lime>{ItemManager.Instance.GetItemDesignByID(item.resourceId)?.ItemDesignName}</color>"), true);
                 break;
             case { resourceType: CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply } resource:
-                PaymentHelper.Instance.PurchaseResourceWithRidudiv(resource, new(Object, result =>
+                PaymentHelper.Instance.PurchaseResourceWithRidudiv(resource, this.WhileHere(bought =>
                 {
-                    if (result?.error is { } error) AlertController.ShowError(error.Message);
-                    else PurchaseSkin(set);
-                }), ignoreServerCall: false);
+                    if (bought.Succeeded) PurchaseSkin(set);
+                    else AlertController.ShowFailure(bought);
+                }));
                 break;
             // Of what nothing can be offered for, the server knows more.
             default:

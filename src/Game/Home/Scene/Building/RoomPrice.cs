@@ -36,11 +36,12 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         RoomPrice price = this;
         if (Resources.FirstOrDefault(static entry => Missing(entry) > 0) is { } lacking)
         {
-            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(owner, result =>
+            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, bought =>
             {
-                if (result?.error is { } error) begin(error);
+                if (!owner.Exists()) return;
+                if (bought.Error is { } error) begin(error);
                 else price.Raise(owner, begin);
-            }), ignoreServerCall: false);
+            });
         }
         else if (UserManager.Ridudiv < Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
         else begin(new(this));

@@ -34,7 +34,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         }
         OvResourceGroup gas = missing.ToGasObject(), price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price, () => RidudivExchange.ConvertRidudivToResource(gas, price,
-            new(Object, result => StartCharacterUpgrade(character, closeAction, cost, result?.error)), false), cancelAction);
+            this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, cost, bought.Error))), cancelAction);
     }
 
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)

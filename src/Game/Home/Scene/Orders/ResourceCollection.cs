@@ -123,12 +123,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
-            OvsTypedActionCompletionHandler<ServerPurchase> bought = new(Object, static purchase =>
-            {
-                if (purchase?.error is { } error) SimpleManager.ReloadAfter(error);
-            });
-            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, bought);
-            else RidudivExchange.ConvertRidudivToResource(missing, price, bought);
+            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadAfter);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, SimpleManager.ReloadAfter);
         });
     }
 

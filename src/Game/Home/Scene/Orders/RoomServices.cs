@@ -85,11 +85,11 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
         if (cost == null || UserManager.leagueLogin) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
-            PaymentHelper.Instance.AutoPayment(cost, new(Object, paid =>
+            PaymentHelper.Instance.AutoPayment(cost, this.WhileHere(paid =>
             {
-                if (paid?.error is { Message.Length: > 0 } error) SimpleManager.ReloadAfter(error);
-                else Repair();
-            }), shouldMakePayment: true, ignoreServerCall: false));
+                if (paid.Succeeded) Repair();
+                else SimpleManager.ReloadAfter(paid);
+            }), shouldMakePayment: true));
 
         void Repair()
         {

@@ -19,6 +19,6 @@ public sealed class ThemeLimitedGiftPanel : Component
         Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo), _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
     }
 
-    private static void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, gift.RidudivPrice.ToNumber()), 0, () =>
-        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => ActivityService.Instance.PurchaseThemeLimitedGiftForChina(gift.ThemeLimitedGiftDesignID.ToNumber(), ended), Activities.UpdateThemeLimitedGiftInfoData), null);
+    private static void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, gift.RidudivPrice.ToNumber()), _ =>
+        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => ActivityService.Instance.PurchaseThemeLimitedGiftForChina(gift.ThemeLimitedGiftDesignID.ToNumber(), ended), Activities.UpdateThemeLimitedGiftInfoData));
 }

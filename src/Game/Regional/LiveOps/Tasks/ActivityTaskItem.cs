@@ -16,7 +16,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
 
     /// <summary>Whoever says yes and can pay has picked the task.</summary>
     public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, MakeUpPrice), 0, Pick, null));
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, MakeUpPrice), _ => Pick()));
 
     protected override void Fill(ActivityTask task)
     {

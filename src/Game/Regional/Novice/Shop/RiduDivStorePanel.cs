@@ -52,6 +52,6 @@ public sealed class RiduDivStorePanel : MenuPanel
     }
 
     /// <summary>Whoever has too little finds the way to more.</summary>
-    private static void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, price), 0,
-        () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData), null);
+    private static void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, price),
+        _ => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData));
 }

@@ -32,11 +32,16 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         return false;
     }
 
-    private void Pay(OvResourceGroup cost) => PaymentHelper.Instance.AutoPayment(cost, new(screen.Object, paid =>
+    /// <summary>What the player lacks the server converts in the same request.</summary>
+    private void Pay(OvResourceGroup cost)
     {
-        if (paid?.error is { Message.Length: > 0 } error) AlertController.ShowError(error.Message);
-        else PurchaseItem(paid?.useRidudivConversion ?? false);
-    }), shouldMakePayment: false, ignoreServerCall: true);
+        bool lacksSome = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0;
+        PaymentHelper.Instance.AutoPayment(cost, screen.WhileHere(ready =>
+        {
+            if (ready.Succeeded) PurchaseItem(lacksSome);
+            else AlertController.ShowFailure(ready);
+        }), ignoreServerCall: true);
+    }
 
     /// <summary>The server tells afterwards what the player has left.</summary>
     private void PurchaseItem(bool allowConversion)

@@ -30,11 +30,11 @@ public abstract partial class ShipShop
     protected void Pay(OvResourceGroup[] cost)
     {
         if (Array.Find(cost, IsMissing) is not { } lacking) ShipBought(cost);
-        else if (convertible.Contains(lacking.resourceType)) PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, new(Object, result =>
+        else if (convertible.Contains(lacking.resourceType)) PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, this.WhileHere(bought =>
         {
-            if (result?.error != null) SimpleManager.ReloadAfter(result.error);
-            else Pay(cost);
-        }), ignoreServerCall: false);
+            if (bought.Succeeded) Pay(cost);
+            else SimpleManager.ReloadAfter(bought);
+        }));
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType == CurrencyType.Item) Refuse("Items Required", ItemManager.Instance.GetItemDesignByID(lacking.resourceId)?.ItemDesignName);
         else Refuse("Insufficient Resources", "Reward Points".Translate());

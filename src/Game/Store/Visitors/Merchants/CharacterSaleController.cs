@@ -40,11 +40,11 @@ public sealed class CharacterSaleController : Component
             return;
         }
         OvResourceGroup cost = CostOf(design);
-        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.AutoPayment(cost, new(Object, result =>
+        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.AutoPayment(cost, this.WhileHere(ready =>
         {
-            if (result?.error is { Message.Length: > 0 } error) AlertController.ShowAlert("Error".Translate(), error.Message, true);
-            else Hire(Mask, design);
-        }), shouldMakePayment: false, ignoreServerCall: false));
+            if (ready.Succeeded) Hire(Mask, design);
+            else AlertController.ShowFailure(ready);
+        })));
     }
 
     public void ShowDetails()
