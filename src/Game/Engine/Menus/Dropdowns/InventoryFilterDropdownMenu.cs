@@ -12,7 +12,9 @@ public sealed class InventoryFilterDropdownMenu : DropdownMenu
         OpenPanel(CellWorldSpacePos, CellSize, currentSelectedIndex, verticalModifier);
     }
 
-    public int NumberOfFilterCells() => currentFilterType switch
+    public int NumberOfFilterCells() => CountOf(currentFilterType);
+
+    public static int CountOf(InventoryFilterType filterType) => filterType switch
     {
         InventoryFilterType.Character => Enum.GetValues<SortType>().Length,
         InventoryFilterType.Item => Enum.GetValues<ItemFilter>().Length,

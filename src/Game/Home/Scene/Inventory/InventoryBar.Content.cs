@@ -6,6 +6,8 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The bar with stored crew, rooms and items: what is in it.</summary>
 public sealed partial class InventoryBar
 {
+    private const string NoItems = "There are no available items matching the current filter.", NoRooms = "There are no available rooms matching the current filter.";
+
     /// <summary>The tabs that open the lists.</summary>
     public SceneObject inventoryButtonsFrame = null!;
 
@@ -19,6 +21,11 @@ public sealed partial class InventoryBar
     /// <summary>At the fleet's starbase: crew that its members have lent.</summary>
     public readonly List<OvCharacter> unborrowedCharacters = [];
 
+    private List<OvMainItem> activeInventoryItems = [];
+    private List<StoredRooms> activeInventoryRooms = [];
+
+    public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
+
     private IEnumerable<OvCharacter> StoredCrew => UserManager.stationLogin ? unborrowedCharacters
         : PlayerShip.Characters.Where(static member => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId);
 
@@ -27,16 +34,35 @@ public sealed partial class InventoryBar
 
     protected override void Start()
     {
-        FollowStore(MarkOfItems, FilterInventoryItems);
-        FollowStore(MarkOfCrew, SortCrewList);
-        FollowStore(MarkOfRooms, FilterInventoryRooms);
+        FollowStore(MarkOfItems, itemInventoryButtonsPanel, FilterInventoryItems);
+        FollowStore(MarkOfCrew, characterInventoryButtonsPanel, SortCrewList);
+        FollowStore(MarkOfRooms, roomInventoryButtonsPanel, FilterInventoryRooms);
     }
 
-    /// <summary>What flies into the bar isn't there yet.</summary>
-    private void FollowStore(Func<int> mark, Action update)
+    private void FilterInventoryItems()
     {
-        int shown = 0;
-        Follow(() => blockRaycastLayerForInventory.Active ? shown : shown = mark(), _ =>
+        ItemFilter filter = (ItemFilter)itemInventoryButtonsPanel.Index;
+        activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(filter, item.ItemDesign)), itemInventoryButtonsPanel.IsDescending);
+        inventoryEquipmentScroller.Show(activeInventoryItems);
+        if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
+        FullInventoryController.instance?.UpdateFullScreenInventory(activeInventoryItems);
+    }
+
+    private void FilterInventoryRooms()
+    {
+        RoomFilter filter = (RoomFilter)roomInventoryButtonsPanel.Index;
+        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(PlayerShip).Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
+        inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
+        if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
+    }
+
+    private void SortCrewList() => inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
+
+    /// <summary>What flies into the bar isn't there yet.</summary>
+    private void FollowStore(Func<int> mark, InventoryChoice choice, Action update)
+    {
+        (int, int, bool) shown = default;
+        Follow(() => blockRaycastLayerForInventory.Active ? shown : shown = (mark(), choice.Index, choice.IsDescending), _ =>
         {
             update();
             ShowTabs();
@@ -57,10 +83,11 @@ public sealed partial class InventoryBar
         return mark.ToHashCode();
     }
 
-    private static int MarkOfCrew()
+    private int MarkOfCrew()
     {
         HashCode mark = new();
-        foreach (OvCharacter member in PlayerShip.Characters) mark.Add((member.CharacterId, member.RoomId == 0));
+        foreach (OvCharacter member in StoredCrew) mark.Add(member.CharacterId);
+        mark.Add(PlayerShip.Characters.Length);
         return mark.ToHashCode();
     }
 

@@ -16,7 +16,10 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     public ScrollList inventoryCharacterScroller = null!, inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
 
-    public SceneObject characterInventoryButtonsPanel = null!, roomInventoryButtonsPanel = null!, itemInventoryButtonsPanel = null!;
+    public InventoryChoice characterInventoryButtonsPanel = null!, roomInventoryButtonsPanel = null!, itemInventoryButtonsPanel = null!;
+
+    /// <summary>What can be chosen for a list, at the button of that list.</summary>
+    public InventoryFilterDropdownMenu inventoryFilterPanel = null!;
 
     /// <summary>Says why a list is empty.</summary>
     public Text inventoryNotificationText = null!;
@@ -36,7 +39,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;
 
-    private (InventoryFilterType, SceneObject, ScrollList, SceneObject)[] Lists =>
+    private (InventoryFilterType, SceneObject, ScrollList, InventoryChoice)[] Lists =>
     [
         (InventoryFilterType.Character, characterInventoryButton, inventoryCharacterScroller, characterInventoryButtonsPanel),
         (InventoryFilterType.Room, roomInventoryButton, inventoryRoomScroller, roomInventoryButtonsPanel),
@@ -127,11 +130,11 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     private void ShowOpenList()
     {
         inventoryShelf["open"] = IsInventoryOpen;
-        foreach ((InventoryFilterType list, SceneObject tab, ScrollList scroller, SceneObject controls) in Lists)
+        foreach ((InventoryFilterType list, SceneObject tab, ScrollList scroller, InventoryChoice choice) in Lists)
         {
             bool isOpen = openList == list;
             scroller.Object.Active = isOpen;
-            controls.Active = isOpen;
+            choice.Object.Active = isOpen;
             tab.Tint = isOpen ? dimmed : Color.White;
         }
         characterInventoryCrewLimitText.Object.Active = inventoryCharacterOpened;
@@ -165,7 +168,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), endAction: _ =>
         {
             unborrowedCharacters.AddRange(lent);
-            SortCrewList();
             Toggle(InventoryFilterType.Character);
         }, showBlackOverlay: true);
     }

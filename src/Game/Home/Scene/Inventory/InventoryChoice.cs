@@ -1,0 +1,69 @@
+using Orvane.Game.Home.Scene.Hud;
+
+namespace Orvane.Game.Home.Scene.Inventory;
+
+/// <summary>Which things a list of the inventory bar shows, and in which order. What the player picks is kept for the next time.</summary>
+public sealed class InventoryChoice : HomePart
+{
+    /// <summary>By list.</summary>
+    private static readonly (string Choice, string Order)[] keys =
+        [("LastCrewSortType", "LastCrewSortOrder"), ("LastItemFilter", "LastItemSortOrder"), ("LastRoomFilter", "LastRoomSortOrder")];
+
+    public InventoryFilterType list;
+    public SceneObject filterButton = null!;
+    public Text filterText = null!, orderText = null!;
+
+    /// <summary>A filter, or for the crew what they are sorted by. What the list doesn't know counts as the first one.</summary>
+    public int Index
+    {
+        get => Prefs.GetInt(keys[(int)list].Choice) is var kept && kept >= 0 && kept < InventoryFilterDropdownMenu.CountOf(list) ? kept : 0;
+        private set => Keep(keys[(int)list].Choice, value);
+    }
+
+    public bool IsDescending
+    {
+        get => Prefs.GetInt(keys[(int)list].Order) == 1;
+        private set => Keep(keys[(int)list].Order, value ? 1 : 0);
+    }
+
+    private static InventoryFilterDropdownMenu Menu => InventoryBar.Instance!.inventoryFilterPanel;
+
+    /// <summary>All lists share one menu, which opens at the button.</summary>
+    public void ShowFilterPanel()
+    {
+        SoundManager.Click();
+        Menu.cellClickedDelegate = index =>
+        {
+            Pick(index);
+            Menu.HideControlPanel();
+        };
+        Menu.OpenPanel(list, filterButton.Box.WorldPosition, filterButton.Box.Rect, Index, filterButton.Box.Size.Y / 2 + 2);
+    }
+
+    /// <summary>After the last choice comes the first one again.</summary>
+    public void Next() => Pick(Index + 1);
+
+    public void ToggleOrder()
+    {
+        SoundManager.Click();
+        IsDescending = !IsDescending;
+    }
+
+    protected override void Start()
+    {
+        Follow(() => Index, index => filterText.Value = InventoryFilterDropdownMenu.TitleOf(list, index));
+        Follow(() => IsDescending, isDescending => orderText.Value = (isDescending ? "DSC" : "ASC").Translate());
+    }
+
+    private void Pick(int index)
+    {
+        SoundManager.Click();
+        Index = index;
+    }
+
+    private void Keep(string key, int value)
+    {
+        Prefs.Set(key, value);
+        PlayerPrefsHelper.Save();
+    }
+}
