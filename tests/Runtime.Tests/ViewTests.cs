@@ -34,6 +34,24 @@ public sealed class ViewTests
         Assert.Equal(default, camera.FromScreen(new(640, 360)));
     }
 
+    /// <summary>In pixels of the screen for each of the art.</summary>
+    [Theory]
+    [InlineData(1280, 720, 260, 2)]
+    [InlineData(600, 900, 260, 1.5)]
+    [InlineData(600, 900, 420, 1)]
+    [InlineData(600, 900, 640, 0.9375)]
+    [InlineData(1280, 2000, 170, 4)]
+    public void Menus_that_leave_room_on_an_upright_screen_are_drawn_larger(int width, int height, int breadth, double pixels)
+    {
+        stage.Screen = new(width, height);
+        Canvas canvas = stage.Create("canvas").Add<Canvas>();
+        SceneObject menu = stage.Create("menu", canvas.Object);
+        menu.Box.Size = new(breadth, 200);
+        menu.Add<FillsUpright>();
+        stage.Run.Tick(0.1f);
+        Assert.Equal(pixels, menu.Box.Zoom * canvas.Scale, 4);
+    }
+
     [Fact]
     public void Cameras_share_the_screen_and_the_layers()
     {
