@@ -25,7 +25,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public Action<GalaxyShipEntity>? arriveAction;
 
     private Image markerTypeIcon = null!, warpAnimationObject = null!, hpBar = null!;
-    private SceneObject hpBarFrame = null!;
+    private SceneObject hpBarFrame = null!, exhaust = null!;
 
     /// <summary>Counts down to the arrival.</summary>
     private SceneObject notification = null!;
@@ -143,7 +143,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             double seconds = Math.Max(1, share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
             Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
             // The pictures look to the right.
-            UpdateSpriteFacing(to.Box.Position.X < Box.Position.X);
+            bool isReturning = to.Box.Position.X < Box.Position.X;
+            UpdateSpriteFacing(isReturning);
+            exhaust.Box.Rotation = isReturning ? 180 : 0;
             return;
         }
         if (RestNode is not { } node) return;
@@ -207,6 +209,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         if (hpBarFrame.Active) UpdateHPBar();
         if (timerEnd is { } end) CountDown(end);
         if (!isInitialised || isWarping) return;
+        exhaust.Active = IsTravelling;
         if (IsTravelling)
         {
             UpdatePosition();

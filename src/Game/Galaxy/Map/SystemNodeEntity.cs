@@ -56,7 +56,7 @@ public sealed class SystemNodeEntity : Component
         float least = Explorable || HasMarker ? Reachable : 0;
         star.Color = new(light, light, light);
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
-        horizonGlow.Size = flare.Size = new((least + known * (Largest - least)) / Largest);
+        horizonGlow.Grain = flare.Grain = new((least + known * (Largest - least)) / Largest);
         fog.Color = fog.Color with { A = HasExplored ? 0 : (Explorable ? 0.6f : 1) * (1 - known) };
         if (HasExplored) systemNode.isMarkedAsExplored = true;
         systemNameText.Active = HasExplored;

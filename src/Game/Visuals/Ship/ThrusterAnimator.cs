@@ -21,7 +21,7 @@ public sealed class ThrusterAnimator : FlameAnimator
         Particles exhaust = CreateExhaust("ThrusterParticles", parent);
         exhaust.Area = new(2 * animationDist);
         Matrix3x2 place = exhaust.Box.ToRoot;
-        exhaust.Size = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1) / new Vector2(place.M11, place.M12).Length());
+        exhaust.Grain = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1) / new Vector2(place.M11, place.M12).Length());
     }
 
     /// <summary>Nothing flies any more; the flame burns on.</summary>

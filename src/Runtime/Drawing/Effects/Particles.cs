@@ -50,8 +50,8 @@ public sealed class Particles : Drawable
     /// <summary>In degrees each second.</summary>
     public Vector2 Turn { get; set; }
 
-    /// <summary>Factors of the sprite's size.</summary>
-    public Vector2 Size { get; set; } = new(1);
+    /// <summary>Factors of the sprite's size when one appears. In a template "size" is that of the box.</summary>
+    public Vector2 Grain { get; set; } = new(1);
 
     /// <summary>More factors, and colours, that each one passes through in its life.</summary>
     public float[] Sizes { get; set; } = [1];
@@ -146,7 +146,7 @@ public sealed class Particles : Drawable
             At = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * Area,
             Speed = new Vector2(cos, sin) * Between(Speed),
             Life = Math.Max(0.01f, Between(Life)),
-            Size = Between(Size),
+            Size = Between(Grain),
             Turn = Degrees(Turn),
         };
     }

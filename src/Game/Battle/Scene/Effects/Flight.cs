@@ -49,7 +49,7 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
         puffs.StaysBehind = true;
         puffs.Rate = smokes ? 20 : 40;
         puffs.Life = new(0.4f, 0.7f);
-        puffs.Size = new(smokes ? 0.8f : 1.5f);
+        puffs.Grain = new(smokes ? 0.8f : 1.5f);
         puffs.Sizes = [1, smokes ? 1.5f : 0.5f];
         puffs.Colors = [Color.White.Faded(0.8f), Color.White.Faded(0)];
         puffs.Box.Position = new(-8, 0);

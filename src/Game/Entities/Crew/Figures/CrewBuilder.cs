@@ -240,7 +240,7 @@ internal static class CrewBuilder
         flash.Rate = 0;
         flash.Burst = 4;
         flash.Area = level;
-        flash.Size = new(0.3f, 0.6f);
+        flash.Grain = new(0.3f, 0.6f);
         flash.Life = new(0.3f, 0.6f);
         flash.SortingLayer = SignLayer;
         flash.Order = SignOrder + 5;

@@ -68,7 +68,7 @@ public partial class ShipFigure
         if (withTexture) dust.Sprite = spriteDesign?.EngineSprite;
         AdjustShipTailEffect(Ship.isFlipped, trail, TrailScale);
         // Larger engines throw it farther; the pieces stay as they were drawn.
-        dust.Size = new Vector2(1, 2) / trail.Box.Scale.Y;
+        dust.Grain = new Vector2(1, 2) / trail.Box.Scale.Y;
         engineDustParticles.Add(trail);
     }
 
