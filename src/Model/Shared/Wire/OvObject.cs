@@ -29,18 +29,12 @@ namespace Orvane.Model.Shared.Wire;
 public abstract class OvObject
 {
     private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
-    private static readonly XmlWriterSettings writing = new() { OmitXmlDeclaration = true };
 
     /// <summary>The name of the element in which records of that class travel.</summary>
     public static string ElementOf<T>() where T : OvObject => WirePlan.ElementOf(typeof(T));
 
     /// <summary>The record as XML on one line, under the element name of its actual class.</summary>
-    public string Serialize()
-    {
-        StringWriter text = new();
-        using (XmlWriter writer = XmlWriter.Create(text, writing)) WriteTo(writer);
-        return text.ToString();
-    }
+    public string Serialize() => RecordWriter.Write(this);
 
     /// <summary>Writes the record into a larger text, such as a reply.</summary>
     public void WriteTo(XmlWriter writer)
