@@ -93,8 +93,12 @@ public sealed partial class CharacterManager
             ship.OvMainCharacters.Add(character);
     }
 
-    /// <summary>True when the crew member was known. The ship's own list stays as it is.</summary>
-    public bool RemoveCharacter(int characterId) => charactersDict.Remove(characterId);
+    /// <summary>They are no longer of the player's crew. True when they were known.</summary>
+    public bool RemoveCharacter(int characterId)
+    {
+        ShipManager.Instance.playerOvShip?.RemoveCharacterToShip(characterId);
+        return charactersDict.Remove(characterId);
+    }
 
     public void ClearCharacterCollection() => charactersDict.Clear();
     public OvCharacter? GetCharacterByID(int characterID) => charactersDict.GetValueOrDefault(characterID);

@@ -7,8 +7,8 @@ using Orvane.Game.Regional.LiveOps.Popups;
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>
-/// What the player asks of the server for their crew. Who is gone or has moved by it, the caller takes away. The twins for the
-/// regional league change the league's crew.
+/// What the player asks of the server for their crew. Who is gone by it is no longer of the crew when the caller hears of it; their
+/// figure is the caller's.
 /// </summary>
 public sealed partial class CharacterManager
 {
@@ -22,12 +22,12 @@ public sealed partial class CharacterManager
         Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction);
+        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction, reply => LetGo(reply, characterId));
 
     /// <summary>Merges two crew members into another.</summary>
     public void PrestigeCharacters(int characterId1, int characterId2, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/PrestigeCharacters").With("characterId1", characterId1).With("characterId2", characterId2).Authorised(), endAction,
-            AddCharacter);
+            AddCharacter, reply => LetGo(reply, characterId1, characterId2));
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId).With("clientTime", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
@@ -39,6 +39,7 @@ public sealed partial class CharacterManager
             .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, reply =>
         {
             TakeAchievements(reply);
+            LetGo(reply, consumedCharacterId);
             if (reply.Find<OvMainCharacter>() is not { } told) return null;
             // Their figure and their gear know this record.
             OvMainCharacter held = ShipManager.Instance.PlayerShip.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
@@ -64,7 +65,11 @@ public sealed partial class CharacterManager
     /// <summary>Recycles a crew member in a room.</summary>
     public void BlendCharacter(int roomId, int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/BlendCharacter").With("roomId", roomId).With("characterId", characterId).Signed("clientDateTime roomId characterId key"), endAction,
-            TakeBlended);
+            reply =>
+            {
+                TakeBlended(reply);
+                LetGo(reply, characterId);
+            });
 
     /// <summary>Makes an item of what was recycled in a room.</summary>
     public void RedeemItem(int roomId, int itemDesignId, int quantity, Action<Outcome>? endAction) =>
@@ -74,6 +79,12 @@ public sealed partial class CharacterManager
     /// <summary>The player has seen their new crew.</summary>
     public void MarkCharactersNotNew(Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/MarkCharactersNotNew").Signed("clientDateTime accessToken key"), endAction);
+
+    private void LetGo(Reply reply, params ReadOnlySpan<int> gone)
+    {
+        if (reply.IsRefused) return;
+        foreach (int characterId in gone) RemoveCharacter(characterId);
+    }
 
     private static void TakeAchievements(Reply reply) => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
 

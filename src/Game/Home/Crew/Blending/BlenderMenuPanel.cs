@@ -2,7 +2,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Blending;
@@ -69,22 +68,11 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() =>
         {
             SoundManager.Instance.PlaySound("Blend.ogg");
-            Dismiss(member);
             BlendCrewAnimation();
             RefreshPoints();
             InitializeAvailableCrews(false);
             UpdateCurrentRarityCrews(selectedCrewIndex - 1);
         }));
-    }
-
-    /// <summary>They are gone from the ship, whether somebody sees them there or not.</summary>
-    private static void Dismiss(OvCharacter member)
-    {
-        ShipManager.Instance.PlayerShip.RemoveCharacterToShip(member.CharacterId);
-        CharacterManager.Instance.RemoveCharacter(member.CharacterId);
-        if (MainSceneController.Instance?.playerShipEntity is not { } ship || ship.characterEntities.Find(figure => figure.Id == member.CharacterId) is not { } gone) return;
-        ship.characterEntities.Remove(gone);
-        gone.Object?.Destroy();
     }
 
     private void BlendCrewAnimation()

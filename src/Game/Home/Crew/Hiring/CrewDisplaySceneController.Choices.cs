@@ -37,8 +37,6 @@ public sealed partial class CrewDisplaySceneController
         {
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
             else Ship.TotalMinerals = Math.Max(Ship.TotalMinerals, Math.Min(Ship.TotalMinerals + refund.quantity, Ship.MineralCapacity));
-            CharacterManager.Instance.RemoveCharacter(newcomer.CharacterId);
-            Ship.RemoveCharacterToShip(newcomer.CharacterId);
             HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
         }));
     }

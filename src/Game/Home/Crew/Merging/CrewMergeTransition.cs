@@ -23,7 +23,6 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     {
         (OvCharacter member, OvCharacter copy) = Subject;
         if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
-        ShipManager.Instance.PlayerShip.RemoveCharacterToShip(copy.CharacterId);
         base.ShowMenu();
         OvCharacter before = member.DeepCopy();
         before.BoostLevel = 0;

@@ -70,10 +70,10 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
     /// <summary>Somebody has retired: their figure leaves the ship.</summary>
     public void RemoveCrew(OvCharacter member)
     {
-        CharacterEntity? figure = Home?.playerShipEntity?.characterEntities.Find(figure => figure.Character?.CharacterId == member.CharacterId);
-        if (figure != null) Flights.Instance?.EjectCrew(figure);
-        CrewQuarters.Instance?.Dismiss(figure, member);
-        figure?.Object?.Destroy();
+        if (Home?.playerShipEntity?.GetCharacterEntityByCharacterId(member.CharacterId) is not { } figure) return;
+        Flights.Instance?.EjectCrew(figure);
+        CrewQuarters.Dismiss(figure);
+        figure.Object?.Destroy();
     }
 
     /// <summary>The profile of whoever is chosen.</summary>

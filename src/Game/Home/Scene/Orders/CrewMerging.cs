@@ -46,7 +46,6 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         {
             if (ended.Value is { } merged)
             {
-                foreach (OvMainCharacter gone in (OvMainCharacter[])[first, second]) PlayerShip.RemoveCharacterToShip(gone.CharacterId);
                 AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => CrewMergeSceneController.Enter(new CrewMerge(first, second)), showBlackOverlay: true);
                 return;
             }

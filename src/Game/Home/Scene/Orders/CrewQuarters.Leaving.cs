@@ -53,12 +53,10 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
-    public void Dismiss(CharacterEntity? member, OvCharacter record)
+    public static void Dismiss(CharacterEntity member)
     {
-        PlayerShip.RemoveCharacterToShip(record.CharacterId);
-        CharacterManager.Instance.RemoveCharacter(record.CharacterId);
-        if (member != null) Home?.playerShipEntity?.characterEntities.Remove(member);
-        member?.CurrentRoom?.RemoveCrew(member);
+        member.shipEntity?.characterEntities.Remove(member);
+        member.CurrentRoom?.RemoveCrew(member);
     }
 
     /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
@@ -139,7 +137,7 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.BlendCharacter(mixer.Id, record.CharacterId, this.WaitThen(() =>
         {
             SoundManager.Instance.PlaySound("Blend.ogg");
-            Dismiss(member, record);
+            Dismiss(member);
             member.CharacterDie();
             member.Figure?.StartDestroyTimer(5);
         }));
@@ -160,7 +158,7 @@ public sealed partial class CrewQuarters
             if (refund.resourceType == CurrencyType.Ridudiv) UserManager.Ridudiv += refund.quantity;
             else PlayerShip.TotalMinerals = RoomWorksite.WithRefund(PlayerShip.TotalMinerals, refund.quantity, PlayerShip.MineralCapacity);
             if (record.RoomId != 0) Flights.Instance?.EjectCrew(member);
-            Dismiss(member, record);
+            Dismiss(member);
             member.Object?.Destroy();
             Display.selectionBlocker.Active = false;
         }));

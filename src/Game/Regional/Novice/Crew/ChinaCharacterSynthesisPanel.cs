@@ -76,6 +76,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         newcomer.InitializeCharacter();
         CharacterManager.Instance.AddCharacter(newcomer);
         RewardHelper.ProcessRewards([newcomer]);
+        CharacterManager.Instance.RemoveCharacter(veteran.CharacterId);
         CrewGrowing.Instance?.RemoveCrew(veteran);
         Subject.Quantity = fused.FragmentItemQuantity;
         ShipManager.Instance.PlayerShip.AddItemToShip(Subject);
