@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
-using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Challenges;

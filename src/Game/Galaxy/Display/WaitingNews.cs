@@ -2,7 +2,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Galaxy.Display;

@@ -1,5 +1,4 @@
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -31,15 +30,14 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         get
         {
-            CharacterEntity member = MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
-            OvCharacter trained = member.Character!.ShallowCopy();
+            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0], trained = member.ShallowCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
             return new(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted) { Trained = trained };
         }
     }
 
-    private OvCharacter? Record => Subject.Member.Character;
+    private OvCharacter Record => Subject.Member;
 
     public override void ShowMenu()
     {
@@ -63,16 +61,16 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public void UpdateTrainingResults(OvCharacter? trainedOvCharacter, bool xpOverride, CompletionHandler? endAction, OvServerMessage? error)
     {
         loadingPanel.Active = preventClose = false;
-        if (trainedOvCharacter == null || error != null || Record is not { } record)
+        if (trainedOvCharacter == null || error != null)
         {
             if (error != null) SimpleManager.ReloadAfter(error);
             else CloseMenu();
             return;
         }
-        ShowGains(record, trainedOvCharacter, xpOverride);
-        record.MapTrainingData(trainedOvCharacter);
-        TellStats(record);
-        cancelButton.Active = record.TrainingTimeRemaining > LeastToCancel && record.TrainingDesignId != 0;
+        ShowGains(Record, trainedOvCharacter, xpOverride);
+        Record.MapTrainingData(trainedOvCharacter);
+        TellStats(Record);
+        cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
         if (closeButton != null) closeButton.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");
         endAction?.Invoke();
@@ -88,10 +86,10 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public void CancelCrewTraining()
     {
-        if (!this.Exists() || Record is not { } record) return;
+        if (!this.Exists()) return;
         cancelButton.Active = false;
         InitializeTrainingResults("Training Canceled", xpOverride: false);
-        TrainingManager.Instance.CancelTraining(record.CharacterId, Await(mustEnd: true));
+        TrainingManager.Instance.CancelTraining(Record.CharacterId, Await(mustEnd: true));
     }
 
     /// <summary>The player's first press only hurries what they are about to see.</summary>
@@ -127,7 +125,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>
     private void Ask()
     {
-        if (Record is not { CharacterId: var member } record) return;
+        int member = Record.CharacterId;
         TrainingManager trainings = TrainingManager.Instance;
         switch (Subject.Kind)
         {
@@ -141,7 +139,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             case TrainingEndKind.Rushed:
                 trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}", Await(mustEnd: true));
                 break;
-            case TrainingEndKind.Finished when record.TrainingTimeRemaining > 0:
+            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0:
                 titleText!.Value = "Training In Progress".Translate();
                 trainings.GetTrainingUpdate(member, Await(mustEnd: false));
                 break;

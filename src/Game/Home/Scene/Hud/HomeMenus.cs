@@ -12,7 +12,6 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Diagnostics;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Settings.Players;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Store.Ads;

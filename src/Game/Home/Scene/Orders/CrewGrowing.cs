@@ -132,7 +132,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
-        TrainingResultsMenuPanel.Open(new TrainingEnd(member, TrainingManager.Instance.GetTrainingDesignById(member.Character!.TrainingDesignId), kind) { Trained = trained });
+        TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, TrainingManager.Instance.GetTrainingDesignById(member.Character!.TrainingDesignId), kind) { Trained = trained });
         Display.PutEverythingDown();
     }
 

@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Repairs;
@@ -82,31 +81,6 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         }
         item.IsNewThisSession = false;
         ItemOptionsMenuPanel.Open((OvItem)item)?.ShowItemUseWithTarget(record);
-    }
-
-    /// <summary>What the item has done to somebody.</summary>
-    public void UseItemComplete(Outcome<OvCharacter> ended, OvMainItem item, CharacterMainEntity member)
-    {
-        AlertController.HideWaitPanel();
-        if (ended.Value is not { } told)
-        {
-            AlertController.ShowError(ended.Message);
-            return;
-        }
-        string? message = item.ItemDesign?.ItemSubType switch
-        {
-            ItemSubType.ReduceFatigue => "{0}'s fatigue level has been successfully restored!",
-            ItemSubType.ReducePrestige => "{0}'s prestige merge successfully sped up!",
-            ItemSubType.ResetTraining => "{0}'s training stats have been successfully reset!",
-            _ => null,
-        };
-        if (message == null) TrainingResultsMenuPanel.Open(new TrainingEnd(member, item.ItemDesign?.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, false, null);
-        else
-        {
-            CharacterManager.Instance.UpdateCharacter(member.Character!, told);
-            AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, message.Translate($"<color=yellow>{told.CharacterName}</color>"));
-        }
-        UseUp(item);
     }
 
     /// <summary>Whoever wore something of the kind puts it back into the inventory.</summary>

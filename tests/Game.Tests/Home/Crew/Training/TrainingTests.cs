@@ -60,7 +60,7 @@ public sealed class TrainingTests
         Assert.Equal(CarryTheAnchor, member.Character!.TrainingDesignId);
         visit.Game.Skip(TimeSpan.FromSeconds(seconds));
         int ridudiv = visit.Ask(() => UserManager.Ridudiv);
-        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member, Lesson, kind)));
+        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, kind)));
         visit.Game.Run(2);
 
         Assert.Equal((0, 0), (Stored.TrainingDesignId, member.Character.TrainingDesignId));
@@ -78,7 +78,7 @@ public sealed class TrainingTests
     public void Who_looks_at_a_training_sees_its_gains_so_far_and_can_call_it_off()
     {
         visit.Game.Skip(TimeSpan.FromSeconds(600));
-        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member, Lesson, TrainingEndKind.Finished)));
+        visit.Ask(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
         visit.Game.Run(2);
         int seen = member.Character!.HpImprovement;
         Assert.Equal((CarryTheAnchor, 0), (Stored.TrainingDesignId, Stored.HpImprovement));

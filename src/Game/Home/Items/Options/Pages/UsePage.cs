@@ -1,7 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus.Rooms;
@@ -212,8 +210,6 @@ public sealed class UsePage : ItemOptionsPage
     private void UseItemComplete(OvCharacter member, OvCharacter told)
     {
         Panel.UseUp(currentUseQuantity);
-        CharacterEntity shown = MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(aboard => aboard.Character?.CharacterId == member.CharacterId)
-            ?? new CharacterUIEntity { Character = member };
         (string Title, string Message)? news = Design.ItemSubType switch
         {
             ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
@@ -224,7 +220,7 @@ public sealed class UsePage : ItemOptionsPage
         // The panel compares what they have learned with the record, and updates it.
         if (news is not { } plain)
         {
-            TrainingResultsMenuPanel.Open(new TrainingEnd(shown, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
+            TrainingResultsMenuPanel.Open(new TrainingEnd(member, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
             return;
         }
         CharacterManager.Instance.UpdateCharacter(member, told);
