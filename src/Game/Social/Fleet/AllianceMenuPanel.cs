@@ -10,6 +10,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     public const int MostMembers = 100;
 
     private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!, starbaseButton = null!, donateButton = null!;
+    private Button reportButton = null!;
     private ScrollList membersList = null!;
     private MemberOptions memberOptions = null!;
     private FleetSettingsPage settingsPage = null!;
@@ -115,6 +116,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         joinButton.Active = !IsOwn && User.AllianceId == 0;
         leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;
         editButton.Active = IsOwn && IsLeader;
+        reportButton.Interactable = !IsOwn;
         starbaseButton.Active = IsOwn && (isAdmiral || !isVisitor && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
     }
 
