@@ -22,7 +22,8 @@ internal sealed class DataFolder : IDisposable
         try
         {
             Directory.CreateDirectory(path);
-            return new(path, new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+            return new(path,
+                new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
         }
         catch (IOException fault) when ((fault.HResult & 0xffff) is BusyOnLinux or BusyOnMac or BusyOnWindows)
         {

@@ -9,7 +9,8 @@ internal sealed class Ending : IDisposable
     private volatile bool isAsked;
 
     public Ending() =>
-        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, Hear))];
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }
+            .Select(signal => PosixSignalRegistration.Create(signal, Hear))];
 
     public bool IsAsked => isAsked;
 

@@ -65,7 +65,8 @@ internal static class Fight
 
     private static int Renew(Fights fights)
     {
-        foreach (StoredBattle battle in StoredBattle.In(Stored)) Print($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
+        foreach (StoredBattle battle in StoredBattle.In(Stored))
+            Print($"{battle.Name,-20} {(battle.Renew(fights) ? "goes another way now" : "goes as before")}: {battle.Course[^1]}");
         return 0;
     }
 
@@ -74,7 +75,8 @@ internal static class Fight
         (int rounds, int? only) = wish switch
         {
             [_, var count] when int.TryParse(count, CultureInfo.InvariantCulture, out int number) => (number, (int?)null),
-            [_, var count, "--level", var level] when int.TryParse(count, CultureInfo.InvariantCulture, out int number) && int.TryParse(level, CultureInfo.InvariantCulture, out int wanted) => (number, wanted),
+            [_, var count, "--level", var level] when int.TryParse(count, CultureInfo.InvariantCulture, out int number)
+                && int.TryParse(level, CultureInfo.InvariantCulture, out int wanted) => (number, wanted),
             _ => throw new LaunchException(Usage),
         };
         if (rounds < 1 || only is < 1 or > HighestLevel) throw new LaunchException(Usage);
@@ -95,7 +97,8 @@ internal static class Fight
         int? level = null;
         for (int i = 0; i < wish.Length; i += 2)
         {
-            if (i + 1 >= wish.Length || !int.TryParse(wish[i + 1], CultureInfo.InvariantCulture, out int value)) throw new LaunchException(Usage);
+            if (i + 1 >= wish.Length || !int.TryParse(wish[i + 1], CultureInfo.InvariantCulture, out int value))
+                throw new LaunchException(Usage);
             switch (wish[i])
             {
                 case "--seed": seed = value; break;

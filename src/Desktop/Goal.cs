@@ -5,7 +5,10 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>The scene at which a run ends by itself, once it has stood for some seconds; at home the ship arrives first. None: the player ends it.</summary>
+/// <summary>
+/// The scene at which a run ends by itself, once it has stood for some
+/// seconds; at home the ship arrives first. None: the player ends it.
+/// </summary>
 internal sealed class Goal(string? scene, float seconds)
 {
     private SceneObject? standing;

@@ -16,7 +16,8 @@ internal static class Notice
             using Window window = new("Orvane", 960, 540, content);
             // The player's own folder belongs to somebody else, or can't be written.
             MemoryFiles data = new();
-            Platform platform = new(content, data, new Prefs(data, Console.Error.WriteLine), new SoundLog(), window.Fonts, window.Display, new Computer(Console.Error.WriteLine));
+            Platform platform = new(content, data, new Prefs(data, Console.Error.WriteLine), new SoundLog(), window.Fonts, window.Display,
+                new Computer(Console.Error.WriteLine));
             GameRun run = new(platform, typeof(Configuration).Assembly) { Entering = GameLookups.Enter };
             new Question("The game can't start", "{0}", "Ok") { Values = [reason] }.Ask(run, window, ending);
         }

@@ -49,7 +49,8 @@ internal sealed record Options
         return options;
     }
 
-    private static PlatformType ReadChannel(string name) => Enum.TryParse(name, true, out PlatformType channel) && Enum.IsDefined(channel) ? channel
+    private static PlatformType ReadChannel(string name) =>
+        Enum.TryParse(name, true, out PlatformType channel) && Enum.IsDefined(channel) ? channel
         : throw new LaunchException($"'{name}' is no channel; there are {string.Join(", ", Enum.GetNames<PlatformType>())}.");
 
     private static Uri ReadAddress(string text) =>

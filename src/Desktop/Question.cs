@@ -19,7 +19,8 @@ internal sealed record Question(string Title, string Message, params string[] An
         {
             Configuration.Begin(new());
             AlertOptionButton[] buttons = [.. Answers.Select(answer => new AlertOptionButton(answer.Translate(), null))];
-            AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons, index => chosen = index, showCancelButton: false);
+            AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons,
+                index => chosen = index, showCancelButton: false);
         });
         while (chosen == null && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
         {

@@ -15,7 +15,8 @@ internal sealed class Rescue(Func<Question, int?> ask)
     public void Mend(DamageException damage)
     {
         Question question = damage.CopyDate is { } date
-            ? new("Your progress is damaged", "The file with your ship can't be read. There is a copy of {0}.", "Play with the copy", "Begin anew", Leave)
+            ? new("Your progress is damaged", "The file with your ship can't be read. There is a copy of {0}.",
+                "Play with the copy", "Begin anew", Leave)
                 { Values = [$"{date.ToLocalTime():yyyy-MM-dd HH:mm}"] }
             : new("Your progress is damaged", "The file with your ship can't be read, and there is no copy of it.", "Begin anew", Leave);
         switch (Answer(question))

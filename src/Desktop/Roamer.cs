@@ -7,7 +7,9 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass.</summary>
+/// <summary>
+/// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least, and now and then lets hours pass.
+/// </summary>
 internal sealed partial class Roamer
 {
     private const string Usage = "tools/roam [--seed S] [--level L] [--clicks N] [--regional 1]   levels go from 1 to 10; 0 is somebody new";
@@ -34,7 +36,8 @@ internal sealed partial class Roamer
         Dictionary<string, int> numbers = new() { ["--seed"] = 1, ["--level"] = 5, ["--clicks"] = 3000, ["--regional"] = 0 };
         for (int i = 0; i < wish.Length; i += 2)
         {
-            if (!numbers.ContainsKey(wish[i]) || !int.TryParse(wish.ElementAtOrDefault(i + 1), CultureInfo.InvariantCulture, out int value)) throw new LaunchException(Usage);
+            if (!numbers.ContainsKey(wish[i]) || !int.TryParse(wish.ElementAtOrDefault(i + 1), CultureInfo.InvariantCulture, out int value))
+                throw new LaunchException(Usage);
             numbers[wish[i]] = value;
         }
         using RestartingServer? region = numbers["--regional"] == 0 ? null : new(isRegional: true);
@@ -64,7 +67,8 @@ internal sealed partial class Roamer
             game.Run(Pause);
             return;
         }
-        (string name, (SceneObject item, Vector2 place)) = offers.MinBy(offer => (used.GetValueOrDefault(offer.Key) + Pause) * dice.NextDouble());
+        (string name,
+            (SceneObject item, Vector2 place)) = offers.MinBy(offer => (used.GetValueOrDefault(offer.Key) + Pause) * dice.NextDouble());
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
         if (way.Count > Remembered) way.Dequeue();
@@ -100,7 +104,8 @@ internal sealed partial class Roamer
     {
         if (item.Get<TextField>() is { } field) field.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
-        foreach ((Vector2 at, bool isDown) in (ReadOnlySpan<(Vector2, bool)>)[(place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false)])
+        foreach ((Vector2 at, bool isDown)
+            in (ReadOnlySpan<(Vector2, bool)>)[(place, false), (place, true), ((place + end) / 2, true), (end, true), (end, false)])
         {
             game.Stage.Pointer.Set(at, isDown);
             game.Run(Frame);
@@ -113,7 +118,8 @@ internal sealed partial class Roamer
     /// <summary>Each fault once, with the way to it.</summary>
     private void Tell(string fault)
     {
-        if (told.Add(Digits().Replace(fault.Split('\n')[0], "#"))) Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {string.Join("\n    ", way)}\n");
+        if (told.Add(Digits().Replace(fault.Split('\n')[0], "#")))
+            Console.WriteLine($"{fault}\n  in {game.Stage.Scenes.Active.Name} after\n    {string.Join("\n    ", way)}\n");
     }
 
     [GeneratedRegex(@"\d+")]

@@ -30,7 +30,8 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional || wish.Days > 0 ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> player = Task.Run(() => MakePlayer(wish, region));
         using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
-        Bench game = wish.IsNew || IsBeforeHome(wish) ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();
+        Bench game = wish.IsNew || IsBeforeHome(wish)
+            ? player.GetAwaiter().GetResult().Start(wish.Language) : player.GetAwaiter().GetResult().PlayAboard();
         if (wish is { IsRegional: true, IsNew: false }) player.Result.FightInLeague().JoinLeague(game);
         // At home the game does this by itself.
         game.Do(() => LocalizationManager.Instance.ChangeLanguage(wish.Language));
@@ -52,14 +53,16 @@ internal static class Viewer
     {
         if (wish.IsNew) return Player.New(region);
         Player player = wish.Ship <= HighestLevel ? Player.AtHome(wish.Ship, region) : Player.Aboard(wish.Ship);
-        if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
+        if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal)
+            throw new LaunchException(refusal.Value);
         if (wish.IsRegional) player.BeginFirstWeek();
         // Only who was there before has a part in what ends meanwhile.
         if (wish.Days > 0) player.Ask("/MessageService/ListImportantMessagesForUser");
         player.Clock.Move(TimeSpan.FromDays(wish.Days));
         int ship = player.Get<OvShip>().ShipId;
         foreach (int design in wish.Items) player.Save(new OvMainItem { ItemDesignId = design, Quantity = SomeItems, ShipId = ship });
-        foreach (int design in wish.Researches) player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
+        foreach (int design in wish.Researches)
+            player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
         if (wish.SeasonPoints > 0) player.GiveSeason(wish.SeasonPoints, wish.HasPremiumPass);
         OvUser user = player.Get<OvUser>();
         user.LanguageKey = wish.Language;
@@ -85,7 +88,8 @@ internal static class Viewer
         if (wish.IsReplay) game.GoToReplay();
         else if (wish.Name == nameof(GameSceneName.BattleScene)) game.GoToBattle();
         else if (wish.Name == nameof(GameSceneName.StoryScene)) game.GoToMission(wish.Mission);
-        else if (wish.Name == nameof(GameSceneName.AdventureScene) && wish.MissionEvent != 0) game.GoToGroundBattle(wish.Mission, wish.MissionEvent);
+        else if (wish.Name == nameof(GameSceneName.AdventureScene) && wish.MissionEvent != 0)
+            game.GoToGroundBattle(wish.Mission, wish.MissionEvent);
         else if (game.IsPanel(wish.Name)) OpenPanel(game, wish);
         else if (wish.League > 0 && wish.Name == nameof(GameSceneName.LeagueMainScene)) game.Run(DrawnAfter);
         else game.Show(wish.Name);
@@ -113,7 +117,8 @@ internal static class Viewer
 
     internal static void Click(Bench game, string item, bool isHeld)
     {
-        if (item.Split('x') is not [var across, var down] || !float.TryParse(across, CultureInfo.InvariantCulture, out float x) || !float.TryParse(down, CultureInfo.InvariantCulture, out float y))
+        if (item.Split('x') is not [var across, var down] || !float.TryParse(across, CultureInfo.InvariantCulture, out float x)
+            || !float.TryParse(down, CultureInfo.InvariantCulture, out float y))
         {
             game.Click(item);
             return;
@@ -130,7 +135,8 @@ internal static class Viewer
     {
         for (float left = Math.Abs(notches); left > 0; left--)
         {
-            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), false, Math.Min(1, left) * Math.Sign(notches));
+            game.Stage.Pointer.Set(new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height / 2f), false,
+                Math.Min(1, left) * Math.Sign(notches));
             game.Run(DrawnAfter / 10);
         }
     }

@@ -30,7 +30,8 @@ public sealed class Fights(DesignTables tables)
     }
 
     /// <summary>The captains that players meet: of that level, if it is given.</summary>
-    public IEnumerable<ReadyShip> Opponents(int? level = null) => tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level));
+    public IEnumerable<ReadyShip> Opponents(int? level = null) =>
+        tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && (level == null || LevelOf(ship) == level));
 
     public OvBattle Between(ReadyShip attacker, ReadyShip defender, int seed)
     {
@@ -67,19 +68,24 @@ public sealed class Fights(DesignTables tables)
     private OvBattleShip Build(ReadyShip plan, int number)
     {
         ShipDesign hull = tables.Find<ShipDesign>(plan.ShipDesignId)!;
-        OvBattleShip ship = new() { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId };
+        OvBattleShip ship = new()
+            { ShipId = number, UserId = number, ShipDesignId = plan.ShipDesignId, ShipName = plan.ShipName, OriginalRaceId = hull.RaceId };
         int id = number * 100_000;
-        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items)) ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
+        foreach ((int design, int quantity) in ReadyShip.Pairs(plan.Items))
+            ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = design, Quantity = quantity, ShipId = number });
         foreach (ReadyRoom place in plan.Rooms)
         {
-            OvBattleRoom room = new() { RoomId = ++id, RoomDesignId = place.RoomDesignId, ShipId = number, Row = place.Row, Column = place.Column, ServerRoomStatus = RoomStatus.Normal };
+            OvBattleRoom room = new()
+                { RoomId = ++id, RoomDesignId = place.RoomDesignId, ShipId = number, Row = place.Row, Column = place.Column,
+                    ServerRoomStatus = RoomStatus.Normal };
             foreach (int module in place.Modules)
             {
                 ship.OvBattleItems.Add(new() { ItemId = ++id, ItemDesignId = module, Quantity = 1, ShipId = number });
                 room.ModuleItemIds.Add(id);
             }
             foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
-                room.RoomActions.Add(new() { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+                room.RoomActions.Add(new()
+                    { RoomId = room.RoomId, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
             ship.OvBattleRooms.Add(room);
             foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
             {
@@ -90,7 +96,8 @@ public sealed class Fights(DesignTables tables)
                     member.EquippedItemIds.Add(id);
                 }
             }
-            if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge) Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
+            if (plan.CaptainDesignId != 0 && room.RoomDesign!.RoomType == RoomType.Bridge)
+                Hire(ship, room, plan.CaptainDesignId, 4 * hull.ShipLevel, ++id);
         }
         ship.Hp = ship.MaxHp / 100;
         return ship;
@@ -99,9 +106,15 @@ public sealed class Fights(DesignTables tables)
     private OvBattleCharacter Hire(OvBattleShip ship, OvBattleRoom room, int designId, int level, int id)
     {
         CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
-        OvBattleCharacter member = new() { CharacterId = id, CharacterDesignId = designId, CharacterName = design.CharacterDesignName, Level = level, ShipId = ship.ShipId, OwnerShipId = ship.ShipId, RoomId = room.RoomId };
-        foreach (CharacterDesignAction line in tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId).OrderBy(line => line.CharacterDesignActionIndex))
-            member.CharacterActions.Add(new() { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId, ActionTypeId = line.ActionTypeId });
+        OvBattleCharacter member = new()
+            { CharacterId = id, CharacterDesignId = designId, CharacterName = design.CharacterDesignName, Level = level,
+                ShipId = ship.ShipId, OwnerShipId = ship.ShipId, RoomId = room.RoomId };
+        foreach (CharacterDesignAction line
+            in tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
+                .OrderBy(line => line.CharacterDesignActionIndex))
+            member.CharacterActions.Add(new()
+                { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId,
+                    ActionTypeId = line.ActionTypeId });
         ship.OvBattleCharacters.Add(member);
         return member;
     }

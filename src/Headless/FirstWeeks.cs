@@ -12,7 +12,8 @@ public static class FirstWeeks
         player.See(static owner =>
         {
             DeedDay today = new() { Date = owner.Now.Date };
-            for (ObjectiveType deed = 0; deed <= ObjectiveType.WinPVPBattles; deed++) today.Counts.Add(deed == ObjectiveType.WinPVPBattles ? 1 : 0);
+            for (ObjectiveType deed = 0; deed <= ObjectiveType.WinPVPBattles; deed++)
+                today.Counts.Add(deed == ObjectiveType.WinPVPBattles ? 1 : 0);
             owner.Save(today);
             return owner.Change(user => user.CreationDate = owner.Now);
         });

@@ -14,7 +14,8 @@ public static class Fleets
         OvUser user = player.Get<OvUser>();
         user.Credits += Price;
         player.Save(user);
-        return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name), ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
+        return player.Ask("/AllianceService/CreateAlliance2", ("allianceName", name),
+            ("allianceSpriteId", player.See(static own => own.World.Setting.AllianceBadgeSpriteIds[^1])),
             ("minTrophyRequired", 0), ("requiresApproval", false));
     }
 }

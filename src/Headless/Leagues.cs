@@ -22,9 +22,12 @@ public static class Leagues
 
     private static readonly ChinaLeagueDataType[] shown =
     [
-        ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo, ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
-        ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo,
-        ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, ChinaLeagueDataType.RequestChinaLeagueUserInfo,
+        ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo,
+        ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
+        ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo,
+        ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo,
+        ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
+        ChinaLeagueDataType.RequestChinaLeagueUserInfo,
         ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
     ];
 
@@ -45,7 +48,9 @@ public static class Leagues
         return game;
     }
 
-    /// <summary>The player has joined both games, with some diamonds in the purse, and the game knows all that the league's panels show.</summary>
+    /// <summary>
+    /// The player has joined both games, with some diamonds in the purse, and the game knows all that the league's panels show.
+    /// </summary>
     public static Player JoinLeague(this Player player, Bench game)
     {
         player.See(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, true));
@@ -71,7 +76,8 @@ public static class Leagues
     {
         OvUser own = player.Get<OvUser>(), other = new() { Id = 7, Name = "Ada Thrum" };
         int ship = player.Get<OvShip>().ShipId;
-        foreach ((BattleType type, string stakes) in ((BattleType, string)[])[(BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300")])
+        foreach ((BattleType type, string stakes)
+            in ((BattleType, string)[])[(BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300")])
         {
             int hours = 0;
             foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw])
@@ -80,16 +86,20 @@ public static class Leagues
                     DateTime end = player.Clock.GetUtcNow().UtcDateTime.AddHours(-3 * ++hours);
                     player.Save(new OvBattle
                     {
-                        BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome, ServerOutcomeType = outcome, AdventureXml = stakes,
+                        BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome,
+                        ServerOutcomeType = outcome, AdventureXml = stakes,
                         BattleDate = end, BattleEndDate = end, RandomSeed = 1,
-                        AttackingUserId = (attacks ? own : other).Id, AttackingUserXml = (attacks ? own : other).Serialize(), AttackingShipId = attacks ? ship : 0,
-                        DefendingUserId = (attacks ? other : own).Id, DefendingUserXml = (attacks ? other : own).Serialize(), DefendingShipId = attacks ? 0 : ship,
+                        AttackingUserId = (attacks ? own : other).Id, AttackingUserXml = (attacks ? own : other).Serialize(),
+                        AttackingShipId = attacks ? ship : 0,
+                        DefendingUserId = (attacks ? other : own).Id, DefendingUserXml = (attacks ? other : own).Serialize(),
+                        DefendingShipId = attacks ? 0 : ship,
                         AttackingShipName = attacks ? "Aurora" : "Thin Ice", DefendingShipName = attacks ? "Thin Ice" : "Aurora",
                     });
                 }
         }
         DateTime now = player.Clock.GetUtcNow().UtcDateTime;
-        player.Save(new ArenaStay { Season = (now.Year * 100) + now.Month, ArenaId = 4, UserId = player.Id, Begin = now.AddHours(-3), End = now.AddDays(1) });
+        player.Save(new ArenaStay { Season = (now.Year * 100) + now.Month, ArenaId = 4, UserId = player.Id,
+            Begin = now.AddHours(-3), End = now.AddDays(1) });
         return player;
     }
 }

@@ -40,7 +40,9 @@ public static class MissionStart
         {
             if (!opened.Succeeded) throw new InvalidOperationException(opened.Message);
             BattleManager.Instance.missionEvent = MissionManager.Instance.GetMissionEventById(missionEventId);
-            MissionManager.Instance.SelectMissionEvent(begun => BattleManager.Instance.currentBattle = begun.Succeeded ? begun.Value.Battle : throw new InvalidOperationException(begun.Message),
+            MissionManager.Instance.SelectMissionEvent(begun =>
+                BattleManager.Instance.currentBattle = begun.Succeeded
+                    ? begun.Value.Battle : throw new InvalidOperationException(begun.Message),
                 opened.Value.Battle!.BattleId, missionEventId, 0);
         }, missionDesignId, null));
         game.Settle();

@@ -84,18 +84,25 @@ public sealed class Player
     /// <summary>Somebody whom the server doesn't know before they play.</summary>
     public static Player New(RestartingServer? server = null) => new(server);
 
-    /// <summary>Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.</summary>
+    /// <summary>
+    /// Somebody who has played for a while: a ship of that level that has been fought with, its crew, and half-full stores.
+    /// </summary>
     public static Player AtHome(int shipLevel = 1, RestartingServer? server = null) => AtHome(server, world => world.Tables.All<ReadyShip>()
-        .First(ship => ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
+        .First(ship =>
+            ship.ShipUse == (shipLevel == 1 ? "Starter" : "Opponent") && world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel == shipLevel));
 
     /// <summary>Somebody with that ship of the tables, who has been wherever it gets in.</summary>
     public static Player Aboard(int readyShipId)
     {
         Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
         List<OvUserStarSystem> known = player.All<OvUserStarSystem>();
-        foreach (int system in player.See(own => own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString)).Select(system => system.StarSystemId).ToList()))
+        foreach (int system
+            in player.See(own =>
+                own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString))
+                    .Select(system => system.StarSystemId).ToList()))
         {
-            OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system) ?? new() { UserId = player.Id, StarSystemId = system };
+            OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system)
+                ?? new() { UserId = player.Id, StarSystemId = system };
             knowledge.ExplorationPercentage = 100;
             player.Save(knowledge);
         }
@@ -105,7 +112,8 @@ public sealed class Player
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {
         ReadyShip plan = choose(world);
-        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel, captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
+        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel,
+            captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
         LocalServer.Player player = world.Welcome(new OvUser
         {
             Name = $"Captain {Guid.NewGuid().ToString()[..8]}",
@@ -143,7 +151,9 @@ public sealed class Player
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
-    /// <summary>The game as it starts by itself, from its loading scene to the first one that the player sees. They have read the news.</summary>
+    /// <summary>
+    /// The game as it starts by itself, from its loading scene to the first one that the player sees. They have read the news.
+    /// </summary>
     /// <param name="locale">What the device speaks: so does a new player's game.</param>
     public Bench Start(string locale = "en-US")
     {
@@ -169,7 +179,8 @@ public sealed class Player
             OvsDownloadCompletionHandler Heard() => new((message, succeeded, _, _) => { if (!succeeded) faults.Add(message); });
             SettingsManager.Instance.DownloadSettings(new((message, succeeded, _, _) =>
             {
-                if (succeeded) StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
+                if (succeeded)
+                    StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
                 else faults.Add(message);
             }));
             SettingsManager.Instance.DownloadLiveOps(Heard());
@@ -216,7 +227,8 @@ public sealed class Player
         if (Id == 0) return bench;
         // They know the season and where it is, and they have read the handbook.
         bench.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 1);
-        bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen, See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
+        bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen,
+            See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
         bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
         bench.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 1);
         return bench;
@@ -272,15 +284,20 @@ public sealed class Player
         return record;
     });
 
-    /// <summary>Sends a request as this player's game would, with the checksum that its answer wants, and gives back the reply's root. A token among the values is sent in place of the player's own.</summary>
+    /// <summary>
+    /// Sends a request as this player's game would, with the checksum that its answer wants, and
+    /// gives back the reply's root. A token among the values is sent in place of the player's own.
+    /// </summary>
     public XElement Ask(string path, params IEnumerable<(string Name, object Value)> values)
     {
-        Dictionary<string, string> form = values.Append(("accessToken", Token)).DistinctBy(value => value.Item1).ToDictionary(value => value.Item1, value => $"{value.Item2}");
+        Dictionary<string, string> form = values.Append(("accessToken", Token)).DistinctBy(value => value.Item1)
+            .ToDictionary(value => value.Item1, value => $"{value.Item2}");
         if ((recipes.Value.GetValueOrDefault(path) ?? recipes.Value.GetValueOrDefault(path.Replace("/WebApi", ""))) is { } recipe)
         {
             ChecksumKeys keys = new();
             form.TryAdd("clientDateTime", $"{Now:s}");
-            form.TryAdd("checksum", Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])), keys, true));
+            form.TryAdd("checksum",
+                Checksums.OfText(string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : form[name])), keys, true));
         }
         using HttpResponseMessage reply = web.PostAsync(Address + path, new FormUrlEncodedContent(form)).Result;
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);

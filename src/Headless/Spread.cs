@@ -12,7 +12,8 @@ public sealed class Spread
     public Spread(Fights fights, int level, int rounds)
     {
         ReadyShip[] ships = [.. fights.Opponents(level)];
-        IEnumerable<(ReadyShip attacker, ReadyShip defender, int seed)> plan = from attacker in ships from defender in ships where defender != attacker from seed in Enumerable.Range(1, rounds) select (attacker, defender, seed);
+        IEnumerable<(ReadyShip attacker, ReadyShip defender, int seed)> plan = from attacker in ships from defender
+            in ships where defender != attacker from seed in Enumerable.Range(1, rounds) select (attacker, defender, seed);
         bouts = [.. plan.ToArray().AsParallel().AsOrdered().Select(bout => Fight(fights, bout.attacker, bout.defender, bout.seed))];
         Ships = ships;
     }

@@ -9,8 +9,9 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Headless;
 
 /// <summary>
-/// A battle in a file, with the course that it took: two ships as the tables write them, a seed, commands, and after every few frames the hash of
-/// the state. It takes another course as soon as a rule or a table row changes that it needs. When that is meant, renew it: <c>tools/fight --renew</c>.
+/// A battle in a file, with the course that it took: two ships as the tables write them, a seed, commands, and after every few
+/// frames the hash of the state. It takes another course as soon as a rule or a table row changes that it needs. When that is
+/// meant, renew it: <c>tools/fight --renew</c>.
 /// </summary>
 public sealed class StoredBattle
 {
@@ -31,9 +32,11 @@ public sealed class StoredBattle
     public bool HasShips => battle.Element("Ship") != null;
 
     /// <summary>As it is written in the file, a line for each hash.</summary>
-    public string[] Course => [.. ((string?)battle.Element("Course") ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];
+    public string[] Course =>
+        [.. ((string?)battle.Element("Course") ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];
 
-    public static IEnumerable<StoredBattle> In(string folder) => Directory.GetFiles(folder, "*.xml").Order(StringComparer.Ordinal).Select(static file => new StoredBattle(file));
+    public static IEnumerable<StoredBattle> In(string folder) =>
+        Directory.GetFiles(folder, "*.xml").Order(StringComparer.Ordinal).Select(static file => new StoredBattle(file));
 
     /// <summary>With fresh ships each time: a battle changes its records.</summary>
     public OvBattle Record(Fights fights)
@@ -55,7 +58,8 @@ public sealed class StoredBattle
             else step(fight);
             if (fight.battleRunning && (fight.currentFrame - 1) % FramesApart == 0) course.Add($"{fight.currentFrame - 1} {fight.State}");
         }
-        course.Add(string.Create(CultureInfo.InvariantCulture, $"{fight.EndFrame} {fight.State} {fight.Outcome} {HullOf(fight.attackingShipEntity!):0.##} {HullOf(fight.defendingShipEntity!):0.##}"));
+        course.Add(string.Create(CultureInfo.InvariantCulture,
+            $"{fight.EndFrame} {fight.State} {fight.Outcome} {HullOf(fight.attackingShipEntity!):0.##} {HullOf(fight.defendingShipEntity!):0.##}"));
         return [.. course];
     }
 

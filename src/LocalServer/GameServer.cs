@@ -36,7 +36,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     private GameServer(ServerOptions options)
     {
         Action<string, string> post = options.OnMail;
-        options = options with { OnMail = (address, text) => post(address, text.Replace(ServerOptions.OwnAddress, Address, StringComparison.Ordinal)) };
+        options = options with { OnMail = (address, text) =>
+            post(address, text.Replace(ServerOptions.OwnAddress, Address, StringComparison.Ordinal)) };
         this.options = options;
         Store = new Store(options);
         dispatcher = new Dispatcher(options, Store);
@@ -74,7 +75,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Works out what every client asks first, so that it is there when the first one comes.</summary>
     public async Task Prepare()
     {
-        foreach (string path in (string[])["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns", "/DesignService/ListAllDynamicDesigns"])
+        foreach (string path
+            in (string[])["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns",
+                "/DesignService/ListAllDynamicDesigns"])
             await dispatcher.Handle(new(path, QueryCollection.Empty, ""), options.Clock).ConfigureAwait(false);
         await Do(static world => People.All(world).Count()).ConfigureAwait(false);
     }
@@ -116,12 +119,18 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         return Task.CompletedTask;
     }
 
-    /// <summary>Any page that the player has open could play for them. Only browsers tell where a request comes from; the name is for those that were misled about ours.</summary>
-    private static bool IsFromWebPage(HttpRequest request) => request.Headers.ContainsKey("Origin") || request.Headers.ContainsKey("Sec-Fetch-Site")
-        || request.Host.Host is var name && name != "localhost" && !(IPAddress.TryParse(name.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address));
+    /// <summary>
+    /// Any page that the player has open could play for them. Only browsers tell
+    /// where a request comes from; the name is for those that were misled about ours.
+    /// </summary>
+    private static bool IsFromWebPage(HttpRequest request) =>
+        request.Headers.ContainsKey("Origin") || request.Headers.ContainsKey("Sec-Fetch-Site")
+        || request.Host.Host is var name && name != "localhost"
+            && !(IPAddress.TryParse(name.Trim('[', ']'), out IPAddress? address) && IPAddress.IsLoopback(address));
 
     /// <summary>The player has opened the address of a letter themselves. Browsers say so, and no page can make them say it.</summary>
-    private static bool IsFromLetter(HttpRequest request) => request.Headers["Sec-Fetch-Site"] == "none" && !request.Headers.ContainsKey("Origin")
+    private static bool IsFromLetter(HttpRequest request) =>
+        request.Headers["Sec-Fetch-Site"] == "none" && !request.Headers.ContainsKey("Origin")
         && request.Path.ToString().EndsWith(AccountAnswers.DeletionPage, StringComparison.Ordinal);
 
     private async Task Answer(HttpContext context)
@@ -149,7 +158,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         }
         if (path.StartsWith(CreatorProgram.Members, StringComparison.Ordinal))
         {
-            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]), key = context.Request.Headers["x-shared-secret"].ToString();
+            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]),
+                key = context.Request.Headers["x-shared-secret"].ToString();
             (HttpStatusCode status, string page) = await dispatcher.Do(clock, world => CreatorProgram.Show(world, code, key));
             context.Response.StatusCode = (int)status;
             await Write(context, page);
@@ -171,7 +181,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         await context.Response.Body.WriteAsync(reply);
     }
 
-    /// <summary>Clients listen on one socket; on all others each message is a request to the socket's path, and its reply the next message.</summary>
+    /// <summary>
+    /// Clients listen on one socket; on all others each message is a
+    /// request to the socket's path, and its reply the next message.
+    /// </summary>
     private async Task Talk(HttpContext context, string path, TimeProvider clock)
     {
         string token = context.Request.Query["accessToken"].ToString();
@@ -186,10 +199,12 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         try
         {
             if (isListener) await dispatcher.Hub.Talk(socket, end.Token);
-            else if (path == Hub.NoticeSocket) await dispatcher.Hub.Talk(socket, message => Reply(message, context.Request.Query), end.Token);
+            else if (path == Hub.NoticeSocket)
+                await dispatcher.Hub.Talk(socket, message => Reply(message, context.Request.Query), end.Token);
             else
                 // A heart goes on beating while its player signs in anew, so each message says whose it is.
-                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message, QueryCollection.Empty), end.Token);
+                await foreach (string message in socket.Objects(end.Token)) await socket.Write(await Reply(message, QueryCollection.Empty),
+                    end.Token);
         }
         catch (WebSocketException)
         {

@@ -34,10 +34,14 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Refuses an answer that leaves a record changed but not saved. It costs time, so only tests look for it.</summary>
     public bool FindsForgottenSaves { get; init; }
 
-    /// <summary>Searches for an opponent find other players, and not only made-up captains. Tests side by side would fight each other.</summary>
+    /// <summary>
+    /// Searches for an opponent find other players, and not only made-up captains. Tests side by side would fight each other.
+    /// </summary>
     public bool PlayersMeet { get; init; } = true;
 
-    /// <summary>So long somebody may play at a stretch until the server wants to know whether they are human. None given: for ever.</summary>
+    /// <summary>
+    /// So long somebody may play at a stretch until the server wants to know whether they are human. None given: for ever.
+    /// </summary>
     public TimeSpan? LongestStretch { get; init; }
 
     /// <summary>Decides how battles end. Without one the server believes what clients tell.</summary>

@@ -29,7 +29,8 @@ public sealed class StoryRulesTests
     [InlineData("Title=\"No\"", "", "some of these steps have a title and some don't")]
     [InlineData("PercentWeight=\"1\"", "", "without one it is never drawn")]
     [InlineData("Type=\"Story\" Title=\"Yes\"", "Type=\"Battle\" Title=\"Yes\"", "a fight ends the story")]
-    [InlineData("Type=\"Story\" StartDescription", "Type=\"Story\" RequirementString=\"event:1\" StartDescription", "no beginning that is open to everybody")]
+    [InlineData("Type=\"Story\" StartDescription", "Type=\"Story\" RequirementString=\"event:1\" StartDescription",
+        "no beginning that is open to everybody")]
     [InlineData("ParentMissionEventId=\"60101\"", "ParentMissionEventId=\"60104\"", "a fight ends the story")]
     public void What_would_stop_a_story_is_told(string right, string wrong, string? fault)
     {

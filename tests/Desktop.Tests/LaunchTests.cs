@@ -33,7 +33,8 @@ public sealed class LaunchTests : IDisposable
             Assert.True(log.HasErrors);
         }
         using LogBook next = new(folder, TextWriter.Null);
-        Assert.Matches(@"^[\d:]+ Error in [\w.+]+, MainScene, frame 7: The lift fell\.$", File.ReadAllText(Path.Combine(folder, "log-before.txt")).Trim());
+        Assert.Matches(@"^[\d:]+ Error in [\w.+]+, MainScene, frame 7: The lift fell\.$",
+            File.ReadAllText(Path.Combine(folder, "log-before.txt")).Trim());
         Assert.False(next.HasErrors);
     }
 

@@ -19,7 +19,8 @@ internal static class Benches
     {
         DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"));
         MemoryFiles content = new();
-        foreach (string file in (string[])["art/index.json", "designs/Sprites.xml", .. shipped.List("templates"), .. shipped.List("texts")]) content.Write(file, shipped.Read(file));
+        foreach (string file in (string[])["art/index.json", "designs/Sprites.xml", .. shipped.List("templates"), .. shipped.List("texts")])
+            content.Write(file, shipped.Read(file));
         return Of(content, templates);
     }
 

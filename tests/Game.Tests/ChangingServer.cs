@@ -28,8 +28,10 @@ internal sealed class ChangingServer : IAsyncDisposable
     {
         ChangingServer own = new();
         string designs = Directory.CreateDirectory($"{own.folder}/designs").FullName;
-        foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs")) File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
-        foreach (string other in (string[])["art", "texts"]) File.CreateSymbolicLink($"{own.folder}/{other}", $"{TestServer.Content}/{other}");
+        foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs"))
+            File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
+        foreach (string other in (string[])["art", "texts"])
+            File.CreateSymbolicLink($"{own.folder}/{other}", $"{TestServer.Content}/{other}");
         await own.Open(isRegional);
         return own;
     }

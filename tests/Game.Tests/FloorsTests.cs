@@ -13,21 +13,25 @@ public sealed class FloorsTests
     [
         new("Engine", ["Engine"], ["Engine"]),
         new("Visuals", ["Visuals"], ["Visuals", "Engine"]),
-        new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew"], ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Entities"]),
+        new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew"],
+            ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Entities"]),
     ];
 
     [Fact]
     public void Lower_floors_use_nothing_of_those_above_them()
     {
         using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(typeof(SharedManager).Assembly.Location);
-        string breaches = string.Join('\n', floors.SelectMany(floor => BreachesOf(floor, assembly.MainModule)).Order(StringComparer.Ordinal));
-        Assert.True(breaches == "", $"The upper floor should use the lower, not the other way round. {nameof(GameHooks)} tells the game what the engine has to say:\n{breaches}");
+        string breaches = string.Join('\n',
+            floors.SelectMany(floor => BreachesOf(floor, assembly.MainModule)).Order(StringComparer.Ordinal));
+        Assert.True(breaches == "",
+            $"The upper floor should use the lower, not the other way round. {nameof(GameHooks)} tells the game what the engine has to say:\n{breaches}");
     }
 
     private static IEnumerable<string> BreachesOf(Floor floor, ModuleDefinition module) =>
         from type in module.Types
         where floor.Holds(type.Namespace)
-        from used in UsedBy(type).Select(OutermostOf).Where(used => used.Namespace.StartsWith(Game, StringComparison.Ordinal) && !floor.MayUse(used.Namespace))
+        from used in UsedBy(type).Select(OutermostOf)
+            .Where(used => used.Namespace.StartsWith(Game, StringComparison.Ordinal) && !floor.MayUse(used.Namespace))
             .Select(used => used.Name).Distinct()
         select $"{floor.Name}: {type.Name} uses {used}";
 
@@ -60,6 +64,7 @@ public sealed class FloorsTests
         public bool Holds(string name) => Places.Any(place => IsIn(name, place));
         public bool MayUse(string name) => Allowed.Any(place => IsIn(name, place));
 
-        private static bool IsIn(string name, string place) => name == Game + place || name.StartsWith(Game + place + ".", StringComparison.Ordinal);
+        private static bool IsIn(string name, string place) =>
+            name == Game + place || name.StartsWith(Game + place + ".", StringComparison.Ordinal);
     }
 }

@@ -14,7 +14,8 @@ public sealed class StaticsTests
             typeof(Model.Shared.Enums.ErrorCode).Assembly];
         string[] mutable = assemblies.SelectMany(assembly => assembly.GetTypes())
             .Where(type => !type.IsDefined(typeof(CompilerGeneratedAttribute)))
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .SelectMany(type =>
+                type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsLiteral && (!field.IsInitOnly || IsChangeable(field.FieldType)))
             .Select(field => $"{field.DeclaringType!.FullName}.{field.Name}").Except(ofTheProcess).ToArray();
         Assert.True(mutable.Length == 0, $"Make these a PerRun<T>, or read-only: {string.Join(", ", mutable)}");

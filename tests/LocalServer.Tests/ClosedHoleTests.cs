@@ -17,7 +17,8 @@ namespace Orvane.ServerTests;
 /// <summary>What changed games have got away with: each attempt is made once more, and may bring no more than honest players get.</summary>
 public sealed class ClosedHoleTests
 {
-    private const int Gas = 2, Minerals = 3, Rocket = 2011, OtherRocket = 2021, BetterRocket = 2012, BetterRocketResearch = 20, Rack = 7, Shield = 5;
+    private const int Gas = 2, Minerals = 3, Rocket = 2011, OtherRocket = 2021, BetterRocket = 2012,
+        BetterRocketResearch = 20, Rack = 7, Shield = 5;
 
     private static readonly Dictionary<string, Attempt> attempts = new()
     {
@@ -26,18 +27,23 @@ public sealed class ClosedHoleTests
             Ask(player, "/RoomService/SetRoomSkin", ("roomId", RoomOf(player, Shield)), ("skinKey", 0));
             return Ask(player, "/RoomService/CancelRoomUpgrade", ("roomId", RoomOf(player, Shield)));
         }, "This room is finished already."),
-        ["Fewer than no rockets pay for the others"] = new(player => Order(player, $"{Rocket}x4|{OtherRocket}x-4"), "'itemDesignString' is no Goods."),
-        ["A list of orders never ends"] = new(player => Order(player, string.Join('|', Enumerable.Repeat($"{Rocket}x1", 2000))), "'itemDesignString' is too long."),
+        ["Fewer than no rockets pay for the others"] = new(player => Order(player, $"{Rocket}x4|{OtherRocket}x-4"),
+            "'itemDesignString' is no Goods."),
+        ["A list of orders never ends"] = new(player => Order(player, string.Join('|', Enumerable.Repeat($"{Rocket}x1", 2000))),
+            "'itemDesignString' is too long."),
         ["More is bought than can be counted"] = new(player =>
         {
             player.Save(Having(player.Get<OvUser>(), user => user.Credits = int.MaxValue));
             return Ask(player, "/UserService/ConvertRidudivToItem", ("itemDesignId", Minerals), ("itemQuantity", int.MaxValue));
         }, "Nobody can count that far."),
         ["The league's ship pays, and nobody plays in the league here"] = new(
-            player => Ask(player, "/WebApi/ShipService/GetShipByUserId", ("gameTypeInt", 1), ("userId", player.Id)), "There is no such game."),
-        ["Somebody's ids are no numbers"] = new(player => Ask(player, "/CharacterService/FixInvalidEquipment", ("characterIds", "1,all")), "'characterIds' is no Int32[]."),
-        ["Paint is brighter than anything"] = new(player => Ask(player, "/ShipService/CustomiseShip3", ("shipId", player.Get<OvShip>().ShipId), ("brightnessValue", "1e99"),
-            ("saturationValue", 0), ("hueValue", 0), ("skinOpacityValue", 0)), "'brightnessValue' is no Single."),
+            player => Ask(player, "/WebApi/ShipService/GetShipByUserId", ("gameTypeInt", 1), ("userId", player.Id)),
+            "There is no such game."),
+        ["Somebody's ids are no numbers"] = new(player => Ask(player, "/CharacterService/FixInvalidEquipment", ("characterIds", "1,all")),
+            "'characterIds' is no Int32[]."),
+        ["Paint is brighter than anything"] = new(player =>
+            Ask(player, "/ShipService/CustomiseShip3", ("shipId", player.Get<OvShip>().ShipId), ("brightnessValue", "1e99"),
+                ("saturationValue", 0), ("hueValue", 0), ("skinOpacityValue", 0)), "'brightnessValue' is no Single."),
     };
 
     private readonly Player player = Player.AtHome();
@@ -58,12 +64,14 @@ public sealed class ClosedHoleTests
     [Fact]
     public void A_room_that_is_emptied_in_the_past_again_and_again_gives_what_it_holds_once()
     {
-        (int room, int capacity) = player.See(owner => owner.All<OvMainRoom>().Where(room => room.RoomDesign is { ManufactureType: ItemType.Gas, ManufactureRate: > 0 })
+        (int room, int capacity) = player.See(owner =>
+            owner.All<OvMainRoom>().Where(room => room.RoomDesign is { ManufactureType: ItemType.Gas, ManufactureRate: > 0 })
             .Select(room => (room.RoomId, room.RoomDesign!.ManufactureCapacity)).First());
         int gas = StackOf(Gas);
         player.Clock.Move(TimeSpan.FromDays(10));
         for (int hours = 239; hours > 0; hours -= 24)
-            Ask(player, "/RoomService/CollectResources3", ("roomId", room), ("amount", capacity), ("collectDate", $"{player.Now.AddHours(-hours):s}"));
+            Ask(player, "/RoomService/CollectResources3", ("roomId", room), ("amount", capacity),
+                ("collectDate", $"{player.Now.AddHours(-hours):s}"));
         Assert.InRange(StackOf(Gas) - gas, 0, capacity);
     }
 
@@ -90,7 +98,8 @@ public sealed class ClosedHoleTests
         Order(player, $"{Rocket}x3");
         Assert.Equal(gas - 45, StackOf(Gas));
         int time = player.See(owner => owner.World.Get<ResearchDesign>(BetterRocketResearch).ResearchTime);
-        player.Save(new OvResearch { ResearchDesignId = BetterRocketResearch, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now.AddSeconds(-time) });
+        player.Save(new OvResearch { ResearchDesignId = BetterRocketResearch, ResearchState = ResearchState.Researching,
+            ResearchStartDate = player.Now.AddSeconds(-time) });
         Assert.Equal($"{BetterRocket}x3", player.Get<OvMainRoom>(rack).ManufactureString);
         Order(player, "");
         Assert.Equal(gas, StackOf(Gas));
@@ -99,8 +108,11 @@ public sealed class ClosedHoleTests
     [Fact]
     public void Strangers_requests_leave_room_for_friends()
     {
-        int[] strangers = [.. Enumerable.Range(0, 52).Select(_ => player.See(owner => owner.World.Welcome(new OvUser { Name = "Nobody" }).Id))];
-        foreach (int stranger in strangers) player.See(owner => owner.World.Player(stranger).Save(new OvFriend { FriendUserId = player.Id, FriendType = FriendType.Invited }));
+        int[] strangers = [.. Enumerable.Range(0, 52)
+            .Select(_ => player.See(owner => owner.World.Welcome(new OvUser { Name = "Nobody" }).Id))];
+        foreach (int stranger in strangers)
+            player.See(owner =>
+                owner.World.Player(stranger).Save(new OvFriend { FriendUserId = player.Id, FriendType = FriendType.Invited }));
         foreach (int stranger in strangers) player.Save(new OvFriend { FriendUserId = stranger, FriendType = FriendType.Approval });
         Player friend = Player.AtHome();
         Assert.Null(friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id)).Refusal());
@@ -153,7 +165,8 @@ public sealed class ClosedHoleTests
         player.See(owner =>
         {
             Shipyard.StockAmmunition(owner);
-            return owner.Save(new OvMainRoom { RoomDesignId = Rack, ShipId = owner.Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Normal });
+            return owner.Save(new OvMainRoom { RoomDesignId = Rack, ShipId = owner.Get<OvShip>().ShipId,
+                ServerRoomStatus = RoomStatus.Normal });
         });
         return RoomOf(player, Rack);
     }

@@ -65,7 +65,8 @@ public sealed class DamageTests : IAsyncDisposable
             drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0
             """);
         // Who played it needs no tutorial.
-        Assert.Equal((int)TutorialStep.EndAITutorial, (await server.Server.Do(world => world.PlayerOf(token).Get<OvUser>())).TutorialStatus);
+        Assert.Equal((int)TutorialStep.EndAITutorial,
+            (await server.Server.Do(world => world.PlayerOf(token).Get<OvUser>())).TutorialStatus);
         Assert.True(File.Exists(Path + ".version-0"));
         await server.Stop();
         Run("pragma user_version = 99");

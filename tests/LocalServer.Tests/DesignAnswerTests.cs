@@ -44,12 +44,15 @@ public sealed class DesignAnswerTests : IAsyncDisposable
     public async Task Pictures_go_by_the_numbers_that_the_other_tables_use()
     {
         string packed = await server.Read("/DesignService/ListAllStaticDesigns");
-        StaticDesignsUnionContainer designs = StaticDesignsUnionContainer.LoadFromText(GZipHelper.DecompressToStringFromBase64String(packed, out _))!;
+        StaticDesignsUnionContainer designs =
+            StaticDesignsUnionContainer.LoadFromText(GZipHelper.DecompressToStringFromBase64String(packed, out _))!;
         Dictionary<int, SpriteDesign> sprites = designs.SpriteContainer!.Records.ToDictionary(sprite => sprite.SpriteId);
         Assert.All(designs.RoomDesignsContainer!.Records, room => Assert.Contains(room.ImageSpriteId, sprites.Keys));
         HashSet<int> animations = [.. designs.AnimationContainer!.Records.Select(animation => animation.AnimationId)];
-        Assert.All(designs.ShipDesignContainer!.Records.Where(hull => hull.ThrustLineAnimationId != 0), hull => Assert.Contains(hull.ThrustLineAnimationId, animations));
-        Assert.All(designs.AnimationContainer!.Records.SelectMany(animation => animation.AnimationSpriteIds), id => Assert.Contains(id, sprites.Keys));
+        Assert.All(designs.ShipDesignContainer!.Records.Where(hull => hull.ThrustLineAnimationId != 0),
+            hull => Assert.Contains(hull.ThrustLineAnimationId, animations));
+        Assert.All(designs.AnimationContainer!.Records.SelectMany(animation => animation.AnimationSpriteIds),
+            id => Assert.Contains(id, sprites.Keys));
         OvAnimation fire = designs.AnimationContainer.Records.First(animation => animation.Key == "ShipDestroy");
         Assert.Equal("effect/explosion/large#2", sprites[fire.AnimationSpriteIds[1]].SpriteKey);
     }
@@ -63,11 +66,14 @@ public sealed class DesignAnswerTests : IAsyncDisposable
         Assert.Equal(ForPrograms(english), ForPrograms(german));
         Assert.Equal(english.ToString(), (await Bundle("?LanguageKey=../de")).ToString());
 
-        static string? NameOf(XElement bundle, int room) => (string?)bundle.Descendants("RoomDesign").First(row => (int)row.Attribute("RoomDesignId")! == room).Attribute("RoomName");
+        static string? NameOf(XElement bundle, int room) =>
+            (string?)bundle.Descendants("RoomDesign").First(row => (int)row.Attribute("RoomDesignId")! == room).Attribute("RoomName");
         static IEnumerable<string> ForPrograms(XElement bundle) =>
-            bundle.Descendants().Attributes().Where(attribute => !Phrasebooks.IsShown(attribute.Name.LocalName)).Select(attribute => attribute.ToString());
+            bundle.Descendants().Attributes().Where(attribute => !Phrasebooks.IsShown(attribute.Name.LocalName))
+                .Select(attribute => attribute.ToString());
         async Task<XElement> Bundle(string query) =>
-            XElement.Parse(GZipHelper.DecompressToStringFromBase64String(await server.Read($"/DesignService/ListAllDesigns6{query}"), out _));
+            XElement.Parse(GZipHelper.DecompressToStringFromBase64String(await server.Read($"/DesignService/ListAllDesigns6{query}"),
+                out _));
     }
 
     [Theory]

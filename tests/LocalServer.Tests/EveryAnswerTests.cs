@@ -11,7 +11,8 @@ namespace Orvane.ServerTests;
 public sealed class EveryAnswerTests
 {
     /// <summary>Two go wrong on purpose, and one leaves no player behind.</summary>
-    private static readonly string[] left = ["/StatsService/CrashTest", "/StatsService/MalformedAchievementDesignTest", "/php/setting/delUser.php"];
+    private static readonly string[] left = ["/StatsService/CrashTest",
+        "/StatsService/MalformedAchievementDesignTest", "/php/setting/delUser.php"];
 
     private readonly Dictionary<string, string> told = new(StringComparer.OrdinalIgnoreCase);
 
@@ -23,13 +24,16 @@ public sealed class EveryAnswerTests
         using RestartingServer server = new(isRegional);
         Player player = Player.AtHome(5, server);
         List<string> faults = [];
-        foreach ((string path, Lazy<Answer> answer) in Dispatcher.FindAll([typeof(GameServer).Assembly]).ExceptBy(left, static answer => answer.Key))
+        foreach ((string path, Lazy<Answer> answer)
+            in Dispatcher.FindAll([typeof(GameServer).Assembly]).ExceptBy(left, static answer => answer.Key))
         {
             player.Clock.Move(TimeSpan.FromDays(1));
             player.SignInElsewhere();
             try
             {
-                Learn(await Ask(values => server.Running.Do(world => answer.Value.Give(new(path, new QueryCollection(values), ""), world).Text, player.Clock), player.Token));
+                Learn(await Ask(values =>
+                    server.Running.Do(world => answer.Value.Give(new(path, new QueryCollection(values), ""), world).Text, player.Clock),
+                    player.Token));
             }
             catch (Exception fault) when (fault is not (Refusal or OverflowException))
             {

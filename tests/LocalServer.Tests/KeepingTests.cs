@@ -62,7 +62,8 @@ public sealed class KeepingTests : IAsyncDisposable
     {
         string token = server.SignIn();
         const int Price = 7;
-        int sold = await server.Server.Do(world => world.PlayerOf(token).Save(new OvSale { StatusDate = world.CurrentTime, CurrencyValue = Price }).SaleId);
+        int sold = await server.Server.Do(world =>
+            world.PlayerOf(token).Save(new OvSale { StatusDate = world.CurrentTime, CurrencyValue = Price }).SaleId);
         // The first look after a start is the one that is remembered.
         await server.Stop();
         await Assert.ThrowsAsync<Refusal>(() => server.Server.Do<int>(world =>
@@ -90,7 +91,8 @@ public sealed class KeepingTests : IAsyncDisposable
     {
         string file = Path.Combine(server.Folder, "file");
         await File.WriteAllTextAsync(file, "");
-        ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options with { Data = Path.Combine(file, "data") }));
+        ServerException refusal = await Assert.ThrowsAsync<ServerException>(() =>
+            GameServer.Start(server.Options with { Data = Path.Combine(file, "data") }));
         Assert.Contains(file, refusal.Message);
     }
 

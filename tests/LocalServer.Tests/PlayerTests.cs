@@ -56,7 +56,8 @@ public sealed class PlayerTests
         Player player = Player.AtHome();
         List<string> tokens = [];
         for (int i = 0; i < 3; i++, player.Clock.Move(TimeSpan.FromHours(3))) tokens.Add(player.See(static own => own.SignIn()));
-        Assert.Equal(["Please sign in again.", null, null], tokens.Select(token => player.Ask("/UserService/HeartBeat4", ("accessToken", token)).Refusal()));
+        Assert.Equal(["Please sign in again.", null, null],
+            tokens.Select(token => player.Ask("/UserService/HeartBeat4", ("accessToken", token)).Refusal()));
     }
 
     [Fact]

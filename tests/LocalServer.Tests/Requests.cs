@@ -30,7 +30,8 @@ internal static class Requests
     public static JsonElement AskRegion(this Player player, string path, object argument) =>
         JsonDocument.Parse(player.Read($"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
 
-    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) => XElement.Parse(player.Read(pathAndQuery, body));
+    public static XElement Post(this Player player, string pathAndQuery, HttpContent body) =>
+        XElement.Parse(player.Read(pathAndQuery, body));
 
     /// <summary>None when all went well.</summary>
     public static string? Refusal(this XElement reply) => (string?)reply.Attribute("errorMessage");
@@ -42,6 +43,7 @@ internal static class Requests
     }
 
     private static string Everything(this Player player) => string.Join('\n', ((IEnumerable<OvObject>)
-        [player.Get<OvUser>(), player.Get<OvShip>(), .. player.All<OvMainRoom>(), .. player.All<OvMainItem>(), .. player.All<OvMainCharacter>(), .. player.All<OvBattle>(), .. player.All<Vote>()])
+        [player.Get<OvUser>(), player.Get<OvShip>(), .. player.All<OvMainRoom>(), .. player.All<OvMainItem>(),
+            .. player.All<OvMainCharacter>(), .. player.All<OvBattle>(), .. player.All<Vote>()])
         .Select(record => record.Serialize()));
 }

@@ -21,8 +21,10 @@ internal static class SampleAnswers
         new Reply().With("choice", $"{type} {date:s} {isNew}");
 
     [Serves("/Sample/Take", Anonymous = true)]
-    private static Reply Take(World world, Goods? goods, int[]? ids, float number, DateTime date, [MaxLength(3)] string text = "") => new Reply()
-        .With("taken", $"{string.Join('+', goods?.Select(entry => entry.quantity) ?? [])} {string.Join('+', ids ?? [])} {number} {text}".Trim())
+    private static Reply Take(World world, Goods? goods, int[]? ids, float number, DateTime date, [MaxLength(3)] string text = "") =>
+        new Reply()
+        .With("taken",
+            $"{string.Join('+', goods?.Select(entry => entry.quantity) ?? [])} {string.Join('+', ids ?? [])} {number} {text}".Trim())
         .With("age", (long)(world.CurrentTime - date).TotalSeconds);
 
     [Serves("/Sample/Time", Anonymous = true)]
@@ -40,7 +42,8 @@ internal static class SampleAnswers
     [Serves("/Sample/Share")]
     private static Reply Share(Player player)
     {
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 2) ?? new() { ItemDesignId = 2, Quantity = int.MaxValue };
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == 2)
+            ?? new() { ItemDesignId = 2, Quantity = int.MaxValue };
         OvMainItem first = player.Save(new OvMainItem { ItemDesignId = 3, Quantity = 1 });
         stack.Quantity -= 2;
         player.Save(stack);

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Orvane.ServerTests;
 
-/// <summary>The server in a process of its own, which a test can kill: this same program, told to run <see cref="ServerProgram"/>.</summary>
+/// <summary>
+/// The server in a process of its own, which a test can kill: this same program, told to run <see cref="ServerProgram"/>.
+/// </summary>
 internal sealed class ServerProcess : IDisposable
 {
     public const string Folder = "ORVANE_TEST_SERVER";
@@ -12,7 +14,8 @@ internal sealed class ServerProcess : IDisposable
     {
         ProcessStartInfo start = new(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ServerProcess).Assembly.Location);
-        foreach (string word in new[] { "-noColor", "-explicit", "only", "-method", $"*.{nameof(ServerProgram.Serve)}" }) start.ArgumentList.Add(word);
+        foreach (string word in new[] { "-noColor", "-explicit", "only", "-method", $"*.{nameof(ServerProgram.Serve)}" })
+            start.ArgumentList.Add(word);
         start.Environment[Folder] = folder;
         process = Process.Start(start)!;
         string? line;

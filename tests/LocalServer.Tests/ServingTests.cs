@@ -30,7 +30,9 @@ public sealed class ServingTests : IAsyncDisposable
     public async Task Values_come_from_query_form_or_json(string request, string? body, string reply) =>
         Assert.Equal(reply, (await server.Ask("/Sample/" + request, body)).ToString());
 
-    /// <summary>A changed game can send anything. The types of an answer's parameters let nothing through that an author wouldn't expect.</summary>
+    /// <summary>
+    /// A changed game can send anything. The types of an answer's parameters let nothing through that an author wouldn't expect.
+    /// </summary>
     [Theory]
     [InlineData("goods=57x3|58x1", "3+1", null)]
     [InlineData("goods=gas:100", "100", null)]
@@ -44,7 +46,8 @@ public sealed class ServingTests : IAsyncDisposable
     public async Task Values_that_no_game_sends_are_refused(string value, string? taken, string? refusal)
     {
         XElement reply = await server.Ask($"/Sample/Take?{(value.StartsWith("number") ? "" : "number=0&")}{value}");
-        Assert.Equal((taken == null ? null : taken + " 0", refusal), (((string?)reply.Attribute("taken"))?.Replace("  ", " "), reply.Refusal()));
+        Assert.Equal((taken == null ? null : taken + " 0", refusal),
+            (((string?)reply.Attribute("taken"))?.Replace("  ", " "), reply.Refusal()));
     }
 
     [Theory]
@@ -88,7 +91,8 @@ public sealed class ServingTests : IAsyncDisposable
     public async Task A_foreign_user_id_is_refused_unless_the_answer_asks_for_it()
     {
         string token = server.SignIn();
-        Assert.Equal("You can only do this for yourself.", (await server.Ask($"/Sample/Buy?quantity=1&userId=1&accessToken={token}")).Refusal());
+        Assert.Equal("You can only do this for yourself.",
+            (await server.Ask($"/Sample/Buy?quantity=1&userId=1&accessToken={token}")).Refusal());
         Assert.Equal("1", (string?)(await server.Ask($"/Sample/Visit?userId=1&accessToken={token}")).Attribute("visited"));
     }
 
@@ -124,7 +128,8 @@ public sealed class ServingTests : IAsyncDisposable
         late.Move(TimeSpan.FromHours(8));
         using HttpClient web = new();
         foreach (TestClock clock in new[] { early, late })
-            Assert.Equal($"<Time time=\"{clock.GetUtcNow():s}\" />", await web.GetStringAsync(server.Server.AddressAt(clock) + "/Sample/Time"));
+            Assert.Equal($"<Time time=\"{clock.GetUtcNow():s}\" />",
+                await web.GetStringAsync(server.Server.AddressAt(clock) + "/Sample/Time"));
     }
 
     [Fact]
@@ -197,6 +202,7 @@ public sealed class ServingTests : IAsyncDisposable
                 Assert.Null((await server.Ask($"/Sample/Buy?quantity={quantity}&accessToken={token}")).Refusal());
         }));
         foreach (string token in tokens)
-            Assert.Equal(Enumerable.Range(1, 10), (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Select(item => item.Quantity));
+            Assert.Equal(Enumerable.Range(1, 10),
+                (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Select(item => item.Quantity));
     }
 }

@@ -19,7 +19,8 @@ public sealed class SettingTests
         Setting setting = OvObject.Deserialize<Setting>(reply.Element("Setting")!.ToString())!;
         Assert.Equal(60, setting.MaxCrews);
         Assert.Equal(12, setting.AllianceBadgeSpriteIds.Distinct().Count());
-        int[] versions = [.. typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version") && property.PropertyType == typeof(int))
+        int[] versions = [.. typeof(Setting).GetProperties()
+            .Where(property => property.Name.EndsWith("Version") && property.PropertyType == typeof(int))
             .Select(property => (int)property.GetValue(setting)!)];
         Assert.All(versions, version => Assert.True(version > 0));
         Assert.InRange(versions.Sum(version => (long)version), DesignTableCatalog.Tables.Count * 1000, int.MaxValue);
@@ -36,7 +37,8 @@ public sealed class SettingTests
         Assert.Equal(today, Ask().Settings);
         Assert.NotEqual(tasks, Ask().Tasks);
 
-        (int Settings, int Tasks) Ask() => player.See(static own => (own.World.Setting.ServerSettingVersion, own.World.Setting.TaskDesignVersion));
+        (int Settings, int Tasks) Ask() =>
+            player.See(static own => (own.World.Setting.ServerSettingVersion, own.World.Setting.TaskDesignVersion));
     }
 
     [Theory]

@@ -17,7 +17,8 @@ public sealed class TableTests
     public static TheoryData<string, Type> Records => [.. typeof(OvObject).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(OvObject)) && type is { IsAbstract: false, IsGenericType: false })
         .Select(type => ((type.GetCustomAttribute<WireAttribute>(false)?.Name ?? type.Name) + "s", type))
-        .Where(record => DesignTableCatalog.Tables.Any(table => table.Table == record.Item1) && record.Item1 is not ("Files" or "Sprites"))];
+        .Where(record =>
+            DesignTableCatalog.Tables.Any(table => table.Table == record.Item1) && record.Item1 is not ("Files" or "Sprites"))];
 
     [Theory]
     [MemberData(nameof(Records))]
@@ -42,7 +43,8 @@ public sealed class TableTests
             Assert.Empty(ValuesOf(row).Except(records.SelectMany(record => ValuesOf(Copy(record, row)))));
 
         static string Copy(Type record, string text) =>
-            ((OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(record).Invoke(null, [text])!).Serialize();
+            ((OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(record).Invoke(null, [text])!)
+                .Serialize();
 
         static IEnumerable<string> ValuesOf(string text) =>
             from element in XElement.Parse(text).DescendantsAndSelf()
@@ -69,7 +71,8 @@ public sealed class TableTests
     [Fact]
     public void No_two_pictures_have_the_same_number()
     {
-        using JsonDocument art = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content", "art", "index.json")));
+        using JsonDocument art =
+            JsonDocument.Parse(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content", "art", "index.json")));
         string[] names = [.. art.RootElement.EnumerateObject().Select(picture => picture.Name)];
         Assert.Equal(names.Length, names.Select(NameIds.Of).Distinct().Count());
     }

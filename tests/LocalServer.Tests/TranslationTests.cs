@@ -13,8 +13,10 @@ public sealed class TranslationTests
         await using OwnServer server = new(true);
         XElement reply = await server.Ask("/assets/ChinaTapTap/Files/zh-China.xml?version=1");
         Assert.Equal("Translations", reply.Name);
-        Assert.Contains(reply.Elements("Translation"), text => (string?)text.Attribute("SentenceKey") == "daysSymbol" && (string?)text.Attribute("TranslatedValue") == "d");
-        XElement setting = (await server.Ask("/SettingService/GetLatestVersion4?languageKey=en&deviceType=DeviceTypeAndroid")).Element("Setting")!;
+        Assert.Contains(reply.Elements("Translation"),
+            text => (string?)text.Attribute("SentenceKey") == "daysSymbol" && (string?)text.Attribute("TranslatedValue") == "d");
+        XElement setting = (await server.Ask("/SettingService/GetLatestVersion4?languageKey=en&deviceType=DeviceTypeAndroid"))
+            .Element("Setting")!;
         Assert.True((int)setting.Attribute("ClientTranslationVersion")! > 1);
     }
 
@@ -51,6 +53,7 @@ public sealed class TranslationTests
         await using OwnServer server = new();
         Assert.NotEqual(await In("en"), await In("de"));
 
-        async Task<string> In(string language) => (string)(await server.Ask($"{path}?languageKey={language}&deviceType=DeviceTypeAndroid")).Element(record)!.Attribute(text)!;
+        async Task<string> In(string language) =>
+            (string)(await server.Ask($"{path}?languageKey={language}&deviceType=DeviceTypeAndroid")).Element(record)!.Attribute(text)!;
     }
 }

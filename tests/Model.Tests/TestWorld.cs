@@ -36,11 +36,16 @@ internal sealed class TestWorld : Lookups
         return this;
     }
 
-    /// <summary>The player's ship, with empty stacks of gas and minerals: without them a game hasn't loaded it yet, and no requirement is met.</summary>
+    /// <summary>
+    /// The player's ship, with empty stacks of gas and minerals: without
+    /// them a game hasn't loaded it yet, and no requirement is met.
+    /// </summary>
     public OvMainShip Board(int shipLevel)
     {
-        With(1, new ShipDesign { ShipLevel = shipLevel }).With(2, new ItemDesign { ItemType = ItemType.Gas }).With(3, new ItemDesign { ItemType = ItemType.Mineral });
-        return Ship = new() { ShipDesignId = 1, OvMainItems = { new() { ItemId = 2, ItemDesignId = 2 }, new() { ItemId = 3, ItemDesignId = 3 } } };
+        With(1, new ShipDesign { ShipLevel = shipLevel }).With(2, new ItemDesign { ItemType = ItemType.Gas })
+            .With(3, new ItemDesign { ItemType = ItemType.Mineral });
+        return Ship = new()
+            { ShipDesignId = 1, OvMainItems = { new() { ItemId = 2, ItemDesignId = 2 }, new() { ItemId = 3, ItemDesignId = 3 } } };
     }
 
     public override T? Find<T>(int id) where T : class => (T?)records.GetValueOrDefault((typeof(T), id));

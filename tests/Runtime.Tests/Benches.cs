@@ -16,7 +16,10 @@ internal static class Benches
         return new Bench(content, typeof(Benches).Assembly);
     }
 
-    /// <summary>Nothing happens any more, so no frame takes memory. The program may translate a method anew at any time, which takes some once.</summary>
+    /// <summary>
+    /// Nothing happens any more, so no frame takes memory. The program
+    /// may translate a method anew at any time, which takes some once.
+    /// </summary>
     public static void AssertQuiet(this Bench bench)
     {
         Assert.Contains(0, Enumerable.Range(0, 10).Select(_ => AllocatedInASecond()));

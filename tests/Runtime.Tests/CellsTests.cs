@@ -7,7 +7,8 @@ public sealed class CellsTests
 {
     private readonly Bench bench = Benches.With(("Price", "<Row name=\"price\"/>"), ("Cost", "<Text font=\"10\" component=\"HitArea\"/>"));
 
-    private string Shown => string.Join(' ', bench.Named("price").Children.Where(static cell => cell.Active).Select(static cell => cell.Get<Text>()?.Value));
+    private string Shown =>
+        string.Join(' ', bench.Named("price").Children.Where(static cell => cell.Active).Select(static cell => cell.Get<Text>()?.Value));
 
     [Fact]
     public void Cells_serve_again_for_other_records()
@@ -51,6 +52,7 @@ public sealed class CellsTests
         Assert.Equal("a b c", Shown);
     }
 
-    private List<Text> Fill(params string[] words) => bench.Stage.Templates.Get("Cost").Fill(bench.Named("price"), words, static (Text cell, string word) =>
-        cell.Value = word.Length > 0 ? word : throw new InvalidOperationException("no words"));
+    private List<Text> Fill(params string[] words) =>
+        bench.Stage.Templates.Get("Cost").Fill(bench.Named("price"), words, static (Text cell, string word) =>
+            cell.Value = word.Length > 0 ? word : throw new InvalidOperationException("no words"));
 }

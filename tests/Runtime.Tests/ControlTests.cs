@@ -111,9 +111,10 @@ public sealed class ControlTests
     [Fact]
     public void A_dropdown_opens_its_list_and_closes_by_a_choice_a_press_beside_it_or_escape()
     {
-        Bench bench = Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/></Dropdown>"),
-            ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
-            ("Row", "<Button><Text at=\"fill\"/></Button>"));
+        Bench bench =
+            Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/></Dropdown>"),
+                ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
+                ("Row", "<Button><Text at=\"fill\"/></Button>"));
         Dropdown dropdown = bench.Open("T").Get<Dropdown>()!;
         Assert.Equal("red", bench.TextOf("d"));
         bench.Click("d");

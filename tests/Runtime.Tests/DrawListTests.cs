@@ -81,7 +81,8 @@ public sealed class DrawListTests
         SceneObject ship = AddMask(hull, Stage.Scenes.Active), cabin = AddMask(porthole, ship);
         AddImage(cabin);
         int inner = Only.Mask, outer = Stage.DrawList.Mask(inner).Mask;
-        Assert.Equal((porthole, hull, 0), (Stage.DrawList.Mask(inner).Sprite, Stage.DrawList.Mask(outer).Sprite, Stage.DrawList.Mask(outer).Mask));
+        Assert.Equal((porthole, hull, 0),
+            (Stage.DrawList.Mask(inner).Sprite, Stage.DrawList.Mask(outer).Sprite, Stage.DrawList.Mask(outer).Mask));
 
         SceneObject AddMask(Sprite shape, SceneObject parent)
         {

@@ -34,7 +34,8 @@ public sealed class LayoutTests
     [InlineData("<Row size='90 10'><Box component='LayoutElement' min='10 0' flexible='1 0' size='0 10'/>"
         + "<Box component='LayoutElement' preferred='20 0' flexible='3 0' size='0 10'/><Box component='LayoutElement' ignoresLayout='true'/></Row>",
         "0,0,25,10 25,0,65,10 0,0,0,0")]
-    [InlineData("<Row size='60 30'><Text component='LayoutElement' max='20 -1' font='10' wraps='true' value='aaaa bbbb'/></Row>", "0,4,20,22")]
+    [InlineData("<Row size='60 30'><Text component='LayoutElement' max='20 -1' font='10' wraps='true' value='aaaa bbbb'/></Row>",
+        "0,4,20,22")]
     [InlineData("<Tiles size='50 50' tile='20 10' gap='5 1'><Box/><Box/><Box/></Tiles>", "0,0,20,10 25,0,20,10 0,11,20,10")]
     [InlineData("<Tiles size='50 50' tile='10' rule='rows' count='2' align='bottom-right'><Box/><Box/><Box/></Tiles>",
         "30,30,10,10 40,30,10,10 30,40,10,10")]
@@ -84,7 +85,8 @@ public sealed class LayoutTests
     [InlineData(AspectMode.CoversParent, 160, 80)]
     public void An_aspect_holds_in_every_mode(AspectMode mode, float width, float height)
     {
-        SceneObject parent = Benches.With(("T", "<Box size=\"100 80\"><Box component=\"AspectFit\" ratio=\"2\" size=\"40 30\"/></Box>")).Open("T");
+        SceneObject parent = Benches.With(("T", "<Box size=\"100 80\"><Box component=\"AspectFit\" ratio=\"2\" size=\"40 30\"/></Box>"))
+            .Open("T");
         parent.Children[0].Get<AspectFit>()!.Mode = mode;
         parent.Children[0].Box.Size = new(40, 30);
         LayoutPass.Run(parent);

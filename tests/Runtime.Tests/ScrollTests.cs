@@ -167,7 +167,8 @@ public sealed class ScrollTests
         Vector2[] sizes = [new(20, 10), new(25, 30), new(20, 5), new(0, 8)];
         RowPlaces places = new();
         places.Set(sizes.Length, 50, new(5, 2), index => sizes[index]);
-        Assert.Equal([(0, 30, 0), (0, 30, 25), (32, 5, 0), (39, 8, 0)], Enumerable.Range(0, sizes.Length).Select(index => (places[index].Start, places[index].Length, places[index].Aside)));
+        Assert.Equal([(0, 30, 0), (0, 30, 25), (32, 5, 0), (39, 8, 0)],
+            Enumerable.Range(0, sizes.Length).Select(index => (places[index].Start, places[index].Length, places[index].Aside)));
         Assert.Equal(47, places.Total);
     }
 
@@ -197,7 +198,8 @@ public sealed class ScrollTests
         bench.Open("List");
         List<string> errors = [];
         bench.Stage.OnError = error => errors.Add(error.Message);
-        List.Show(4, (row, index) => row.GetBelow<Text>()!.Value = index == 1 ? throw new InvalidOperationException("no such thing") : $"{index}");
+        List.Show(4, (row, index) =>
+            row.GetBelow<Text>()!.Value = index == 1 ? throw new InvalidOperationException("no such thing") : $"{index}");
         bench.Run(0.1f);
         int rows = List.Content.Children.Count;
         for (int i = 0; i < 5; i++)

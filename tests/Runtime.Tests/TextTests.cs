@@ -116,7 +116,8 @@ public sealed class TextTests
         float baseline = float.NaN;
         foreach (DrawCommand command in Commands(bench))
         {
-            if (command.ToScreen.M32 > baseline) shown += new string('|', (int)MathF.Round((command.ToScreen.M32 - baseline) / command.Style.Size / 2.4f));
+            if (command.ToScreen.M32 > baseline)
+                shown += new string('|', (int)MathF.Round((command.ToScreen.M32 - baseline) / command.Style.Size / 2.4f));
             baseline = command.ToScreen.M32;
             shown += command.Text;
         }

@@ -17,7 +17,8 @@ internal static partial class Translations
     private static readonly string[] labels = ["title", "hint", "caption", "descText"];
 
     /// <summary>1 when something is missing.</summary>
-    public static int List(string language) => Missing([language], Shown()) + Missing([language, $"server/{language}"], Said()) == 0 ? 0 : 1;
+    public static int List(string language) =>
+        Missing([language], Shown()) + Missing([language, $"server/{language}"], Said()) == 0 ? 0 : 1;
 
     private static int Missing(string[] tables, IEnumerable<(string File, string Key)> texts)
     {
@@ -36,13 +37,18 @@ internal static partial class Translations
         .. KeysOf("en").Select(static key => ("assets/texts/en.xml", key)),
         .. Files("src/Game", "*.cs").SelectMany(static file => Translated().Matches(File.ReadAllText(file))
             .Select(call => (file, string.Concat(call.Groups["part"].Captures.Select(static part => Regex.Unescape(part.Value)))))),
-        .. Files("src/Game", "*.cs").SelectMany(static file => Chosen().Matches(File.ReadAllText(file)).SelectMany(static choice => choice.Groups["text"].Captures).Select(text => (file, text.Value))),
+        .. Files("src/Game", "*.cs")
+        .SelectMany(static file =>
+            Chosen().Matches(File.ReadAllText(file)).SelectMany(static choice => choice.Groups["text"].Captures)
+                .Select(text => (file, text.Value))),
         .. Files("src/Model", "*.cs").SelectMany(static file => File.ReadLines(file).Where(static line => !Thrown().IsMatch(line))
             .SelectMany(line => (file.EndsWith("Titles.cs", StringComparison.Ordinal) ? Title() : Sentence()).Matches(line))
             .Where(static said => !said.Groups["values"].Success).Select(said => (file, Regex.Unescape(said.Groups["text"].Value)))),
         .. Files("assets/templates", "*.xml").SelectMany(static file => XDocument.Load(file).Descendants()
             .SelectMany(static element => element.Nodes().OfType<XText>().Select(static text => text.Value.Trim())
-                .Concat(element.Attributes().Where(static attribute => labels.Contains(attribute.Name.LocalName) && char.IsUpper(attribute.Value[0])).Select(static label => label.Value)))
+                .Concat(element.Attributes()
+                    .Where(static attribute => labels.Contains(attribute.Name.LocalName) && char.IsUpper(attribute.Value[0]))
+                    .Select(static label => label.Value)))
             .Select(text => (file, text))),
     ];
 
@@ -51,9 +57,12 @@ internal static partial class Translations
         Schema schema = Schema.Load($"{Places.Own}/tables.txt");
         return
         [
-            .. new GameData(schema, new([])).All.SelectMany(WithChildren).SelectMany(static row => row.Element.Fields.Values.Where(static field => field.Kind is "text" or "pages")
+            .. new GameData(schema, new([])).All.SelectMany(WithChildren)
+            .SelectMany(static row => row.Element.Fields.Values.Where(static field => field.Kind is "text" or "pages")
                 .SelectMany(field => Phrasebooks.PagesOf(row[field.Name])).Select(page => ($"{Places.Tables}/{row.Table}.xml", page.Text))),
-            .. Files("src/LocalServer", "*.cs").SelectMany(static file => File.ReadLines(file).Where(line => Speaking().IsMatch(line)).SelectMany(static line => Sentence().Matches(line))
+            .. Files("src/LocalServer", "*.cs")
+            .SelectMany(static file =>
+                File.ReadLines(file).Where(line => Speaking().IsMatch(line)).SelectMany(static line => Sentence().Matches(line))
                 .Select(said => (file, said.Groups["values"].Success ? Numbered(said.Groups["text"].Value) : said.Groups["text"].Value))),
         ];
     }
@@ -67,10 +76,12 @@ internal static partial class Translations
         return Value().Replace(text, _ => $"{{{number++}}}");
     }
 
-    private static IEnumerable<string> KeysOf(string table) => XDocument.Load($"assets/texts/{table}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
+    private static IEnumerable<string> KeysOf(string table) =>
+        XDocument.Load($"assets/texts/{table}.xml").Root!.Elements().Select(static text => (string)text.Attribute("key")!);
 
     private static IEnumerable<string> Files(string folder, string pattern) =>
-        Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Where(static file => !left.Any(file.Contains)).Order(StringComparer.Ordinal);
+        Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Where(static file => !left.Any(file.Contains))
+            .Order(StringComparer.Ordinal);
 
     /// <summary>A text that is translated on the spot; long ones are written in several parts.</summary>
     [GeneratedRegex("""\("(?<part>(?:[^"\\\n]|\\.)*)"(?:\s*\+\s*"(?<part>(?:[^"\\\n]|\\.)*)")+\)\.Translate\(|(?<!\$)"(?<part>(?:[^"\\\n]|\\.)*)"\.Translate\(""")]

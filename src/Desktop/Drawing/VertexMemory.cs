@@ -27,7 +27,8 @@ internal sealed unsafe class VertexMemory
         Describe(2, Float, false, Marshal.OffsetOf<Vertex>(nameof(Vertex.Source)));
         Describe(4, Byte, true, Marshal.OffsetOf<Vertex>(nameof(Vertex.Color)));
         nint effect = Marshal.OffsetOf<Vertex>(nameof(Vertex.Effect));
-        VertexEffect.Describe((size, type, isShare, field) => Describe(size, type, isShare, effect + Marshal.OffsetOf<VertexEffect>(field)));
+        VertexEffect.Describe((size, type, isShare, field) =>
+            Describe(size, type, isShare, effect + Marshal.OffsetOf<VertexEffect>(field)));
         Rlgl.DisableVertexArray();
     }
 

@@ -14,7 +14,8 @@ public sealed partial class MissionManager
 
     public void ParseCompletedMissionEvent(string eventString)
     {
-        if (OvObject.Deserialize<OvMissionEvent>(eventString) is { } completed) completedMissionEventDict[completed.MissionEventId] = completed;
+        if (OvObject.Deserialize<OvMissionEvent>(eventString) is { } completed)
+            completedMissionEventDict[completed.MissionEventId] = completed;
     }
 
     public void DownloadCompletedMissionEvents(OvsDownloadCompletionHandler? del) =>
@@ -34,18 +35,25 @@ public sealed partial class MissionManager
         if (!missionEvent.IsSinglePlay) return;
         OvUser user = UserManager.Instance.user;
         HashSet<int> marked = [];
-        for (OvMissionEvent? step = missionEvent; step is { IsSinglePlay: true } && marked.Add(step.MissionEventId); step = missionEventsList.Find(parent => parent.MissionEventId == step.ParentMissionEventId))
+        for (OvMissionEvent? step = missionEvent; step is { IsSinglePlay: true }
+            && marked.Add(step.MissionEventId); step = missionEventsList.Find(parent => parent.MissionEventId == step.ParentMissionEventId))
             completedMissionEventDict[step.MissionEventId] = step;
         user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union(marked)];
-        if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true }) user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
+        if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true })
+            user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
     }
 
     public OvMissionEvent? GetMissionEventById(int missionEventId) => missionEventsList.Find(step => step.MissionEventId == missionEventId);
 
-    /// <summary>What may follow an event; with 0, with what the mission may begin. What the player lacks something for can be shown all the same.</summary>
+    /// <summary>
+    /// What may follow an event; with 0, with what the mission may begin.
+    /// What the player lacks something for can be shown all the same.
+    /// </summary>
     public List<OvMissionEvent> GetChildMissionEvents(int parentEventId) =>
     [
-        .. missionEventsList.Where(step => step.ParentMissionEventId == parentEventId && (step.ShowIfRequirementNotMet || ExpressionHelper.EvaluateForPlayer(step.RequirementString)))
+        .. missionEventsList.Where(step =>
+            step.ParentMissionEventId == parentEventId
+            && (step.ShowIfRequirementNotMet || ExpressionHelper.EvaluateForPlayer(step.RequirementString)))
             .DistinctBy(static step => step.MissionEventId),
     ];
 }

@@ -28,18 +28,24 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         int level = ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
         DateTime now = SharedManager.Instance.CurrentTime();
         OvUser user = UserManager.Instance.user;
-        return [.. missions.Where(mission => mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
-            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0 || ExpressionHelper.EvaluateForPlayer(mission.Condition))
-            && !(mission.IsSinglePlay && completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId)) && MissionOffers.IsOpen(mission, user, now))];
+        return [.. missions.Where(mission =>
+            mission.MinShipLevel > level == revert && mission.MaxShipLevel >= level && mission.MissionType != MissionDesignType.Surprise
+            && ((mission.Flags & (int)MissionDesignFlag.HideWhenRequirementNotSatisfied) == 0
+                || ExpressionHelper.EvaluateForPlayer(mission.Condition))
+            && !(mission.IsSinglePlay && completedMissionEventDict.Values.Any(step => step.MissionDesignId == mission.MissionDesignId))
+            && MissionOffers.IsOpen(mission, user, now))];
     }
 
     /// <summary>Those that the player may play now.</summary>
     public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, false);
 
-    public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) => GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
+    public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) =>
+        GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
 
     public List<MissionDesign> GetAllMissionDesignsForSystem(int starSystemId) =>
-        starSystemId < 1 ? [] : designs.Rows.FindAll(mission => mission.StarSystemId == starSystemId && mission.MissionType != MissionDesignType.Exploration);
+        starSystemId < 1
+            ? [] : designs.Rows.FindAll(mission =>
+                mission.StarSystemId == starSystemId && mission.MissionType != MissionDesignType.Exploration);
 
     /// <summary>
     /// The missions at a star system, those that can be played only once first; reverted, those that the player's ship is
@@ -49,13 +55,16 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     {
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
-        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp) && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
+        if (there.Count > 0 && !revert && !UserManager.Instance.user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
+            && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first)) valid.Add(first);
         handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
     }
 
     /// <summary>The missions that a star system's exploration opens; none when it has no such missions at all.</summary>
     public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) =>
-        designs.Rows.FindAll(mission => mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there ? GetValidMissionsFromList(there, false) : null;
+        designs.Rows.FindAll(mission =>
+            mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there
+            ? GetValidMissionsFromList(there, false) : null;
 
     /// <summary>Whether a requirement holds for the player and their ship.</summary>
 

@@ -19,7 +19,8 @@ public sealed class AIItemPanel : Component
     public bool IsOpen() => Object.Active;
 
     /// <summary>Shows the player's book for a room or a crew member. The action hears whether they have taken the orders over.</summary>
-    public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? newCloseAction) => Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);
+    public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? newCloseAction) =>
+        Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);
 
     /// <summary>The same for a book that the player doesn't own, or for the regional edition's orders for beginners.</summary>
     public void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? newCloseAction) =>

@@ -11,7 +11,8 @@ public sealed partial class AIManager
 {
     /// <summary>Fetches the ready-made AI of new players.</summary>
     public void GetOneClickAIRequest(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Json("/WebApi/CreateUserAndAI/GetBeginnerAI").With("argument", 0).Signed(), handler, reply => ParseOneClickAIData(reply.Text));
+        Send(Request.Json("/WebApi/CreateUserAndAI/GetBeginnerAI").With("argument", 0).Signed(), handler,
+            reply => ParseOneClickAIData(reply.Text));
 
     public void ParseOneClickAIData(string jsonString)
     {
@@ -25,19 +26,20 @@ public sealed partial class AIManager
         Action<Outcome<List<OvCharacterAction>>>? endCharacterAction, Action<Outcome<List<OvRoomAction>>>? endRoomAction)
     {
         Grants grants = new();
-        Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(), ended =>
-        {
-            OvActivateItem written = ended.Value ?? new();
-            endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
-            endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
-            endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
-        }, reply =>
-        {
-            grants.Take(reply);
-            reply.Each("Situation", SituationManager.Instance.ParseSituation);
-            reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
-            reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
-            return reply.Find<OvActivateItem>();
-        });
+        Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(),
+            ended =>
+            {
+                OvActivateItem written = ended.Value ?? new();
+                endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
+                endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
+                endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
+            }, reply =>
+            {
+                grants.Take(reply);
+                reply.Each("Situation", SituationManager.Instance.ParseSituation);
+                reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
+                reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+                return reply.Find<OvActivateItem>();
+            });
     }
 }

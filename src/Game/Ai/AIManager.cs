@@ -8,7 +8,8 @@ public sealed partial class AIManager : DesignManager<AIManager>
 
     public AIManager()
     {
-        conditions = Table("ConditionTypes", ConditionTypeContainer.LoadFromText, all => all.ConditionTypeContainer, design => design.ConditionTypeId);
+        conditions = Table("ConditionTypes", ConditionTypeContainer.LoadFromText, all => all.ConditionTypeContainer,
+            design => design.ConditionTypeId);
         actions = Table("ActionTypes", ActionTypeContainer.LoadFromText, all => all.ActionTypeContainer, design => design.ActionTypeId);
     }
 
@@ -24,7 +25,8 @@ public sealed partial class AIManager : DesignManager<AIManager>
     public ActionTypeDesign? GetActionTypeByID(int actionTypeId) => actions.Find(actionTypeId);
 
     /// <summary>Whether there is a condition of that kind for a room of that type, or for crew, whose room type is 0.</summary>
-    public bool AreConditionsAvailable(int roomType, AIEntityType entityType, ConditionTypeCategory category, ConditionTypeParameter parameter) =>
+    public bool AreConditionsAvailable(int roomType, AIEntityType entityType, ConditionTypeCategory category,
+        ConditionTypeParameter parameter) =>
         conditions.Rows.Exists(design => design.ConditionTypeCategory == category && design.ConditionTypeParameter == parameter
             && AiOffer.IsFor(design, (RoomType)roomType, entityType));
 

@@ -51,7 +51,8 @@ public sealed partial class AIMenuPanel
 
     public void UpdateWarnings()
     {
-        string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !Owner.Lines.Any(line => line.ActionTypeDesign?.ActionTypeCategory == need.Category))
+        string[] missing = [.. needs.Where(need =>
+            Owner.Room?.HasFlag(need.Flag) == true && !Owner.Lines.Any(line => line.ActionTypeDesign?.ActionTypeCategory == need.Category))
             .Select(static need => need.Name.Translate())];
         bool isEmpty = Owner.Lines.Count == 0;
         warningText.Object.Active = isEmpty || missing.Length > 0;

@@ -35,7 +35,8 @@ public sealed partial class AIMenuPanel
         Owner = AiOwner.Of(entity) ?? throw new ArgumentException($"{entity.GameEntityType} follows no orders.");
         OvCharacter? member = (entity as CharacterEntity)?.Character;
         if (member != null) CrewCards.Stand(infoArea, member);
-        else if (entity is RoomEntity { RoomDesign: { } design, Room: var room }) RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
+        else if (entity is RoomEntity { RoomDesign: { } design, Room: var room })
+            RoomManager.Instance.CreateRoomTemplate(design, Ship, ghostRoom: false, room?.CurrentSkin, isUI: true).PlaceIn(infoArea);
         CrewCards.ShowRoles(tagPanel, tagTemplate, member?.TagFlags ?? 0);
         FillBooks();
     }
@@ -43,7 +44,8 @@ public sealed partial class AIMenuPanel
     private void FillSwitcher()
     {
         options = selectedEntity.shipEntity is not { } ship ? [] : aiEntityType == AIEntityType.Character
-            ? [.. ship.characterEntities.Where(static member => member.Character is { RoomId: not 0 } record && record.ShipId == Ship.ShipId)]
+            ? [.. ship.characterEntities.Where(static member =>
+                member.Character is { RoomId: not 0 } record && record.ShipId == Ship.ShipId)]
             : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
         switcher.Options.Clear();
         switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
@@ -54,7 +56,8 @@ public sealed partial class AIMenuPanel
     /// <summary>Those whose power can be changed, except for the ones that only give it.</summary>
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.RoomType != RoomType.Reactor
-        && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1) && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
+        && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1)
+        && (design.MaxPowerGenerated >= 1 || design.MaxSystemPower > 0);
 
     private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
         ? $"{member.CharacterName} Lvl. {member.Level}\n{"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"

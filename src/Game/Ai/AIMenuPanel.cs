@@ -28,7 +28,8 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     internal static AiOwner SampleOwner => AiOwner.Of(SampleEntity)!;
 
-    private static GameEntity SampleEntity => MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)
+    private static GameEntity SampleEntity =>
+        MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)
         ?? MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
 
     internal AiOwner Owner { get; private set; } = null!;
@@ -40,7 +41,8 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         SetEntity(Subject);
         titleText!.Value = aiEntityType == AIEntityType.Character ? "Crew AI".Translate() : "Room AI".Translate();
         FillSwitcher();
-        Follow(() => Owner.Lines.Select(static line => (line.LineId, line.ConditionTypeId, line.ActionTypeId)).ToArray(), _ => InitializeAIMenu());
+        Follow(() => Owner.Lines.Select(static line => (line.LineId, line.ConditionTypeId, line.ActionTypeId)).ToArray(),
+            _ => InitializeAIMenu());
         TutorialManager.Instance.ShowTip(TutorialTip.AI);
         base.ShowMenu();
     }
@@ -50,7 +52,8 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void CloseButtonClicked() => CloseMenu(static () =>
     {
-        if (UserManager.stationLogin || !TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= TutorialStep.ConfirmAICommand) return;
+        if (UserManager.stationLogin || !TutorialManager.tutorialing
+            || TutorialManager.Instance.CurrentStep <= TutorialStep.ConfirmAICommand) return;
         TutorialManager.Instance.BroadcastDoTutorial();
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
     });
@@ -92,8 +95,9 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void DeleteAllAICommandsButtonClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Delete All AI Commands".Translate(), (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
-            : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => Ask(Owner.DeleteAll));
+        AlertController.ShowOptionPanel("Delete All AI Commands".Translate(),
+            (aiEntityType == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
+                : "This will delete all AI commands on this crew. Are you sure?").Translate(), () => Ask(Owner.DeleteAll));
     }
 
     /// <summary>The regional edition's short way to orders.</summary>

@@ -11,12 +11,14 @@ internal static class AiOffer
     private const string ConditionRoom = "TargetConditionRoom", NoTarget = "SetNoTarget";
 
     /// <summary>Where a room's shots go, or what it loads, is decided by orders.</summary>
-    private static readonly RoomType[] aiming = [RoomType.Laser, RoomType.SuperWeapon, RoomType.StationMissile, RoomType.Missile, RoomType.Carrier, RoomType.Cannon];
+    private static readonly RoomType[] aiming = [RoomType.Laser, RoomType.SuperWeapon, RoomType.StationMissile, RoomType.Missile,
+        RoomType.Carrier, RoomType.Cannon];
 
     private static readonly RoomType[] loading = [RoomType.Missile, RoomType.Carrier, RoomType.Cannon, RoomType.Android];
 
     /// <summary>Places that only crew can go to.</summary>
-    private static readonly ConditionTypeCategory[] aboard = [ConditionTypeCategory.YourShip, ConditionTypeCategory.CurrentRoom, ConditionTypeCategory.OriginRoom];
+    private static readonly ConditionTypeCategory[] aboard = [ConditionTypeCategory.YourShip, ConditionTypeCategory.CurrentRoom,
+        ConditionTypeCategory.OriginRoom];
 
     public static bool IsFor(ConditionTypeDesign design, RoomType room, AIEntityType kind)
     {
@@ -40,26 +42,33 @@ internal static class AiOffer
 
     public static List<ActionTypeDesign> Actions(AiOwner owner, ConditionTypeDesign condition)
     {
-        List<ActionTypeDesign> offered = AIManager.Instance.GetActionTypeList().FindAll(action => action.IsAvailable && IsFor(action, owner, condition));
+        List<ActionTypeDesign> offered = AIManager.Instance.GetActionTypeList()
+            .FindAll(action => action.IsAvailable && IsFor(action, owner, condition));
         return
         [
             .. offered.Where(action => action.ActionTypeCategory != ActionTypeCategory.Target)
-                .OrderBy(action => action.ActionTypeCategory).ThenBy(action => action.ConditionTypeCategory).ThenBy(action => action.OrderIndex),
+                .OrderBy(action => action.ActionTypeCategory).ThenBy(action => action.ConditionTypeCategory)
+                .ThenBy(action => action.OrderIndex),
             .. offered.Where(action => action.ActionTypeCategory == ActionTypeCategory.Target)
-                .OrderBy(action => AiWords.ColourOf(action)).ThenBy(action => action.ConditionTypeCategory).ThenBy(action => action.OrderIndex)
+                .OrderBy(action => AiWords.ColourOf(action)).ThenBy(action => action.ConditionTypeCategory)
+                .ThenBy(action => action.OrderIndex)
                 .ThenBy(action => action.ActionTypeName, StringComparer.Ordinal),
         ];
     }
 
     /// <summary>The first order for a gun that has none: something to aim at.</summary>
-    public static ActionTypeDesign? First(AiOwner owner, ConditionTypeDesign condition) => !aiming.Contains(owner.RoomType) || owner.Lines.Count > 0 ? null
-        : Actions(owner, condition).Where(static action => action is { ActionTypeCategory: ActionTypeCategory.Target, ActionTypeKey: "" }).MinBy(static action => action.OrderIndex);
+    public static ActionTypeDesign? First(AiOwner owner, ConditionTypeDesign condition) =>
+        !aiming.Contains(owner.RoomType) || owner.Lines.Count > 0 ? null
+        : Actions(owner, condition).Where(static action => action is { ActionTypeCategory: ActionTypeCategory.Target, ActionTypeKey: "" })
+            .MinBy(static action => action.OrderIndex);
 
     private static bool IsFor(ActionTypeDesign action, AiOwner owner, ConditionTypeDesign condition) => action.ActionTypeCategory switch
     {
         ActionTypeCategory.Target => IsTarget(action, owner, condition.ConditionTypeCategory),
-        ActionTypeCategory.SetPower => owner.Room is { MaxSystemPower: > 0 and var most } && (action.ActionTypeParameterRelativity != ActionTypeParameterRelativity.Absolute
-            || action.ActionTypeParameterValue > FullPower || action.ActionTypeParameterValue * 100 < most),
+        ActionTypeCategory.SetPower =>
+            owner.Room is { MaxSystemPower: > 0 and var most }
+            && (action.ActionTypeParameterRelativity != ActionTypeParameterRelativity.Absolute
+                || action.ActionTypeParameterValue > FullPower || action.ActionTypeParameterValue * 100 < most),
         ActionTypeCategory.SetItem => CanLoad(action, owner),
         ActionTypeCategory.UseSpecialPower => owner is CrewOwner { Member.CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None },
         _ => false,
@@ -69,7 +78,8 @@ internal static class AiOffer
     {
         bool isCrew = owner.Kind == AIEntityType.Character;
         if (action.ActionTypeKey == ConditionRoom)
-            return condition == ConditionTypeCategory.EnemyRoom ? isCrew || owner.RoomType != RoomType.AntiCraft : isCrew && condition == ConditionTypeCategory.YourRoom;
+            return condition == ConditionTypeCategory.EnemyRoom
+                ? isCrew || owner.RoomType != RoomType.AntiCraft : isCrew && condition == ConditionTypeCategory.YourRoom;
         if (action.ActionTypeKey == NoTarget) return aiming.Contains(owner.RoomType);
         return isCrew || (aiming.Contains(owner.RoomType) && !aboard.Contains(action.ConditionTypeCategory));
     }
@@ -80,6 +90,7 @@ internal static class AiOffer
         if (!loading.Contains(owner.RoomType) || owner.Room is not { IsAmmoRoom: true, RefillCost.Length: 0 }) return false;
         if (action.RoomType != RoomType.None && action.RoomType != owner.RoomType) return false;
         if (!action.IsOrderIndexAction) return true;
-        return action.ActionTypeParameterValue < owner.Items.Count && owner.Items[action.ActionTypeParameterValue].ItemDesign?.IsResearched == true;
+        return action.ActionTypeParameterValue < owner.Items.Count
+            && owner.Items[action.ActionTypeParameterValue].ItemDesign?.IsResearched == true;
     }
 }

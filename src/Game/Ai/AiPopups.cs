@@ -14,8 +14,10 @@ public static class AiPopups
             AlertController.Host<AIItemPanel>(aiItemPanel).ShowAIItemPanel(item, newTargetEntity, ClosedBook(closeAction));
 
         /// <summary>The orders of any book, or those for beginners by their id.</summary>
-        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? closeAction) =>
-            AlertController.Host<AIItemPanel>(aiItemPanel).ShowAIItemPanel(itemDesign, newTargetEntity, beginnerAIId, ClosedBook(closeAction));
+        public static void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId,
+            Action<bool>? closeAction) =>
+            AlertController.Host<AIItemPanel>(aiItemPanel)
+                .ShowAIItemPanel(itemDesign, newTargetEntity, beginnerAIId, ClosedBook(closeAction));
 
         public static void HideAIItemPanel() => AlertController.Find<AIItemPanel>(aiItemPanel)?.HidePanel(pasted: false);
     }

@@ -27,27 +27,34 @@ internal static class AiWords
     /// <summary>By parameter, from the first on; no parameter has no word.</summary>
     private static readonly string[] parameters =
     [
-        "HP", "Shield", "Count", "Friendly Count", "Enemy Count", "Cloak", "System Damage", "Hull Damage", "Stunned", "EMPed", "Crew Damage", "On Fire", "Breach",
-        "Speed", "AP Damage", "Shield Damage", "Cost", "Reload Time", "Cooldown", "Order", "Deployment", "Max HP", "Assigned Power", "Stamina", "Invulnerable",
-        "Disabled", "Stats", "Progress", "Special Used", "Evasion", "Healing", "Type", "Power Generated", "Power Reduced", "Damage Resistance", "Min Range",
+        "HP", "Shield", "Count", "Friendly Count", "Enemy Count", "Cloak", "System Damage", "Hull Damage", "Stunned", "EMPed",
+        "Crew Damage", "On Fire", "Breach",
+        "Speed", "AP Damage", "Shield Damage", "Cost", "Reload Time", "Cooldown", "Order", "Deployment", "Max HP",
+        "Assigned Power", "Stamina", "Invulnerable",
+        "Disabled", "Stats", "Progress", "Special Used", "Evasion", "Healing", "Type", "Power Generated", "Power Reduced",
+        "Damage Resistance", "Min Range",
         "Max Range", "Category",
     ];
 
     /// <summary>Targets that are chosen among all of a kind, or among what flies, stand with the plain actions.</summary>
     private static readonly ConditionTypeCategory[] plainTargets =
-        [ConditionTypeCategory.AllEnemyRoom, ConditionTypeCategory.AllFriendlyRoom, ConditionTypeCategory.YourMissiles, ConditionTypeCategory.EnemyMissiles];
+        [ConditionTypeCategory.AllEnemyRoom, ConditionTypeCategory.AllFriendlyRoom, ConditionTypeCategory.YourMissiles,
+            ConditionTypeCategory.EnemyMissiles];
 
     public static int PlaceOf(ConditionTypeCategory category) => Array.FindIndex(categories, entry => entry.Category == category);
 
-    public static AIButtonType ColourOf(ConditionTypeCategory category) => PlaceOf(category) is >= 0 and var place ? categories[place].Colour : AIButtonType.Default;
+    public static AIButtonType ColourOf(ConditionTypeCategory category) =>
+        PlaceOf(category) is >= 0 and var place ? categories[place].Colour : AIButtonType.Default;
 
     public static AIButtonType ColourOf(ActionTypeDesign action) =>
-        action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory) ? AIButtonType.Default : ColourOf(action.ConditionTypeCategory);
+        action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory)
+            ? AIButtonType.Default : ColourOf(action.ConditionTypeCategory);
 
     public static string NameOf(AiSubject subject)
     {
         if (PlaceOf(subject.Category) is not (>= 0 and var place)) return "";
         int word = (int)subject.Parameter - 1;
-        return word >= 0 && word < parameters.Length ? categories[place].Label.Translate(parameters[word].Translate()) : categories[place].Label.Translate();
+        return word >= 0 && word < parameters.Length
+            ? categories[place].Label.Translate(parameters[word].Translate()) : categories[place].Label.Translate();
     }
 }

@@ -43,9 +43,11 @@ public sealed class ClassicAIList : Component
             aiMenuSelections[index].Object.Alpha = HalfSeen;
             Run(ScrollNearEnds());
         }
-        preChangingIndex = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection, Math.Min(topSelection + Window, aiMenuSelections.Count) - 1);
+        preChangingIndex = Math.Clamp(topSelection + (int)((Top - rowHolder.Box.FromScreen(pixel).Y) / RowHeight), topSelection,
+            Math.Min(topSelection + Window, aiMenuSelections.Count) - 1);
         moveTarget.Active = true;
-        moveTarget.Box.WorldPosition = Vector2.Transform(new(0, Top - (((preChangingIndex.Value - topSelection) + HalfSeen) * RowHeight)), rowHolder.Box.ToRoot);
+        moveTarget.Box.WorldPosition = Vector2.Transform(new(0, Top - (((preChangingIndex.Value - topSelection) + HalfSeen) * RowHeight)),
+            rowHolder.Box.ToRoot);
     }
 
     public void EndDragMoveAICommand(int index)

@@ -11,10 +11,12 @@ internal sealed class OrderRequests(string owner)
     public Request Move(int line, int newIndex) => Ask($"Move{owner}Action").With(lineId, line).With("newIndex", newIndex).Authorised();
 
     public Request Create(int id, int index, int actionTypeId, int conditionTypeId) =>
-        Ask($"Create{owner}Action").With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
+        Ask($"Create{owner}Action").With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index)
+            .With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
 
     public Request Edit(int line, int actionTypeId, int conditionTypeId) =>
-        Ask($"Edit{owner}Action").With(lineId, line).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
+        Ask($"Edit{owner}Action").With(lineId, line).With("actionTypeId", actionTypeId)
+            .With("conditionTypeId", conditionTypeId).Authorised();
 
     private Request Ask(string operation) => Request.Post($"/{owner}Service/{operation}");
 }

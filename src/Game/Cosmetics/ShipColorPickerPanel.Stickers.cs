@@ -53,7 +53,10 @@ public sealed partial class ShipColorPickerPanel
     {
         stickerUsedText.Value = "Stickers Used: {0}/{1}".Translate(tempStickerEntities.Count, StickerLimit);
         StickerStack[] stacks = [.. Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker)
-            .Select(item => new StickerStack(item, item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId), item.Quantity))];
+            .Select(item =>
+                new StickerStack(item,
+                    item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId),
+                    item.Quantity))];
         noStickersText.Object.Active = stacks.Length == 0;
         stickerList.Show(stacks, StickerChosen);
     }
@@ -62,7 +65,8 @@ public sealed partial class ShipColorPickerPanel
     {
         if (stack.Left < 1) return;
         if (tempStickerEntities.Count >= StickerLimit)
-            AlertController.ShowAlert("Maximum Reached".Translate(), "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), true);
+            AlertController.ShowAlert("Maximum Reached".Translate(),
+                "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), true);
         else if (!showExterior) ShowHull(true);
         else
         {

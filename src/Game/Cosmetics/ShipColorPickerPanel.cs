@@ -6,7 +6,10 @@ using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Cosmetics;
 
-/// <summary>Paints the player's ship, and puts skins and stickers on it. All that shows at once; what isn't saved is gone when the menu closes.</summary>
+/// <summary>
+/// Paints the player's ship, and puts skins and stickers on it. All
+/// that shows at once; what isn't saved is gone when the menu closes.
+/// </summary>
 public sealed partial class ShipColorPickerPanel : MenuPanel
 {
     internal const int PaintResearch = 47;
@@ -79,7 +82,8 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private void ConfirmColorChanges()
     {
-        float hue = hueSlider.Value, saturation = saturationSlider.Value, brightness = brightnessSlider.Value, opacity = skinOpacitySlider.Value;
+        float hue = hueSlider.Value, saturation = saturationSlider.Value, brightness = brightnessSlider.Value,
+            opacity = skinOpacitySlider.Value;
         ShipManager.Instance.UpdateShipPaint(Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
         {
             Ship.HueValue = hue;

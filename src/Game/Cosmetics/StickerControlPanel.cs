@@ -39,7 +39,8 @@ public sealed class StickerControlPanel : Component
         removed = whenRemoved;
         scaleSlider.Show(held.OvSticker!.Scale);
         held.controlPanel = Object;
-        Image shadow = Home.playerShipEntity!.Figure!.shipExterior!.AddPicture("StickerShadow", held.OvSticker.ItemDesign!.LogoSprite, "Exterior", ShadowOrder);
+        Image shadow = Home.playerShipEntity!.Figure!.shipExterior!
+            .AddPicture("StickerShadow", held.OvSticker.ItemDesign!.LogoSprite, "Exterior", ShadowOrder);
         shadow.Color = new(1, 0, 0);
         held.shadow = shadow.Object;
         UpdateScale();
@@ -92,9 +93,12 @@ public sealed class StickerControlPanel : Component
     private void Drop()
     {
         Home.uiManager.mouseDragging = false;
-        Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2, place = Vector2.Abs(Sticker.Box.Offset);
+        Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2,
+            place = Vector2.Abs(Sticker.Box.Offset);
         if (place.X > reach.X || place.Y > reach.Y) PromptStickerDestroy();
     }
 
-    private void PromptStickerDestroy() => AlertController.ShowOptionPanel("Remove Sticker".Translate(), "Are you sure you wish to remove this sticker?".Translate(), () => removed(this));
+    private void PromptStickerDestroy() =>
+        AlertController.ShowOptionPanel("Remove Sticker".Translate(),
+            "Are you sure you wish to remove this sticker?".Translate(), () => removed(this));
 }

@@ -10,13 +10,16 @@ public sealed partial class EngineGallery
 {
     private (string Name, Action Show)[] Popups() =>
     [
-        ("Message", static () => AlertController.ShowAlert("Refit done", "The Heron has a fourth deck now. The fitters say it was there all along.")),
+        ("Message", static () =>
+            AlertController.ShowAlert("Refit done", "The Heron has a fourth deck now. The fitters say it was there all along.")),
         ("Long message", static () => AlertController.ShowAlert("News from the yard", string.Join(' ', Enumerable.Repeat(
             "The crane is back. It does not say where it was, and nobody has asked, because the paint is still wet.", 14)))),
         ("Full message", static () => AlertController.ShowAlert("Moving the pilot", "Una Wick sits here already. She can keep her mug.",
-            sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { }, checkBoxMessage: "Do not ask again", delay: 9,
+            sprite: SpriteManager.GetSpriteByKey("iconCash"), checkBoxAction: static _ => { },
+            checkBoxMessage: "Do not ask again", delay: 9,
             urlString: "How seats work", urlLink: "https://orvane.example/seats")),
-        ("Failure", static () => AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
+        ("Failure", static () =>
+            AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", true)),
         ("Regional", () => Create<ChinaAlertPanel>("ChinaAlertPanel").ShowAlertPanel("Mailbox",
             "Three prizes wait for you. The fourth has left by itself.", checkBoxMessage: "Not today", newCheckBoxAction: static _ => { })),
         ("Item", static () => AlertController.ShowItemInfoPopup(new()
@@ -45,7 +48,8 @@ public sealed partial class EngineGallery
         ("Quit", static () => AlertController.ShowQuitDialog()),
         ("Busy", static () => AlertController.ToggleStaticLoadingIndicator(true, "Joining...")),
         ("Curtain", static () => AlertController.ToggleTransitionScreen(true, "On the way to Thin Ice", "Hold on to your tea.")),
-        ("Half curtain", static () => AlertController.ToggleTransitionScreenHalfFade(true, "", "Processing Last Incomplete Battle. Please wait...")),
+        ("Half curtain",
+            static () => AlertController.ToggleTransitionScreenHalfFade(true, "", "Processing Last Incomplete Battle. Please wait...")),
         ("Versus", static () => ShowVersus(BattleType.PVP)),
         ("League versus", static () => ShowVersus(BattleType.NewLeague)),
         ("Alarm", static () =>
@@ -61,7 +65,9 @@ public sealed partial class EngineGallery
             toast.progressBar.FillAmount = 0.6f;
         })),
         ("Mail", static () => ShowToast<InboxChatCell>("ChatMenuInboxChatCellNotificationVariant", AlertType.Inbox, static toast =>
-            toast.Show(new() { MessageType = MessageType.System, UserName = "Kettle Nine", MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea." }, null))),
+            toast.Show(new()
+                { MessageType = MessageType.System, UserName = "Kettle Nine",
+                    MessageString = "The parcel that ticks has stopped. Is that good? Please write back before tea." }, null))),
     ];
 
     private static void ShowToast<T>(string template, AlertType type, Action<T> fill) where T : Component

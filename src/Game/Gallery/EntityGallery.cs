@@ -19,7 +19,8 @@ public sealed class EntityGallery : Component
     {
         if (ShipManager.Instance.playerOvShip is not { } own) return;
         foreach (OvCharacter member in own.Characters.Take(8)) CharacterManager.Instance.CreateNonStandardCrew(crew, member);
-        foreach (OvRoom room in own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false }).DistinctBy(room => room.RoomDesignId).Take(7))
+        foreach (OvRoom room
+            in own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false }).DistinctBy(room => room.RoomDesignId).Take(7))
         {
             RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, own, isUI: true);
             view.container.MoveTo(rooms);
@@ -27,7 +28,8 @@ public sealed class EntityGallery : Component
         }
         ShipManager.Instance.CreateCanvasShip(own, ship, null, entity => RoomManager.Instance.CreateCanvasRooms(entity, null, false));
         ship.Box.Scale = new(0.5f);
-        foreach ((OvCharacter member, int i) in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) Line(member, i);
+        foreach ((OvCharacter member, int i)
+            in own.Characters.Where(member => member.CharacterDesign != null).Take(6).Select((member, i) => (member, i))) Line(member, i);
     }
 
     private void Line(OvCharacter member, int index)

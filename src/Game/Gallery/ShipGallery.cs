@@ -55,13 +55,17 @@ public sealed class ShipGallery : Component
     private void Paint()
     {
         OvMainShip own = Ship.OvMainShip!;
-        int[] wraps = [.. ItemManager.Instance.GetItemDesignsList().Where(static item => item.ItemSubType == ItemSubType.ShipSkin).Select(static item => item.ItemDesignId)];
+        int[] wraps = [.. ItemManager.Instance.GetItemDesignsList().Where(static item => item.ItemSubType == ItemSubType.ShipSkin)
+            .Select(static item => item.ItemDesignId)];
         own.SkinItemDesignId = wraps[(Array.IndexOf(wraps, own.SkinItemDesignId) + 1) % wraps.Length];
         own.HueValue = 0.3f;
         own.SkinOpacityValue = 1;
         own.AllianceId = 1;
-        own.UsedStickers = [.. Enumerable.Range(0, Stickers).Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
-        foreach (OvRoom room in own.Rooms) room.CurrentSkinId = SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, room.RoomDesign!.RootRoomDesignId).FirstOrDefault()?.SkinId ?? 0;
+        own.UsedStickers = [.. Enumerable.Range(0, Stickers)
+            .Select(i => new OvSticker { itemDesignId = FirstSticker + i, xPos = (50 * i) - 125, yPos = i % 2 * 40, Scale = 1 + (i % 2) })];
+        foreach (OvRoom room in own.Rooms)
+            room.CurrentSkinId = SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, room.RoomDesign!.RootRoomDesignId)
+                .FirstOrDefault()?.SkinId ?? 0;
         Build(Ship.isFlipped);
         Ship.Figure!.SetShipExteriorOpacity(1);
         Ship.ShowShip(showExterior: true);
@@ -69,7 +73,8 @@ public sealed class ShipGallery : Component
 
     private void Dress()
     {
-        ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear).ToLookup(item => item.ItemSubType);
+        ILookup<ItemSubType, ItemDesign> gear = ItemManager.Instance.GetItemDesignsList().Where(item => item.IsGear)
+            .ToLookup(item => item.ItemSubType);
         foreach ((CharacterEntity member, int i) in Ship.characterEntities.Select((member, i) => (member, i)))
             foreach (IGrouping<ItemSubType, ItemDesign> kind in gear) member.Figure?.WearView(kind.ElementAt(i % kind.Count()), kind.Key);
     }
@@ -89,7 +94,8 @@ public sealed class ShipGallery : Component
                 case 2:
                     record.TrainingDesignId = 1;
                     record.TrainingEndDate = SharedManager.Instance.CurrentTime().AddMinutes(7);
-                    if (Ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) is { } gym) CharacterManager.Instance.MoveCrewToRoom(member, gym, Ship);
+                    if (Ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) is { } gym)
+                        CharacterManager.Instance.MoveCrewToRoom(member, gym, Ship);
                     break;
                 case 3:
                     figure.OnPointer(PointerMoment.Enter);

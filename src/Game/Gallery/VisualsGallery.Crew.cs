@@ -8,8 +8,10 @@ public sealed partial class VisualsGallery
     private static readonly (string Who, string Thing)[] OwnThings =
     [
         ("ilu-ven", "watering-can"), ("grutt-the-neat", "iron"), ("dora-flint", "book"), ("bram-tallow", "candle"), ("una-wick", "ladle"),
-        ("hatstand", "hanger"), ("brakka-teapot", "teapot"), ("nia-corrigan", "bottle"), ("skarn-daisychain", "flowers"), ("second-violin", "violin"),
-        ("jory-latch", "key"), ("hrolg-evenhand", "card"), ("tobias-ember", "match"), ("mina-dray", "receipt"), ("the-postmistress", "letter"),
+        ("hatstand", "hanger"), ("brakka-teapot", "teapot"), ("nia-corrigan", "bottle"),
+        ("skarn-daisychain", "flowers"), ("second-violin", "violin"),
+        ("jory-latch", "key"), ("hrolg-evenhand", "card"), ("tobias-ember", "match"), ("mina-dray", "receipt"),
+        ("the-postmistress", "letter"),
         ("old-marrowbone", "cake"), ("marshal-nobody", "baton"), ("grandmother-korrun", "needles"), ("the-lamplighter", "lantern"),
         ("aunt-perpetua", "umbrella"), ("customs-officer", "stamp"), ("deckhand", "mop"), ("regular", "stool"), ("drummer", "stick"),
         ("dust-mouse", "cheese"), ("the-cat", "fish"),
@@ -59,7 +61,8 @@ public sealed partial class VisualsGallery
         Add("fenn-harrow", "hurt", person => person.Each(part => part.Object.Get<SpriteOutline>()!.SetBleedValue(0.8f)));
         Add("fenn-harrow", "golden", person => person.Each(part => part.EnableGoldenEffect(true)));
         Add("fenn-harrow", "tinted", person => person.Each(part => part.EnableTintWhiteEffect(true)));
-        Add("fenn-harrow", "power ready", person => person.Each(part => part.SetFlashyEffect(true, Stage.Templates.FindMaterial("PowerReady"))));
+        Add("fenn-harrow", "power ready",
+            person => person.Each(part => part.SetFlashyEffect(true, Stage.Templates.FindMaterial("PowerReady"))));
         Add("fenn-harrow", "transparent", person => person.Object.GetOrAdd<ControlGroup>().alpha = 0.4f);
 
         void Add(string who, string caption, Action<SamplePerson> show)

@@ -11,8 +11,10 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     /// <summary>What grows with the level.</summary>
     private static readonly (string Icon, CrewStat Stat)[] growing =
     [
-        ("Training_HP_icon", CrewStat.Hp), ("Training_ATK_icon", CrewStat.Attack), ("Training_REPAIR_icon", CrewStat.Repair), ("Training_ABILITY_icon", CrewStat.Ability),
-        ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine), ("Training_SCI_icon", CrewStat.Science), ("Training_WEAPON_icon", CrewStat.Weapon),
+        ("Training_HP_icon", CrewStat.Hp), ("Training_ATK_icon", CrewStat.Attack), ("Training_REPAIR_icon", CrewStat.Repair),
+        ("Training_ABILITY_icon", CrewStat.Ability),
+        ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine), ("Training_SCI_icon", CrewStat.Science),
+        ("Training_WEAPON_icon", CrewStat.Weapon),
     ];
 
     public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!, portrait = null!;
@@ -52,7 +54,8 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         abilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)characterDesign.SpecialAbilityType]);
         IEnumerable<(string, FormattableString)> lines =
         [
-            .. growing.Select(line => (line.Icon, (FormattableString)$"{line.Stat.Now(beginner):0.#}/{line.Stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
+            .. growing.Select(line =>
+                (line.Icon, (FormattableString)$"{line.Stat.Now(beginner):0.#}/{line.Stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL):0.#}")),
             ("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}"),
             ("Training_RST_icon", $"{CrewStat.Resist.Now(beginner):0.#}"),
             ("Training_STA_icon", $"{CrewStat.Stamina.Now(beginner):0}"),

@@ -13,7 +13,8 @@ public sealed class BPHeadquartersButton : Component
 
     protected override void Start()
     {
-        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")), LookEvery);
+        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign,
+            season => icon.SetImageSprite(season?.IconSprite ?? SpriteManager.GetSpriteByKey("BFButtonIcon")), LookEvery);
         Follow(static () => RewardManager.Instance.GetCurrentCollectableRewardDesignsForActiveSeason().Count,
             count => collectableRewardsIcon.ShowCount(collectableRewardsText, count), LookEvery);
     }

@@ -100,7 +100,8 @@ public sealed class BPPanelController : MenuPanel
     /// <summary>It has ended while somebody was looking.</summary>
     private void LeaveOldSeason()
     {
-        AlertController.ShowAlert(titleText!.Value, "This season is over, and its drawers are closed. The next one has drawers, too.".Translate());
+        AlertController.ShowAlert(titleText!.Value,
+            "This season is over, and its drawers are closed. The next one has drawers, too.".Translate());
         CloseMenu();
     }
 }

@@ -14,10 +14,12 @@ public sealed class BPRewardCollectPanel : Component
     public void UpdateUI(RewardDesign reward)
     {
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
-        CharacterDesign? member = gain?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) : null;
+        CharacterDesign? member = gain?.resourceType == CurrencyType.Character
+            ? CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) : null;
         crewInfoPanel.Active = crewRarityContainer.Active = member != null;
         itemImage.Object.Active = member == null;
-        rewardNameText.Value = gain == null ? reward.RewardName.Translate() : gain.quantity > 1 ? $"{gain.quantity} {gain.GetRewardName()}" : gain.GetRewardName();
+        rewardNameText.Value = gain == null ? reward.RewardName.Translate()
+            : gain.quantity > 1 ? $"{gain.quantity} {gain.GetRewardName()}" : gain.GetRewardName();
         rewardNameText.Color = gain?.GetRarityColor() ?? Color.White;
         if (member == null)
         {

@@ -15,15 +15,19 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     private readonly DesignTable<SeasonDesign> table;
 
     public SeasonManager() =>
-        table = Table("SeasonDesigns", SeasonDesignContainer.LoadFromText, all => all.SeasonDesignsContainer, design => design.SeasonDesignId);
+        table = Table("SeasonDesigns", SeasonDesignContainer.LoadFromText, all => all.SeasonDesignsContainer,
+            design => design.SeasonDesignId);
 
     /// <summary>A developer plays this season, whenever it is.</summary>
     public int SeasonDesignIdOverride { get; set; }
 
     /// <summary>A season runs, and the player may take part: with a ship that is large enough, and not for their starbase.</summary>
-    public bool IsOpenToPlayer => !UserManager.stationLogin && CurrentActiveSeasonDesign != null && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
+    public bool IsOpenToPlayer =>
+        !UserManager.stationLogin && CurrentActiveSeasonDesign != null
+        && ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason;
 
-    public SeasonDesign? CurrentActiveSeasonDesign => table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(SharedManager.Instance.CurrentTime());
+    public SeasonDesign? CurrentActiveSeasonDesign =>
+        table.Find(SeasonDesignIdOverride) ?? table.Rows.Active(SharedManager.Instance.CurrentTime());
 
     public SeasonDesign? NextSeasonDesign
     {
@@ -66,7 +70,8 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     {
         int points = Points;
         RewardDesign? next = CurrentActiveSeasonDesign is { } season
-            ? RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId).Find(reward => reward.SeasonPoints > points) : null;
+            ? RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId).Find(reward => reward.SeasonPoints > points)
+            : null;
         remainPoint = next == null ? 0 : next.SeasonPoints - points;
         return next;
     }
@@ -89,7 +94,8 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
 
     /// <summary>A reward has come within reach since the player last saw the track.</summary>
     public bool HasNewRewardUnlocked() => HasNewPoints
-        && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
+        && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count
+            < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction,

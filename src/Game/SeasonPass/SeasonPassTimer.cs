@@ -6,7 +6,9 @@ public sealed class SeasonPassTimer : Component
     protected override void Start()
     {
         Text timerText = Object.Get<Text>()!;
-        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season ? (int)(season.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds : 0,
+        Follow(static () =>
+            SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
+                ? (int)(season.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds : 0,
             left => timerText.Value = left > 0 ? SharedManager.Instance.ConvertTimeToString(left) : "Expired".Translate());
     }
 }

@@ -35,7 +35,8 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
 
     private static IEnumerator ClaimEntitlementRewards(string id)
     {
-        while (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.IntroScene or GameSceneName.Unknown) yield return Yielders.Get(1);
+        while (GameController.CurrentScene is GameSceneName.LoadingScene or GameSceneName.IntroScene or GameSceneName.Unknown)
+            yield return Yielders.Get(1);
         Configuration.pleyEntitlementId = id;
         PurchaseManager.Instance.ClaimPleyPurchase(id, static claimed =>
         {

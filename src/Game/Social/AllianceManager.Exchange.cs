@@ -17,7 +17,8 @@ public sealed partial class AllianceManager
 
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
-        Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(),
+        Send(Request.Get(Service + "ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
+            .With("take", take).Authorised(),
             del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>Whoever comes is still to be taken aboard.</summary>
@@ -29,7 +30,8 @@ public sealed partial class AllianceManager
         });
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction, TakeAchievements);
+        Send(Request.Post(Service + "DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(),
+            endAction, TakeAchievements);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction, reply =>
@@ -40,16 +42,17 @@ public sealed partial class AllianceManager
 
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
     public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName).With("currencyType", currencyType).Authorised(), endAction, reply =>
-        {
-            reply.Each<OvUser>(static buyer =>
+        Send(Request.Post(Service + "CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName)
+            .With("currencyType", currencyType).Authorised(), endAction, reply =>
             {
-                UserManager.Instance.user.Credits = buyer.Credits;
-                UserManager.Instance.user.TakeUpdateDate(buyer);
+                reply.Each<OvUser>(static buyer =>
+                {
+                    UserManager.Instance.user.Credits = buyer.Credits;
+                    UserManager.Instance.user.TakeUpdateDate(buyer);
+                });
+                reply.Each<OvAlliance>(fleet => PlayerOvAlliance?.AllianceShipUserId = fleet.AllianceShipUserId);
+                reply.Each<OvMainItem>(Stow);
             });
-            reply.Each<OvAlliance>(fleet => PlayerOvAlliance?.AllianceShipUserId = fleet.AllianceShipUserId);
-            reply.Each<OvMainItem>(Stow);
-        });
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
@@ -79,7 +82,8 @@ public sealed partial class AllianceManager
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction, static reply => reply.Find<OvUser>() ?? new());
+        Send(Request.Get(Service + "GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
+            static reply => reply.Find<OvUser>() ?? new());
 
     private static void Stow(OvMainItem item) => ShipManager.Instance.playerOvShip?.AddItemToShip(item);
 

@@ -9,28 +9,36 @@ public sealed partial class AllianceManager
     private const string Service = "/AllianceService/";
 
     /// <summary>The handler is called once <see cref="GetTopAlliances"/> has the new ranking.</summary>
-    public void DownloadAllianceLeaderboards(int skip, int take, CompletionHandler? endDel) => Rank(TournamentManager.Instance.IsLastTournamentPhase
-        ? Request.Get(Service + "ListAlliancesWithDivision") : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
+    public void DownloadAllianceLeaderboards(int skip, int take, CompletionHandler? endDel) =>
+        Rank(TournamentManager.Instance.IsLastTournamentPhase
+            ? Request.Get(Service + "ListAlliancesWithDivision")
+            : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
 
     /// <summary>The same for the season; it takes ranks.</summary>
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) =>
-        Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(), topAlliancesSeasonal, endDel);
+        Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
+            topAlliancesSeasonal, endDel);
 
     /// <summary>What the fleet's members have written is kept only when it is the player's own.</summary>
     public void DownloadAllianceMembers(Action<Outcome<FleetMembers>>? del, int allianceId, int skip, int take) =>
-        Send(Request.Get(Service + "ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del, reply =>
-        {
-            if (PlayerOvAlliance?.AllianceId == allianceId) reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
-            List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.Trophy)];
-            return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
-        });
+        Send(Request.Get(Service + "ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take).Authorised(), del,
+            reply =>
+            {
+                if (PlayerOvAlliance?.AllianceId == allianceId)
+                    reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
+                List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership)
+                    .ThenByDescending(static member => member.Trophy)];
+                return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members);
+            });
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>
-        Send(Request.Get(Service + "SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del, static reply => reply.All<OvAlliance>());
+        Send(Request.Get(Service + "SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del,
+            static reply => reply.All<OvAlliance>());
 
     /// <summary>Applies for a place, which the player has from then on.</summary>
     public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId) =>
-        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(), Enter(del, AllianceMembership.Candidate), ReadFleet);
+        Send(Request.Post(Service + "JoinAlliance").With("allianceId", allianceId).Authorised(),
+            Enter(del, AllianceMembership.Candidate), ReadFleet);
 
     public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post(Service + "LeaveAlliance").Authorised(), ended =>
     {
@@ -39,25 +47,32 @@ public sealed partial class AllianceManager
     });
 
     /// <summary>Who founds a fleet is its admiral.</summary>
-    public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId, int minTrophyRequired, bool requiresApproval) =>
-        Send(Request.Post(Service + "CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId).With("minTrophyRequired", minTrophyRequired)
+    public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,
+        int minTrophyRequired, bool requiresApproval) =>
+        Send(Request.Post(Service + "CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)
+            .With("minTrophyRequired", minTrophyRequired)
             .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral), ReadFleet);
 
     /// <summary>The fleet's rules are to be as this record says.</summary>
     public void UpdateAlliance(OvAlliance fleet, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "UpdateAlliance2").With("allianceId", fleet.AllianceId).With("allianceName", fleet.AllianceName).With("allianceDescription", fleet.AllianceDescription)
-            .With("allianceCountryCode", fleet.AllianceCountryCode).With("allianceSpriteId", fleet.AllianceSpriteId).With("minTrophyRequired", fleet.MinTrophyRequired)
-            .With("minScoreContribution", fleet.MinScoreContribution).With("requiresApproval", fleet.RequiresApproval).Authorised(), endAction);
+        Send(Request.Post(Service + "UpdateAlliance2").With("allianceId", fleet.AllianceId).With("allianceName", fleet.AllianceName)
+            .With("allianceDescription", fleet.AllianceDescription)
+            .With("allianceCountryCode", fleet.AllianceCountryCode).With("allianceSpriteId", fleet.AllianceSpriteId)
+            .With("minTrophyRequired", fleet.MinTrophyRequired)
+            .With("minScoreContribution", fleet.MinScoreContribution).With("requiresApproval", fleet.RequiresApproval).Authorised(),
+            endAction);
 
     public void ApproveMember(int applicantUserId, Action<Outcome>? endAction) =>
         Send(Request.Post(Service + "ApproveApplicant").With("applicantUserId", applicantUserId).Authorised(), endAction);
 
     /// <summary>No rank at all takes the member out of the fleet.</summary>
     public void SetMembership(int userId, AllianceMembership allianceMembership, Action<Outcome>? endAction) =>
-        Send(Request.Post(Service + "SetMembership").With("userId", userId).With("allianceMembership", allianceMembership).Authorised(), endAction);
+        Send(Request.Post(Service + "SetMembership").With("userId", userId).With("allianceMembership", allianceMembership).Authorised(),
+            endAction);
 
     public void GetAlliance(int allianceId, Action<Outcome<OvAlliance>>? endAction) =>
-        Send(Request.Get(Service + "GetAlliance").With("allianceId", allianceId).Authorised(), endAction, static reply => reply.Find<OvAlliance>());
+        Send(Request.Get(Service + "GetAlliance").With("allianceId", allianceId).Authorised(), endAction,
+            static reply => reply.Find<OvAlliance>());
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
         Send(Request.Get(Service + "GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
@@ -74,13 +89,14 @@ public sealed partial class AllianceManager
         del?.Invoke(ended);
     };
 
-    private void Rank(Request request, List<OvAlliance> ranking, CompletionHandler? done, [CallerMemberName] string name = "") => Send(request, ended =>
-    {
-        if (ended.Succeeded) done?.Invoke();
-    }, reply =>
-    {
-        if (reply.IsRefused) return;
-        ranking.Clear();
-        ranking.AddRange(reply.All<OvAlliance>());
-    }, name);
+    private void Rank(Request request, List<OvAlliance> ranking, CompletionHandler? done, [CallerMemberName] string name = "") =>
+        Send(request, ended =>
+        {
+            if (ended.Succeeded) done?.Invoke();
+        }, reply =>
+        {
+            if (reply.IsRefused) return;
+            ranking.Clear();
+            ranking.AddRange(reply.All<OvAlliance>());
+        }, name);
 }

@@ -35,7 +35,8 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
     /// <summary>Takes the player out of their fleet, in the game alone.</summary>
     public void ResetCurrentAlliance()
     {
-        if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)) UserManager.Instance.user.TournamentBonusScore = 0;
+        if (SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges))
+            UserManager.Instance.user.TournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
         // All loans are over: those to the fleet, and those of its members.

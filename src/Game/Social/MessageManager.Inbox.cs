@@ -7,7 +7,10 @@ using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Social;
 
-/// <summary>The player's letters. Gifts are taken out of them one after the other, so that each finds the ship as the last one has left it.</summary>
+/// <summary>
+/// The player's letters. Gifts are taken out of them one after the
+/// other, so that each finds the ship as the last one has left it.
+/// </summary>
 public sealed partial class MessageManager
 {
     private const int WholeInbox = 10_000;
@@ -17,7 +20,8 @@ public sealed partial class MessageManager
 
     /// <summary>The page before a letter; from 0 on the newest.</summary>
     public void ListSystemMessageFromServer(int fromMessageId, int take, OvsDownloadCompletionHandler? del) =>
-        Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId).With("take", take).Authorised(), del);
+        Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId)
+            .With("take", take).Authorised(), del);
 
     /// <summary>Reports success at once when there is something to count; otherwise it fetches first. So does the next one.</summary>
     public void FetchInboxMessages(OvsDownloadCompletionHandler? del)
@@ -75,10 +79,11 @@ public sealed partial class MessageManager
     {
         if (inboxClaimQueue is not [{ IsReady: true, IsSent: false } next, ..]) return;
         next.IsSent = true;
-        Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(), ended => EndClaim(next, ended), reply =>
-        {
-            if (inboxClaimQueue.Contains(next)) TakeGift(next.Letter, reply);
-        });
+        Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(),
+            ended => EndClaim(next, ended), reply =>
+            {
+                if (inboxClaimQueue.Contains(next)) TakeGift(next.Letter, reply);
+            });
     }
 
     private void EndClaim(Claim claim, Outcome ended)

@@ -58,7 +58,8 @@ public sealed partial class MessageManager
         while (true)
         {
             yield return Yielders.Get(1);
-            if (!BlockInboxAlertMessages && inboxMessageNotificationQueue.TryDequeue(out OvMessage? next)) AlertController.ShowNotification(next);
+            if (!BlockInboxAlertMessages && inboxMessageNotificationQueue.TryDequeue(out OvMessage? next))
+                AlertController.ShowNotification(next);
         }
     }
 
@@ -93,7 +94,8 @@ public sealed partial class MessageManager
         place[message.MessageId] = message;
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
         // A gift to the fleet comes again whenever somebody takes a share.
-        return isNew || message.MessageType == MessageType.Market || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift };
+        return isNew || message.MessageType == MessageType.Market
+            || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift };
     }
 
     /// <summary>None for messages that are only passed on.</summary>

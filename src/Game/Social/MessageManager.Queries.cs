@@ -13,7 +13,9 @@ public sealed partial class MessageManager
     private const string FleetReadKey = "LastFleetChatReadDate";
 
     /// <summary>When the player last looked at the fleet's chat; before the first time, when they were here last.</summary>
-    private static DateTime LastFleetChatRead => GameRun.Current.Stage.Platform.Prefs.GetText(FleetReadKey) is not { Length: > 0 } stored ? UserManager.Instance.user.PreviousLastLoginDate
+    private static DateTime LastFleetChatRead =>
+        GameRun.Current.Stage.Platform.Prefs.GetText(FleetReadKey) is not { Length: > 0 } stored
+            ? UserManager.Instance.user.PreviousLastLoginDate
         : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
     /// <summary>A result that the player has not seen yet.</summary>
@@ -31,7 +33,8 @@ public sealed partial class MessageManager
     public int GetAnnouncementMessages()
     {
         DateTime lastRead = LastFleetChatRead;
-        return allianceMessageDict.Values.Count(message => message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead);
+        return allianceMessageDict.Values.Count(message =>
+            message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead);
     }
 
     /// <summary>The player has seen how many there are: they are old from now on.</summary>
@@ -51,16 +54,20 @@ public sealed partial class MessageManager
     public bool HasFleetGiftMessage(out OvMessage? giftOvMessage)
     {
         int player = UserManager.Instance.user.Id;
-        giftOvMessage = UserManager.stationLogin ? null : allianceMessageDict.Values.FirstOrDefault(message => message.ActivityType == ActivityType.Gift && message.UserId != player
+        giftOvMessage = UserManager.stationLogin
+            ? null : allianceMessageDict.Values.FirstOrDefault(message =>
+                message.ActivityType == ActivityType.Gift && message.UserId != player
             && message.GetCurrentFleetGiftQuantity() > 0 && !message.HasThisUserCollectedGift(player));
         return giftOvMessage != null;
     }
 
     /// <summary>The last that was said between both.</summary>
     public OvMessage? GetLastPrivateMessageOfAFriend(int friendId) => privateMessageDict.Values
-        .Where(message => (message.ToUserId == friendId || message.UserId == friendId) && message.ActivityType != ActivityType.Unfriended).MaxBy(static message => message.MessageId);
+        .Where(message => (message.ToUserId == friendId || message.UserId == friendId) && message.ActivityType != ActivityType.Unfriended)
+        .MaxBy(static message => message.MessageId);
 
     /// <summary>The newest message of a kind.</summary>
     public OvMessage? GetLatestMessageOfTypes(MessageType messageType, ActivityType activityType) =>
-        PlaceOf(messageType, activityType)?.Values.Where(message => message.ActivityType == activityType).MaxBy(message => message.MessageDate);
+        PlaceOf(messageType, activityType)?.Values.Where(message => message.ActivityType == activityType)
+            .MaxBy(message => message.MessageDate);
 }

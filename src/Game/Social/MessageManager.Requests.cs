@@ -17,7 +17,8 @@ public sealed partial class MessageManager
     public void ListMessagesInChannelFromServer(string channelKey, OvsDownloadCompletionHandler? del) =>
         Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorised(), del);
 
-    public void ListAllianceMessagesFromServer(OvsDownloadCompletionHandler? del) => ListMessagesInChannelFromServer(ChannelNames.OfFleet(UserManager.Instance.user.AllianceId), del);
+    public void ListAllianceMessagesFromServer(OvsDownloadCompletionHandler? del) =>
+        ListMessagesInChannelFromServer(ChannelNames.OfFleet(UserManager.Instance.user.AllianceId), del);
 
     public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorised(), null);
 
@@ -37,13 +38,15 @@ public sealed partial class MessageManager
     /// </summary>
     public void ListActiveMarketplaceMessagesFromServerByCategory(int category, int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction) =>
-        ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
+        ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity,
+            currencyType, itemDesignId, myListingSearch, del, endAction);
 
     /// <summary>The same by the item's sub type. A query for all keeps the offers in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {
-        Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5").With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, false));
+        Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5")
+            .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, false));
         if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
             Fetch(request.Authorised(), del);
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
@@ -59,13 +62,16 @@ public sealed partial class MessageManager
 
     /// <summary>What the player says comes back like everybody's.</summary>
     public void sendMessageToChannel(string channelKey, string message) =>
-        Say(Request.Post("/MessageService/SendMessage3").Authorised().With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));
+        Say(Request.Post("/MessageService/SendMessage3").Authorised()
+            .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));
 
     public void sendPrivateMessage(string message, int toUserId) =>
-        Say(Request.Post("/MessageService/SendPrivateMessage3").Authorised().With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }));
+        Say(Request.Post("/MessageService/SendPrivateMessage3").Authorised()
+            .With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }));
 
     public void sendAllianceMessage(string message, int toAllianceId) =>
-        Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised().With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
+        Say(Request.Post("/MessageService/SendAllianceMessage2").Authorised()
+            .With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }));
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
     public void CollectGiftRewardFromFleet(int messageId, Action<Outcome>? endAction) =>
@@ -86,24 +92,30 @@ public sealed partial class MessageManager
         });
     }
 
-    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/SendAllianceReplay")
-        .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+    public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/MessageService/SendAllianceReplay")
+            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
 
-    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) => Send(Request.Post("/MessageService/ShareReplayFriend")
-        .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
+    public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/MessageService/ShareReplayFriend")
+            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised().TellingStatus(), endAction);
 
     private void Fetch(Request request, OvsDownloadCompletionHandler? del) =>
         Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
 
-    private void Say(Request request) => Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
+    private void Say(Request request) =>
+        Send(request, AlertController.ShowFailure, reply => reply.Each("Message", text => ParseXMLMessage(text)), "SendMessage");
 
-    private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
+    private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, OvsDownloadCompletionHandler? del,
+        Action<List<OvMessage>>? endAction)
     {
         currentMarketQueryAction = endAction;
-        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, false)).With("userId", isOwn ? UserManager.Instance.user.Id : 0)
+        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, false))
+            .With("userId", isOwn ? UserManager.Instance.user.Id : 0)
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
         {
-            if (currentMarketQueryAction == endAction) reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
+            if (currentMarketQueryAction == endAction)
+                reply.Each("Messages", messages => endAction?.Invoke(MessageContainer.LoadFromText(messages).messages));
         }, "DownloadQueryMessages");
     }
 }

@@ -18,9 +18,11 @@ public sealed partial class DownloadSceneController
     private void AskForDownload(HashSet<int> files)
     {
         FileManager manager = FileManager.Instance;
-        double bytes = files.Select(manager.GetFileById).OfType<OvFile>().Where(file => !manager.DoesFileExist(file)).Sum(file => file.Size);
+        double bytes = files.Select(manager.GetFileById).OfType<OvFile>()
+            .Where(file => !manager.DoesFileExist(file)).Sum(file => file.Size);
         double size = Math.Round(bytes) / 1024 / 1024;
-        if (!DateTime.TryParseExact(Stage.Platform.Prefs.GetText(LastDownloadKey), "s", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime last))
+        if (!DateTime.TryParseExact(Stage.Platform.Prefs.GetText(LastDownloadKey), "s", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out DateTime last))
             last = Configuration.Instance.OriginDate;
         bool isAsked = size >= LargeDownload && size > Configuration.Instance.LastDownloadSize && LocalTime - last > trustedTime;
         if (!isAsked)
@@ -32,7 +34,8 @@ public sealed partial class DownloadSceneController
         Channel.ReportPlatformUserLoginInfo(7);
         string text = "Orvane needs to download {0}Mb of updated game assets to continue."
             .Translate(Math.Round(size, 1).ToString("F1", CultureInfo.InvariantCulture));
-        AlertController.ShowAlert("Additional Game Content".Translate(), text, closeAction: () => Try(() => ConfirmDownloadAssetFiles(files)),
+        AlertController.ShowAlert("Additional Game Content".Translate(), text,
+            closeAction: () => Try(() => ConfirmDownloadAssetFiles(files)),
             okString: "Continue".Translate());
     }
 
@@ -48,7 +51,8 @@ public sealed partial class DownloadSceneController
             TriggerEndOfDownloads();
         }
         else
-            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded), success => Try(() => AssetFileDownloadComplete(success)), false);
+            assetDownloadPayload = AlertController.StartAssetDownload(files, 20, new(Object, failedFiles.AssetFileDownloaded),
+                success => Try(() => AssetFileDownloadComplete(success)), false);
     }
 
     /// <summary>A few missing pictures keep nobody from playing.</summary>

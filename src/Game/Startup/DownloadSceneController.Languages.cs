@@ -5,7 +5,8 @@ namespace Orvane.Game.Startup;
 /// <summary>The language of the run. Another one than at the last start throws all tables away, since they speak it too.</summary>
 public sealed partial class DownloadSceneController
 {
-    private const string LastLanguageKey = "CurrentServerLanguage", LastUserLanguageKey = "currentSavedLanguageKey", Translations = "Translations",
+    private const string LastLanguageKey = "CurrentServerLanguage", LastUserLanguageKey = "currentSavedLanguageKey",
+    Translations = "Translations",
         TranslationVersion = "ClientTranslationVersion";
 
     private void DownloadTranslations()

@@ -47,13 +47,16 @@ public sealed partial class DownloadSceneController
     {
         Channel.ReportPlatformUserLoginInfo(11);
         StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
-        if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene))) TutorialManager.Instance.InitTutorialStatus();
+        if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene)))
+            TutorialManager.Instance.InitTutorialStatus();
         ReportLevel();
         OvsDebug.Log($"Time Elapsed: {(LocalTime - lastTimeCheck).TotalSeconds}");
         bool isVerifying = Configuration.Instance.IsBattleVerificationUser;
         TimeSpan untilMaintenance = Settings.MaintenanceDate - SharedManager.Instance.CurrentTime();
-        if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification) ShowBetaDisclaimer(GoOn);
-        else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) || untilMaintenance <= default(TimeSpan)) GoOn();
+        if (!Configuration.Instance.IsProdEnvironment && !isVerifying && FeatureManager.showTestServerNotification)
+            ShowBetaDisclaimer(GoOn);
+        else if (progress.Value.WasToldOfMaintenance || isVerifying || string.IsNullOrWhiteSpace(Settings.MaintenanceMessage)
+            || untilMaintenance <= default(TimeSpan)) GoOn();
         else
         {
             progress.Value.WasToldOfMaintenance = true;
@@ -102,9 +105,11 @@ public sealed partial class DownloadSceneController
         }
         sceneComplete = true;
         bool isPrepared = operation is { Error: null };
-        SharedManager.Instance.GoToSceneAsync(isPrepared ? preloadedSceneName : $"{Otherwise}", "Exiting Hyperspace...".Translate(), operation: isPrepared ? operation : null);
+        SharedManager.Instance.GoToSceneAsync(isPrepared ? preloadedSceneName : $"{Otherwise}", "Exiting Hyperspace...".Translate(),
+            operation: isPrepared ? operation : null);
     }
 
     /// <summary>The scene for a player whose own couldn't be prepared.</summary>
-    private static GameSceneName Otherwise => !HasShip ? GameSceneName.IntroScene : UserManager.currentQuiz != null ? GameSceneName.QuizScene : GameSceneName.MainScene;
+    private static GameSceneName Otherwise =>
+        !HasShip ? GameSceneName.IntroScene : UserManager.currentQuiz != null ? GameSceneName.QuizScene : GameSceneName.MainScene;
 }

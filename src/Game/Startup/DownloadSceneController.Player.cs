@@ -73,15 +73,18 @@ public sealed partial class DownloadSceneController
         }));
         foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
             [GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData, TaskManager.Instance.DownloadTasks,
-                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations, SkinManager.Instance.DownloadUserSkins])
+                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations,
+                SkinManager.Instance.DownloadUserSkins])
             InitiateDownload(download, Then(CompleteXMLDownload));
         BattleManager.Instance.GetBattles();
-        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)), deletesData: false));
+        ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)),
+            deletesData: false));
         CharacterManager.Instance.DownloadCharacters(Take<Stack<OvMainCharacter>>(crew =>
         {
             foreach (OvMainCharacter member in crew)
                 if (Ship!.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) Ship.OvMainCharacters.Add(member);
-        }, () => InitiateDownload(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId), Then(CompleteXMLDownload))));
+        }, () => InitiateDownload(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId),
+        Then(CompleteXMLDownload))));
         RoomManager.Instance.DownloadRooms(Take<Stack<OvMainRoom>>(rooms =>
         {
             foreach (OvMainRoom room in rooms)
@@ -106,7 +109,8 @@ public sealed partial class DownloadSceneController
 
     private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T?, string, bool> next) where T : class
     {
-        OvsDownloadObjectCompletionHandler<T> handler = new(Object, (found, message, success, _) => Try(() => next(found, message, success)));
+        OvsDownloadObjectCompletionHandler<T> handler = new(Object,
+            (found, message, success, _) => Try(() => next(found, message, success)));
         downloadHandlers.Add(handler);
         return handler;
     }

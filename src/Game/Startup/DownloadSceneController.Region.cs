@@ -39,7 +39,8 @@ public sealed partial class DownloadSceneController
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, false);
         if (!UserManager.stationLogin)
-            foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown) InitiateDownload(download, Then(CompleteXMLDownload));
+            foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown)
+                InitiateDownload(download, Then(CompleteXMLDownload));
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 
@@ -47,7 +48,8 @@ public sealed partial class DownloadSceneController
     [
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
-        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo, AIManager.Instance.GetOneClickAIRequest,
+        ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo,
+        AIManager.Instance.GetOneClickAIRequest,
         ActivityManager.Instance.DownloadHaoPingData,
     ];
 }

@@ -15,7 +15,8 @@ public sealed partial class DownloadSceneController
 
     public Canvas uiCanvas = null!;
     public Text versionText = null!, hintText = null!, debugText = null!, translationText = null!, serverText = null!;
-    public Image titleImage = null!, subtitleImage = null!, shipImage = null!, leftCrewImage = null!, rightCrewImage = null!, barImage = null!, regionalSplashImage = null!;
+    public Image titleImage = null!, subtitleImage = null!, shipImage = null!, leftCrewImage = null!, rightCrewImage = null!,
+        barImage = null!, regionalSplashImage = null!;
     public SceneObject loadingPanel = null!, loadingBar = null!, loadingGroup = null!, loadingForeground = null!, splashBackground = null!;
     public SceneObject regionalSplash = null!, newVersionButton = null!, accountButton = null!, ageAppropriateButton = null!;
     public SceneObject announcementButton = null!, licenceText = null!;
@@ -35,7 +36,8 @@ public sealed partial class DownloadSceneController
 
     protected override void Update()
     {
-        if (barImage.FillAmount < shownShare) barImage.FillAmount = Math.Min(shownShare, barImage.FillAmount + BarSpeed * Stage.Clock.RealDelta);
+        if (barImage.FillAmount < shownShare)
+            barImage.FillAmount = Math.Min(shownShare, barImage.FillAmount + BarSpeed * Stage.Clock.RealDelta);
     }
 
     private void PrepareScreen()
@@ -52,7 +54,9 @@ public sealed partial class DownloadSceneController
         if (Configuration.isChinaBuild || UserManager.Instance.GetLanguage() == "ChineseSimplified")
         {
             const float FadeSeconds = 0.5f, ShownSeconds = 4.5f;
-            if (IsReturning) regionalSplashImage.Sprite = Stage.Sprites.Find(Channel.GetRestartType() == RestartType.LevelUp ? "story/street" : "story/lantern");
+            if (IsReturning)
+                regionalSplashImage.Sprite = Stage.Sprites.Find(Channel.GetRestartType() == RestartType.LevelUp
+                    ? "story/street" : "story/lantern");
             Channel.SetRestartType(RestartType.Default);
             Run(SharedManager.Instance.FadePanelRoutine(regionalSplash, 1, FadeSeconds, zeroAlpha: true));
             yield return Yielders.Get(ShownSeconds);
@@ -84,7 +88,8 @@ public sealed partial class DownloadSceneController
         if (!IsReturning)
         {
             foreach ((Image image, SpriteDesign? sprite) in ((Image, SpriteDesign?)[])
-                [(leftCrewImage, Settings.LeftLoadingSprite), (rightCrewImage, Settings.RightLoadingSprite), (shipImage, Settings.LoadingShipSprite)])
+                [(leftCrewImage, Settings.LeftLoadingSprite), (rightCrewImage, Settings.RightLoadingSprite),
+                    (shipImage, Settings.LoadingShipSprite)])
                 if (IsDrawnOrHere(sprite, false)) image.SetImageSprite(sprite);
             ShowLoadingSceneObjects();
         }
@@ -95,7 +100,8 @@ public sealed partial class DownloadSceneController
         && (sprite.IsDrawn || FileManager.Instance.DoesFileExist(FileManager.Instance.GetFileById(sprite.ImageFileId), ignoresDate));
 
     /// <summary>A language without a title of its own gets the usual one.</summary>
-    private void UpdateTitleImageByLanguage(string language) => titleImage.SetImageSprite(SpriteManager.GetSpriteByKey($"ui/logo/{language}"));
+    private void UpdateTitleImageByLanguage(string language) =>
+        titleImage.SetImageSprite(SpriteManager.GetSpriteByKey($"ui/logo/{language}"));
 
     private void ShowLoadingSceneObjects()
     {

@@ -52,7 +52,8 @@ public sealed partial class DownloadSceneController
 
     /// <summary>The player can look again later, and keeps what they have.</summary>
     private void ShowMaintenanceMessage() =>
-        Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle, Settings.MaintenanceMessage, false);
+        Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle,
+            Settings.MaintenanceMessage, false);
 
     private void DownloadLiveOps()
     {
@@ -76,7 +77,8 @@ public sealed partial class DownloadSceneController
     {
         StoredData.ClearPlayerPrefVersionNumbers();
         StoredData.DeleteDataFiles();
-        if (Channel.GetPlatformType() is PlatformType.ChinaGame or PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
+        if (Channel.GetPlatformType() is PlatformType.ChinaGame or PlatformType.TapTap
+            or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
             or PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android)
             WebPages.Open(Configuration.Instance.AppStoreLink);
         ReloadScene(false);

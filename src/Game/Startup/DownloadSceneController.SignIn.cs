@@ -60,7 +60,8 @@ public sealed partial class DownloadSceneController
         if (Configuration.isChinaBuild)
         {
             if (!ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
-            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", true);
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint,
+                static _ => { }, "0", true);
         }
         UserManager.Instance.RequestLoginCheck(null);
     }
@@ -92,8 +93,10 @@ public sealed partial class DownloadSceneController
 
     private void ShowTimeLimitReachedDialog(string message)
     {
-        AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true)), other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
-        AlertController.ShowOptionPanel("Oops".Translate(), message, string.IsNullOrWhiteSpace(UserManager.Instance.user.Email) ? [retry] : [retry, other],
+        AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true)),
+            other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
+        AlertController.ShowOptionPanel("Oops".Translate(), message,
+            string.IsNullOrWhiteSpace(UserManager.Instance.user.Email) ? [retry] : [retry, other],
             cancelAction: () => ReloadScene(true), showCancelButton: false);
     }
 }

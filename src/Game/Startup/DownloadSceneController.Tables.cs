@@ -20,13 +20,15 @@ public sealed partial class DownloadSceneController
 
     private static readonly string[] primaryTables =
     [
-        "Backgrounds", "ShipDesigns", "RoomDesigns", "CharacterDesigns", "ConditionTypes", "ActionTypes", "CharacterDesignActions", "ItemDesigns",
+        "Backgrounds", "ShipDesigns", "RoomDesigns", "CharacterDesigns", "ConditionTypes", "ActionTypes",
+        "CharacterDesignActions", "ItemDesigns",
         "ItemDesignActions", "CraftDesigns", "MissileDesigns", "StarSystems", "StarSystemLinks", "NewsDesigns",
     ];
 
     private static readonly string[] secondaryTables =
     [
-        "Leagues", "AchievementDesigns", "RoomDesignPurchases", "RoomDesignSprites", "MissionDesigns", "Animations", "ResearchDesigns", "TrainingDesigns",
+        "Leagues", "AchievementDesigns", "RoomDesignPurchases", "RoomDesignSprites", "MissionDesigns", "Animations",
+        "ResearchDesigns", "TrainingDesigns",
         "ChallengeDesigns", "RewardDesigns", "DivisionDesigns", "CollectionDesigns", "DrawDesigns", "PromotionDesigns", "SituationDesigns",
         "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets",
     ];
@@ -39,7 +41,8 @@ public sealed partial class DownloadSceneController
 
     private int completedDownloadCount;
 
-    private static bool IsUnion => DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
+    private static bool IsUnion =>
+        DesignTables.DownloadDesignType == DownloadDesignTypeEnum.Union && retryWithListAllDesignAPI <= MostFailedBundles;
 
     private int DesignCount => IsUnion ? 2 : numberOfDesignTables;
     private int UserCount => IsUnion ? 1 : numberOfUserTables;
@@ -61,8 +64,10 @@ public sealed partial class DownloadSceneController
             Try(() =>
             {
                 SettingsManager settings = SettingsManager.Instance;
-                TakeBundle("ListAllStaticDesigns", "StaticDesignVersion", settings.StaticDesignVersion(), bundles.DownloadStaticDesigns, bundles.CheckLoadStaticDesigns);
-                TakeBundle("ListAllDynamicDesigns", "DynamicDesignVersion", settings.DynamicDesignVersion(), bundles.DownloadDynamicDesigns, bundles.CheckLoadDynamicDesigns);
+                TakeBundle("ListAllStaticDesigns", "StaticDesignVersion", settings.StaticDesignVersion(), bundles.DownloadStaticDesigns,
+                    bundles.CheckLoadStaticDesigns);
+                TakeBundle("ListAllDynamicDesigns", "DynamicDesignVersion", settings.DynamicDesignVersion(), bundles.DownloadDynamicDesigns,
+                    bundles.CheckLoadDynamicDesigns);
                 Tell("required Design Tables");
             });
             yield break;
@@ -80,8 +85,10 @@ public sealed partial class DownloadSceneController
         Try(() => TakeTables(fileTables));
     }
 
-    private void TakeBundle(string name, string versionKey, int version, Action<OvsDownloadCompletionHandler> download, Action<OvsDownloadCompletionHandler> load) =>
-        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, Then(CompleteXMLDownload), versionKey, version, name, true);
+    private void TakeBundle(string name, string versionKey, int version, Action<OvsDownloadCompletionHandler> download,
+        Action<OvsDownloadCompletionHandler> load) =>
+        InitiateDownload(DataUnionManager.Instance.HasLoadedDesignsHelper(name), download, load, Then(CompleteXMLDownload),
+            versionKey, version, name, true);
 
     private void TakeTables(string[] names)
     {
@@ -91,11 +98,13 @@ public sealed partial class DownloadSceneController
     private void TakeTable(string name)
     {
         IDesignTable table = DesignTables.Find(name);
-        InitiateDownload(table.IsLoaded, table.Download, table.Load, Then(CompleteXMLDownload), table.Entry.Version, table.Entry.VersionIn(Settings), name);
+        InitiateDownload(table.IsLoaded, table.Download, table.Load, Then(CompleteXMLDownload), table.Entry.Version,
+            table.Entry.VersionIn(Settings), name);
     }
 
     /// <summary>Takes a table from where it is: memory, disk or server.</summary>
-    private void InitiateDownload(bool hasLoaded, Action<OvsDownloadCompletionHandler> downloadAction, Action<OvsDownloadCompletionHandler> loadAction,
+    private void InitiateDownload(bool hasLoaded, Action<OvsDownloadCompletionHandler> downloadAction,
+        Action<OvsDownloadCompletionHandler> loadAction,
         OvsDownloadCompletionHandler completionHandler, string versionKey, int version, string fileName, bool ignoreFile = false)
     {
         bool isCurrent = (ignoreFile || SettingsManager.Instance.HasFile(fileName))

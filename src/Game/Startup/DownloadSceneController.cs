@@ -96,7 +96,8 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     private static void PreloadMusicAssets()
     {
         foreach (string tune in (string[])
-            ["LoadingChristmas", "IntroShipSelection", "MainSceneChristmas", "Searching", "Battle", "Win", "Loose", "Story", "GameShow", "CheerfulAmbient"])
+            ["LoadingChristmas", "IntroShipSelection", "MainSceneChristmas", "Searching", "Battle", "Win", "Loose", "Story",
+                "GameShow", "CheerfulAmbient"])
             SoundManager.Instance.PreloadMusic(tune);
     }
 

@@ -20,7 +20,10 @@ using Orvane.Game.Store;
 
 namespace Orvane.Game.Startup;
 
-/// <summary>The pictures and sounds without which the first scene can't be shown: for a captain their home, for anybody else the choice of a ship.</summary>
+/// <summary>
+/// The pictures and sounds without which the first scene can't be shown:
+/// for a captain their home, for anybody else the choice of a ship.
+/// </summary>
 internal static class FirstSceneFiles
 {
     private static int BackgroundDesignId => SettingsManager.Instance.settings.BackgroundDesignId;
@@ -36,7 +39,8 @@ internal static class FirstSceneFiles
         gatherer.Add(SeasonManager.Instance.CurrentActiveSeasonDesign);
         if (!UserManager.stationLogin) ActivityManager.Instance.ExtractFileIdsByActivityManager(files);
         if (ActivityConfigManager.Instance.GetIsNoviceShow()) NoviceActivityManager.Instance.ExtractFileIdsByActivityManager(files);
-        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 } party) StarPartyActivityManager.Instance.ExtractFileIds(files, party);
+        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 } party)
+            StarPartyActivityManager.Instance.ExtractFileIds(files, party);
         if (hasShip) gatherer.Add(FileDownloadCategory.MainScene);
         gatherer.Add(FileDownloadCategory.NewGame);
         return files;
@@ -55,16 +59,20 @@ internal static class FirstSceneFiles
         files.Add(ship);
         files.Add(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
         files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
-            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId || user.UserType == UserType.Mission));
+            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId
+            || user.UserType == UserType.Mission));
         files.Add(rooms.missileDesignList);
         AddOffers(files, offers, ship, user);
-        if (user.UserType == UserType.Mission) files.Add(crew.GetAllCharacters().Select(member => member.CharacterDesign).OfType<CharacterDesign>());
+        if (user.UserType == UserType.Mission)
+            files.Add(crew.GetAllCharacters().Select(member => member.CharacterDesign).OfType<CharacterDesign>());
         files.Add(CollectionManager.Instance.GetCollectionDesignList());
-        files.AddSprites([.. crew.GetAllDrawDesigns().Select(draw => draw.DrawSpriteId), .. AchievementManager.Instance.GetAchievementDesignList().Select(design => design.SpriteId),
+        files.AddSprites([.. crew.GetAllDrawDesigns().Select(draw => draw.DrawSpriteId),
+            .. AchievementManager.Instance.GetAchievementDesignList().Select(design => design.SpriteId),
             .. GalaxyManager.Instance.GetStarSystemDesignList().Select(system => system.IconSpriteId)]);
         files.Add(SettingsManager.Instance.NewsDesigns);
         files.Add(TaskManager.Instance.TaskDesigns);
-        files.Add(ChallengeManager.Instance.GetChallengeDesigns().Where(challenge => challenge.EndDate > SharedManager.Instance.CurrentTime()));
+        files.Add(ChallengeManager.Instance.GetChallengeDesigns()
+            .Where(challenge => challenge.EndDate > SharedManager.Instance.CurrentTime()));
         SceneViewManager.Instance.PopulateSprites();
     }
 

@@ -25,7 +25,8 @@ internal static class FormerGame
     public static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();
-        if (!SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket)) HeartbeatManager.Instance.StopHeartbeatCheck();
+        if (!SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket))
+            HeartbeatManager.Instance.StopHeartbeatCheck();
         MessageManager.Instance.ClearAllMessages();
         FriendManager.Instance.userFriends.Clear();
         AllianceManager.Instance.PlayerOvAlliance = null;

@@ -33,5 +33,6 @@ public static class Prices
         UserManager.leagueLogin ? 0 : OfWaitAtHome(seconds, freeTime);
 
     /// <summary>The same for what goes on at home, wherever the player is.</summary>
-    public static int OfWaitAtHome(double seconds, bool freeTime = true) => freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
+    public static int OfWaitAtHome(double seconds, bool freeTime = true) =>
+        freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 }

@@ -7,7 +7,8 @@ public sealed class ProductManager : DesignManager<ProductManager>
 {
     private readonly DesignTable<ProductDesign> table;
 
-    public ProductManager() => table = Table("ProductDesigns", ProductDesignContainer.LoadFromText, _ => null, design => design.ProductDesignId);
+    public ProductManager() =>
+        table = Table("ProductDesigns", ProductDesignContainer.LoadFromText, _ => null, design => design.ProductDesignId);
 
     public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);

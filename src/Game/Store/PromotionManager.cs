@@ -12,11 +12,13 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     private readonly DesignTable<OvPromotionDesign> table;
 
     public PromotionManager() =>
-        table = Table("PromotionDesigns", PromotionDesignContainer.LoadFromText, all => all.PromotionDesignContainer, design => design.PromotionDesignId);
+        table = Table("PromotionDesigns", PromotionDesignContainer.LoadFromText, all => all.PromotionDesignContainer,
+            design => design.PromotionDesignId);
 
     private static OvUser User => UserManager.Instance.user;
 
-    private IEnumerable<OvPromotionDesign> Levels => table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
+    private IEnumerable<OvPromotionDesign> Levels =>
+        table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 
     public void LoadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadPromotionDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
@@ -34,20 +36,24 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>What the player may buy now, in the order in which it is shown.</summary>
     public List<OvPromotionDesign> GetAllValidPromotions() => ShipManager.Instance.playerOvShip is { } ship
-        ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(User, ship)).OrderBy(static design => design.OrderIndex)]
+        ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(User, ship))
+            .OrderBy(static design => design.OrderIndex)]
         : [];
 
     /// <summary>The first of them.</summary>
     public OvPromotionDesign? GetValidPromotion() => GetAllValidPromotions().FirstOrDefault();
 
-    public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) => GetAllValidPromotions().Find(design => design.PromotionDesignId == promotionDesignId);
+    public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) =>
+        GetAllValidPromotions().Find(design => design.PromotionDesignId == promotionDesignId);
 
     /// <summary>The offer that opens by itself.</summary>
-    public OvPromotionDesign? GetValidSplashPromotion() => GetAllValidPromotions().Find(static design => design.Has(PromotionDesignFlag.ShowSplash));
+    public OvPromotionDesign? GetValidSplashPromotion() =>
+        GetAllValidPromotions().Find(static design => design.Has(PromotionDesignFlag.ShowSplash));
 
     /// <summary>The one for players who have never bought anything.</summary>
     public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
-        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.Has(PromotionDesignFlag.ShowSplash) ? first : null;
+        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.Has(PromotionDesignFlag.ShowSplash)
+            ? first : null;
 
     public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
     public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
@@ -55,12 +61,17 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The same without those that bring ridudiv alone.</summary>
     public OvPromotionDesign? GetAnnoucementsValidSpecialPromotion() => GetAllValidPromotions()
-        .Find(static design => design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
+        .Find(static design =>
+            design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
 
     /// <summary>Only the first one counts.</summary>
-    public bool HasValidPromotion(bool includeVip) => GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first && (includeVip || first.PromotionType != PromotionType.VIP);
+    public bool HasValidPromotion(bool includeVip) =>
+        GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first
+        && (includeVip || first.PromotionType != PromotionType.VIP);
 
-    /// <summary>The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.</summary>
+    /// <summary>
+    /// The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.
+    /// </summary>
     public bool CheckPromoIsValid(int promotionDesignId) => !User.ActivatedPromotions.Contains(promotionDesignId)
         || User.IsUpdateDateInThePast && GetPromotionDesignByID(promotionDesignId)?.Has(PromotionDesignFlag.SinglePurchasePerDay) == true;
 
@@ -71,23 +82,30 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetNextVipLevel() => Levels.FirstOrDefault(static level => !IsReached(level));
 
     /// <summary>The player has what an offer or a level asks for.</summary>
-    public static bool IsReached(OvPromotionDesign design) => ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, User, design.RequirementString);
+    public static bool IsReached(OvPromotionDesign design) =>
+        ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, User, design.RequirementString);
 
-    /// <summary>The picture of the best thing in an offer: somebody before an item, an item before all else. Some faces have to be fetched first.</summary>
+    /// <summary>
+    /// The picture of the best thing in an offer: somebody before an item,
+    /// an item before all else. Some faces have to be fetched first.
+    /// </summary>
     public void GetFirstRewardSpriteOfPromotion(OvPromotionDesign? design, bool characterProfile, Action<SpriteDesign?> callback)
     {
-        OvResourceGroup? best = design?.Rewards.OrderBy(static reward => reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
+        OvResourceGroup? best = design?.Rewards.OrderBy(static reward =>
+            reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
         if (!characterProfile || best?.resourceType != CurrencyType.Character)
         {
             callback(best?.GetSpriteForReward());
             return;
         }
-        CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId, () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
+        CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId,
+            () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
     }
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler, static reply => reply.Each<OvUser>(User.MapPromotionDataFromUser));
+        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler,
+            static reply => reply.Each<OvUser>(User.MapPromotionDataFromUser));
 
     private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
 }

@@ -11,10 +11,12 @@ public static class ShipLevelGate
     {
         if (string.IsNullOrEmpty(requirement) || ShipManager.Instance.playerOvShip is not { } ship
             || ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, requirement)) return 0;
-        OvRequirement? level = OvRequirementSet.ParseRequirementSets(requirement).SelectMany(static set => set.requirements).OfType<OvRequirement>()
+        OvRequirement? level = OvRequirementSet.ParseRequirementSets(requirement)
+            .SelectMany(static set => set.requirements).OfType<OvRequirement>()
             .FirstOrDefault(static part => part.type == RequirementConditionType.ShipLevel);
         return level == null ? 0 : level.requirementOperator == RequirementOperator.Greater ? level.goal + 1 : level.goal;
     }
 
-    public static void Tell(int level) => AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level), canClickExterior: true);
+    public static void Tell(int level) =>
+        AlertController.ShowAlert("级别不足".Translate(), "您当前级别不够，请将舰船升级到{0}级！".Translate(level), canClickExterior: true);
 }

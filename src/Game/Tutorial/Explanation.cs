@@ -1,6 +1,9 @@
 namespace Orvane.Game.Tutorial;
 
-/// <summary>What is said about something on the screen. The words are keys of texts; each follows a tap, and the thing is shown with the last.</summary>
+/// <summary>
+/// What is said about something on the screen. The words are keys of
+/// texts; each follows a tap, and the thing is shown with the last.
+/// </summary>
 public sealed record Explanation(SceneObject? Object, TutorialType Type, params string[] Words)
 {
     /// <summary>Where the thing shall be dragged.</summary>

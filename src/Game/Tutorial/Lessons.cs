@@ -9,7 +9,8 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 internal static class Lessons
 {
-    private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel", Fight = "matchmakingStartBattleButton";
+    private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel",
+        Fight = "matchmakingStartBattleButton";
 
     /// <summary>Of the tables of orders.</summary>
     private const int Always = 1, OwnWeapon = 47;
@@ -17,67 +18,97 @@ internal static class Lessons
     private static readonly Lesson[] all =
     [
         // The first room
-        new(TutorialStep.ShowWelcome, Shop, TutorialType.Wait, "Welcome aboard, Captain {0}. I'm Bo-Liri. I've read the manual, so now I'm in charge of it.",
+        new(TutorialStep.ShowWelcome, Shop, TutorialType.Wait,
+            "Welcome aboard, Captain {0}. I'm Bo-Liri. I've read the manual, so now I'm in charge of it.",
             "This is your ship. It flies, it's paid for, and it shoots with bottle rockets."),
         new(TutorialStep.TapStore, Shop, TutorialType.Tap, "A Mining Laser digs for minerals, and it shoots. TAP the shop."),
-        new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "TAP the weapons, then the price of the Mining Laser.") { Way = [Shop, "weaponsMenuButton", Buy] },
-        new(TutorialStep.WaitConstruction, "roomRushFreeButton", TutorialType.Tap, "Building takes a while, but the last five minutes are always free. TAP to rush."),
+        new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "TAP the weapons, then the price of the Mining Laser.")
+            { Way = [Shop, "weaponsMenuButton", Buy] },
+        new(TutorialStep.WaitConstruction, "roomRushFreeButton", TutorialType.Tap,
+            "Building takes a while, but the last five minutes are always free. TAP to rush."),
 
         // The first battle
-        new(TutorialStep.TapMissionButton, Map, TutorialType.Tap, "That's how we pay for things. Now for your license: the examiner waits out there. TAP the galaxy.") { IsPossible = static () => IsMended },
+        new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
+            "That's how we pay for things. Now for your license: the examiner waits out there. TAP the galaxy.")
+            { IsPossible = static () => IsMended },
         new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. TAP when you're ready. He has brought a book."),
-        new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.", "Whoever runs out of hull is towed home. Nobody gets hurt."),
-        new(TutorialStep.BattleEnergyBarDescription, "powerPanel", TutorialType.Wait, "This is your power. There's never enough for every room, so you decide who gets some.") { IsFocus = true },
+        new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",
+            "Whoever runs out of hull is towed home. Nobody gets hurt."),
+        new(TutorialStep.BattleEnergyBarDescription, "powerPanel", TutorialType.Wait,
+            "This is your power. There's never enough for every room, so you decide who gets some.") { IsFocus = true },
         new(TutorialStep.ShowSelfShip, "viewPlayerShipButton", TutorialType.Tap, "TAP to look at your own ship."),
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "TAP to look at his."),
-        new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait, "That's all you need. What power is left, the other rooms share. I'll start the clock."),
-        new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.") { IsLight = true },
+        new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
+            "That's all you need. What power is left, the other rooms share. I'll start the clock."),
+        new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. TAP to fly home.")
+            { IsLight = true },
 
         // More crew
         new(TutorialStep.TapProfileButton, "characterProfileButton", TutorialType.Tap, "TAP to see what you have learned."),
-        new(TutorialStep.TapCharacterUpgradeButton, "levelUpButton", TutorialType.Tap, "The first level is free, the others cost gas. TAP to take it."),
-        new(TutorialStep.DesUpgradeBedroom, Shop, TutorialType.Wait, "Four of us, four bunks. If we want a fifth friend, we need a fifth bunk."),
+        new(TutorialStep.TapCharacterUpgradeButton, "levelUpButton", TutorialType.Tap,
+            "The first level is free, the others cost gas. TAP to take it."),
+        new(TutorialStep.DesUpgradeBedroom, Shop, TutorialType.Wait,
+            "Four of us, four bunks. If we want a fifth friend, we need a fifth bunk."),
         new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "TAP to see what the room can become."),
-        new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait, "Every room can be upgraded. It works on while you think about it."),
-        new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.") { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
+        new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait,
+            "Every room can be upgraded. It works on while you think about it."),
+        new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "TAP to upgrade, then TAP the price.")
+            { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
         new(TutorialStep.WaitBedroomUpgrade, "roomRushFreeButton", TutorialType.Tap, "It's only a shelf that has to move. TAP to rush."),
         new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. TAP the shop."),
         new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "TAP the crew.") { Way = [Shop, "crewMenuButton"] },
-        new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap, "The notice board is cheap, and somebody always answers. TAP the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
+        new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap,
+            "The notice board is cheap, and somebody always answers. TAP the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
 
         // What it was good for
-        new(TutorialStep.AchievementDescription, Shop, TutorialType.Wait, "Five on board. Somebody keeps a list of such things, and pays for them."),
+        new(TutorialStep.AchievementDescription, Shop, TutorialType.Wait,
+            "Five on board. Somebody keeps a list of such things, and pays for them."),
         new(TutorialStep.TapTrophyButton, "trophyButton", TutorialType.Tap, "TAP the trophy."),
         new(TutorialStep.SelectAchievementLabel, "achievementsTab", TutorialType.Tap, "TAP the achievements."),
-        new(TutorialStep.CollectAchievementReward, "collectButton", TutorialType.Tap, "TAP to collect your ridudiv. It's rare, and it makes time go faster."),
-        new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap, "There's more on the list. TAP to close when you have seen enough.") { IsLight = true },
-        new(TutorialStep.AssignJobOverview, Shop, TutorialType.Wait, "Everybody works better in the right room. The new one would like to shoot. I asked."),
+        new(TutorialStep.CollectAchievementReward, "collectButton", TutorialType.Tap,
+            "TAP to collect your ridudiv. It's rare, and it makes time go faster."),
+        new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap,
+            "There's more on the list. TAP to close when you have seen enough.") { IsLight = true },
+        new(TutorialStep.AssignJobOverview, Shop, TutorialType.Wait,
+            "Everybody works better in the right room. The new one would like to shoot. I asked."),
 
         // The second battle
-        new(TutorialStep.SecondBattleTapMissionButton, Map, TutorialType.Tap, "You have a license, so other captains may fight you. And you them. TAP the galaxy.") { IsPossible = static () => IsMended },
+        new(TutorialStep.SecondBattleTapMissionButton, Map, TutorialType.Tap,
+            "You have a license, so other captains may fight you. And you them. TAP the galaxy.") { IsPossible = static () => IsMended },
         new(TutorialStep.TapSecondMission, "pvpButton", TutorialType.Tap, "TAP to look for a captain of your size."),
         new(TutorialStep.MidBreak, Fight, TutorialType.Tap, "That one has our size, and a bell on the door. TAP to begin."),
-        new(TutorialStep.AdvancedBattleIntro, Weapons, TutorialType.Wait, "This one shoots back. Two more things, and then it's all yours."),
-        new(TutorialStep.AdvanceBattleIntroEnergyBar, "powerPanel", TutorialType.Wait, "What one room doesn't use, another one can have.") { IsFocus = true },
-        new(TutorialStep.AdvanceBattleMonitor, Weapons, TutorialType.Wait, "Well done. Win some, dig some, and soon we can pay for a larger ship."),
+        new(TutorialStep.AdvancedBattleIntro, Weapons, TutorialType.Wait,
+            "This one shoots back. Two more things, and then it's all yours."),
+        new(TutorialStep.AdvanceBattleIntroEnergyBar, "powerPanel", TutorialType.Wait, "What one room doesn't use, another one can have.")
+            { IsFocus = true },
+        new(TutorialStep.AdvanceBattleMonitor, Weapons, TutorialType.Wait,
+            "Well done. Win some, dig some, and soon we can pay for a larger ship."),
 
         // A larger ship
-        new(TutorialStep.UpgradeShipTapShop, Shop, TutorialType.Tap, "We have the minerals for a larger ship. TAP the shop, before somebody buys curtains.") { IsPossible = static () => CanPayLargerShip },
+        new(TutorialStep.UpgradeShipTapShop, Shop, TutorialType.Tap,
+            "We have the minerals for a larger ship. TAP the shop, before somebody buys curtains.")
+            { IsPossible = static () => CanPayLargerShip },
         new(TutorialStep.TapShopShipCategory, "shipsMenuButton", TutorialType.Tap, "TAP the ships.") { Way = [Shop, "shipsMenuButton"] },
-        new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. TAP to upgrade.") { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
-        new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait, "The yard needs half an hour. Battles, minerals, tea: all of it goes on meanwhile."),
-        new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.") { IsPossible = static () => ShipLevel > 1 },
+        new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. TAP to upgrade.")
+            { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
+        new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
+            "The yard needs half an hour. Battles, minerals, tea: all of it goes on meanwhile."),
+        new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
+            { IsPossible = static () => ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
-        new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap, "One thing more: register, and your ship finds you on any computer. TAP the options, and have a look."),
+        new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
+            "One thing more: register, and your ship finds you on any computer. TAP the options, and have a look."),
         new(TutorialStep.EndPhase, Shop, TutorialType.Wait, "Good luck, Captain. I'll be at the window."),
 
         // Orders
         new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "TAP the orders."),
         new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. TAP to write one."),
-        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(Always), TutorialType.Tap, "First the when. Always is the easiest: TAP it."),
+        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(Always), TutorialType.Tap,
+            "First the when. Always is the easiest: TAP it."),
         new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "TAP to confirm it."),
-        new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap, "Now the what. Somebody should look after our weapons: TAP them."),
+        new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap,
+            "Now the what. Somebody should look after our weapons: TAP them."),
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "TAP to confirm that, too."),
         new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then TAP."),
         new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. TAP to close."),
@@ -91,8 +122,11 @@ internal static class Lessons
 
     private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;
 
-    private static bool CanPayLargerShip => ShipManager.Instance.PlayerShip is var ship && ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(ship.ShipDesignId) is { } next
-        && ship.TotalMinerals >= next.UpgradeCost.Where(static cost => cost.resourceType == CurrencyType.Mineral).Sum(static cost => cost.quantity);
+    private static bool CanPayLargerShip =>
+        ShipManager.Instance.PlayerShip is var ship
+        && ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(ship.ShipDesignId) is { } next
+        && ship.TotalMinerals
+            >= next.UpgradeCost.Where(static cost => cost.resourceType == CurrencyType.Mineral).Sum(static cost => cost.quantity);
 
     /// <summary>None for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);

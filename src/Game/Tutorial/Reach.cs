@@ -4,7 +4,9 @@ namespace Orvane.Game.Tutorial;
 internal static class Reach
 {
     /// <summary>None when nothing of that name can be touched.</summary>
-    public static SceneObject? Find(string name) => GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found) ? found : null;
+    public static SceneObject? Find(string name) =>
+        GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found)
+            ? found : null;
 
     public static bool CanTouch(SceneObject item) => item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item);
 
@@ -28,8 +30,10 @@ internal static class Reach
     /// <summary>A menu or a popup lies over it. Who stands in a room doesn't cover it, nor does the tutorial itself.</summary>
     private static bool IsCovered(SceneObject item)
     {
-        Vector2 middle = Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
-        return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay } && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);
+        Vector2 middle = Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2),
+            item.Box.ToScreen);
+        return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
+            && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);
     }
 
     private static bool IsWithin(SceneObject? item, SceneObject owner) => item != null && (item == owner || IsWithin(item.Parent, owner));

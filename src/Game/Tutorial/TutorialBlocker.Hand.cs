@@ -17,7 +17,8 @@ public sealed partial class TutorialBlocker
         {
             float lift = TapHeight * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / TapSeconds * Math.PI)));
             // From below, so that what is written there can be read.
-            guidingSymbol.Box.Position = new(middle.X, Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
+            guidingSymbol.Box.Position = new(middle.X,
+                Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
             return;
         }
         (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, MiddleOf(PlaceOf(goal)))

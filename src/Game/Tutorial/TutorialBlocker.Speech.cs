@@ -17,7 +17,10 @@ public sealed partial class TutorialBlocker
     private (float X, float Y)? corner;
     private bool textIsAnimating, leadsOn;
 
-    private static bool CanSpeak => FeatureManager.enableSpeechify && FeatureManager.supportedSpeechifyLanguages.Contains(LocalizationManager.Instance.CurrentServerLanguage, StringComparison.Ordinal);
+    private static bool CanSpeak =>
+        FeatureManager.enableSpeechify
+        && FeatureManager.supportedSpeechifyLanguages.Contains(LocalizationManager.Instance.CurrentServerLanguage,
+            StringComparison.Ordinal);
 
     private float Volume => Stage.Platform.Prefs.GetFloat(VolumeKey, 1);
 

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Tutorial;
 
 /// <summary>
-/// Darkens all but the thing that the tutorial speaks of, and lets a hand point at it. When the thing can't be touched, because it is gone or
-/// something else lies over it, the screen is the player's.
+/// Darkens all but the thing that the tutorial speaks of, and lets a hand point at it. When the thing can't be touched, because
+/// it is gone or something else lies over it, the screen is the player's.
 /// </summary>
 public sealed partial class TutorialBlocker : Component
 {
@@ -10,7 +10,8 @@ public sealed partial class TutorialBlocker : Component
 
     private static readonly PerRun<bool> areUp = new();
 
-    public SceneObject curtain = null!, dark = null!, northBlock = null!, southBlock = null!, westBlock = null!, eastBlock = null!, holeFrame = null!, goalFrame = null!;
+    public SceneObject curtain = null!, dark = null!, northBlock = null!, southBlock = null!, westBlock = null!, eastBlock = null!,
+        holeFrame = null!, goalFrame = null!;
 
     private SceneObject? currentObject;
     private float untilLook;
@@ -38,7 +39,8 @@ public sealed partial class TutorialBlocker : Component
         Object.AcceptsPointer = true;
         Object.Active = true;
         tutorialSkipButtonText.Value = (isTip ? "Skip All Tips" : "Skip Tutorial").Translate();
-        tutorialSkipButton.Active = FeatureManager.allowSkipTutorial || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
+        tutorialSkipButton.Active = FeatureManager.allowSkipTutorial
+            || !Configuration.isChinaBuild && FeatureManager.OriginalAPIUrl != Configuration.Deployment.ProdURL;
         // Who carries something must see its place, and reach it.
         bool isLight = Shown is { IsLight: true };
         dark.AcceptsPointer = !isLight && Shown?.Type != TutorialType.Drag;
@@ -80,7 +82,8 @@ public sealed partial class TutorialBlocker : Component
         if (Shown != null && (untilLook -= Stage.Clock.RealDelta) <= 0)
         {
             untilLook = LookSeconds;
-            currentObject = Shown.Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null) ?? (Reach.CanTouch(Shown.Object!) ? Shown.Object : null);
+            currentObject = Shown.Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null)
+                ?? (Reach.CanTouch(Shown.Object!) ? Shown.Object : null);
             // A step waits for its thing; a tip has been given.
             if (currentObject == null && TutorialManager.showingTip)
             {

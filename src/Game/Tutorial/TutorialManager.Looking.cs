@@ -7,7 +7,10 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Looks several times a second whether the next step can begin, and what becomes of one that can't.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>So long the screen stays dark for a step that may still come, and so long a player may stand around before they are asked again.</summary>
+    /// <summary>
+    /// So long the screen stays dark for a step that may still come, and
+    /// so long a player may stand around before they are asked again.
+    /// </summary>
     private const float LookSeconds = 0.2f, Patience = 1, IdleSeconds = 8;
 
     private float untilLook, waited, idle;
@@ -17,13 +20,15 @@ public sealed partial class TutorialManager
 
     /// <summary>The battle stands still while something is explained.</summary>
     public bool HoldsBattle => !IsWatching && (showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
-        && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak and <= TutorialStep.AdvanceBattleMonitor);
+        && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak
+            and <= TutorialStep.AdvanceBattleMonitor);
 
     /// <summary>The battle has been fought already.</summary>
     private static bool IsWatching => BattleManager.Plan.replayId != 0 || Configuration.Instance.BattleVerificationMode;
 
     /// <summary>The player can see and touch it.</summary>
-    internal static bool IsSceneReady => !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete && AlertController.GetTransitionProgress() <= 0
+    internal static bool IsSceneReady =>
+        !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete && AlertController.GetTransitionProgress() <= 0
         && GameController.CurrentScene != GameSceneName.LoadingScene && MainSceneController.Instance is null or { gameReady: true };
 
     protected override void Update()
@@ -47,7 +52,9 @@ public sealed partial class TutorialManager
         SceneObject? place = lesson.IsPossible() ? Reach.Find(lesson.Place) : null;
         bool isNew = place != null && (isStepOver || !wasThere);
         wasThere = place != null;
-        return isNew && RunTutorial(lesson.Step, new(place, lesson.Type, lesson.Words) { Way = lesson.Way, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight, EndsWithTap = !IsLastOfBattle(lesson.Step) });
+        return isNew && RunTutorial(lesson.Step,
+            new(place, lesson.Type, lesson.Words)
+                { Way = lesson.Way, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight, EndsWithTap = !IsLastOfBattle(lesson.Step) });
     }
 
     /// <summary>A battle goes on without what isn't there. Elsewhere the player does as they like until the next step can begin.</summary>
@@ -72,7 +79,9 @@ public sealed partial class TutorialManager
         if (tutorialing) BroadcastDoTutorial();
     }
 
-    private static bool IsFree => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default, uiManager.mouseAttached: false }
+    private static bool IsFree =>
+        MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default,
+            uiManager.mouseAttached: false }
         && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen;
 
     private static bool IsLastOfBattle(TutorialStep step) => step is TutorialStep.WaitForBattleEnd or TutorialStep.AdvanceBattleMonitor;

@@ -9,7 +9,8 @@ namespace Orvane.Game.Tutorial;
 public sealed partial class TutorialManager
 {
     private const TutorialStep FirstLesson = None, LaserIsBuilding = PlaceMiningRoom, LaserStands = CollectMineral, BattleIsWon = BattleEnd,
-        HasGunner = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor, ShipIsOrdered = TapShipUpgradeButton, ShipHasGrown = ShipUpgradingExplaination;
+        HasGunner = PostAssigningCharacter2, WantsLargerShip = AdvanceBattleMonitor, ShipIsOrdered = TapShipUpgradeButton,
+            ShipHasGrown = ShipUpgradingExplaination;
 
     /// <summary>An unfinished step begins again with the first of its stretch.</summary>
     private static readonly TutorialStep[] checkpoints =
@@ -24,10 +25,15 @@ public sealed partial class TutorialManager
     [
         (BattleIsWon, static () => User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
         (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
-        (DescripUpgradeBedroom, static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }), TapUpgradeBedRoom),
-        (WaitBedroomUpgrade, static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
+        (DescripUpgradeBedroom,
+            static () => Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
+            TapUpgradeBedRoom),
+        (WaitBedroomUpgrade,
+            static () => Ship.Rooms.Any(static room => room.RoomDesign is { RoomType: RoomType.Bedroom, Level: > 1 }), WaitBedroomUpgrade),
         (TapCrewButton, static () => Crew.Any(static member => member.CharacterDesign is { Rarity: not Rarity.Special }), TapRecruit),
-        (CollectAchievementReward, static () => AchievementManager.Instance.GetAchievementList().Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
+        (CollectAchievementReward,
+            static () => AchievementManager.Instance.GetAchievementList()
+                .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
         (PostAssigningCharacter, static () => Crew.Any(static member => Lasers.Any(room => room.RoomId == member.RoomId)), HasGunner),
     ];
 
@@ -94,7 +100,9 @@ public sealed partial class TutorialManager
             return;
         }
         // A laser that is stored can't be bought again either.
-        if (CurrentStep <= BattleIsWon) CurrentStep = !Lasers.Any() ? FirstLesson : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
+        if (CurrentStep <= BattleIsWon)
+            CurrentStep = !Lasers.Any() ? FirstLesson
+                : Lasers.All(static room => room.RoomStatus == RoomStatus.Building) ? LaserIsBuilding : LaserStands;
         foreach ((TutorialStep upTo, Func<bool> isDone, TutorialStep then) in deeds)
             if (CurrentStep <= upTo && isDone()) CurrentStep = then;
         // Without a laser nobody can learn to shoot with one.
@@ -108,7 +116,8 @@ public sealed partial class TutorialManager
         bool hasFinishedMission = User.CompletedMissionDesignIds.Count > 0;
         if (hasFinishedMission && (missions >= 2 || rivals >= 1))
         {
-            if (CurrentStep <= ShipHasGrown) CurrentStep = ShipLevel >= 2 ? ShipHasGrown : Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
+            if (CurrentStep <= ShipHasGrown)
+                CurrentStep = ShipLevel >= 2 ? ShipHasGrown : Ship.UpgradeShipDesignId != 0 ? ShipIsOrdered : WantsLargerShip;
             if (CurrentStep is ExpGoodLuck or TapOption && User.HasUserRegisterAccount) CurrentStep = BasicsOver;
         }
         else if (CurrentStep <= ShipHasGrown && ShipLevel >= 2) CurrentStep = ShipHasGrown;

@@ -2,7 +2,10 @@ using static Orvane.Model.Shared.Enums.TutorialStep;
 
 namespace Orvane.Game.Tutorial;
 
-/// <summary>A step begins when something asks for it whose turn it is, says its texts one after the other, and ends when the game reports it.</summary>
+/// <summary>
+/// A step begins when something asks for it whose turn it is, says
+/// its texts one after the other, and ends when the game reports it.
+/// </summary>
 public sealed partial class TutorialManager
 {
     /// <summary>So long a touch may still be meant for what was there before.</summary>
@@ -43,8 +46,10 @@ public sealed partial class TutorialManager
     /// <summary>Something on the screen asks to begin a step. False when it isn't the step's turn.</summary>
     public bool RunTutorial(TutorialStep step, Explanation explanation)
     {
-        if (step == TutorialStep.TapBootCamp && CurrentStep == TutorialStep.TapMissionButton) CurrentStep = TutorialStep.TapGalaxySystemNode;
-        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount) CurrentStep = TutorialStep.TapOption;
+        if (step == TutorialStep.TapBootCamp && CurrentStep == TutorialStep.TapMissionButton)
+            CurrentStep = TutorialStep.TapGalaxySystemNode;
+        else if (step > TutorialStep.ExpMoreRoom && CurrentStep == TutorialStep.ExpGoodLuck && User.HasUserRegisterAccount)
+            CurrentStep = TutorialStep.TapOption;
         if (!tutorialing || step != CurrentStep + 1 || !isCurrentPhaseEnd) return false;
         Store(CurrentStep);
         isStepOver = isCurrentPhaseEnd = false;
@@ -101,7 +106,8 @@ public sealed partial class TutorialManager
 
     private void CountPresses()
     {
-        if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait } && ++presses >= PressesToLeave) LetGo();
+        if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait }
+            && ++presses >= PressesToLeave) LetGo();
     }
 
     private void LetGo()

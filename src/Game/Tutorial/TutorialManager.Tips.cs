@@ -9,7 +9,8 @@ public sealed partial class TutorialManager
     private const TutorialStep FirstStepWithTips = TutorialStep.MidBreak;
 
     /// <summary>False when the player knows the tip or is busy with something else.</summary>
-    public bool CanRunTutorialTip(TutorialTip tip) => !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)
+    public bool CanRunTutorialTip(TutorialTip tip) =>
+        !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)
         && !ScreenLock && (User.TipStatus & 1L << (int)tip) == 0;
 
     /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>

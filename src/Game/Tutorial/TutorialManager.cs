@@ -5,8 +5,9 @@ using Orvane.Game.Net.Account;
 namespace Orvane.Game.Tutorial;
 
 /// <summary>
-/// Leads new players through their first hours, step by step, and gives one-time tips. Nobody is ever kept: what can't be shown is passed over,
-/// whoever taps beside it goes their own way, and whoever stands around at home is picked up where their ship says that they are.
+/// Leads new players through their first hours, step by step, and gives one-time tips. Nobody is ever kept: what can't be shown
+/// is passed over, whoever taps beside it goes their own way, and whoever stands around at home is picked up where their ship
+/// says that they are.
 /// </summary>
 public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 {
@@ -55,14 +56,16 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     public TutorialStep LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
 
     /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
-    public bool CanRunAITutorial => CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && Ship.Rooms.Any(static room =>
-        room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: RoomMainEntity.CommandCenter });
+    public bool CanRunAITutorial =>
+        CurrentStep is >= BasicsOver and < OrdersOver && ShipLevel > LevelOfBasics && Ship.Rooms.Any(static room =>
+            room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: RoomMainEntity.CommandCenter });
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
     /// <summary>Keys would lead away from what the tutorial shows.</summary>
-    public bool ShortcutsDisabled => ScreenLock && CurrentStep is < TutorialStep.MidBreak or > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck;
+    public bool ShortcutsDisabled =>
+        ScreenLock && CurrentStep is < TutorialStep.MidBreak or > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck;
 
     /// <summary>The league and the fleet's starbase have accounts of their own, and nobody learns to play there.</summary>
     private static bool IsVisit => UserManager.leagueLogin || UserManager.stationLogin || Configuration.Instance.IsBattleVerificationUser;

@@ -1,6 +1,8 @@
 namespace Orvane.Game.Tutorial;
 
-/// <summary>Something of the world of which the tutorial speaks, with the steps that it starts. The other lists go by the place of a step.</summary>
+/// <summary>
+/// Something of the world of which the tutorial speaks, with the steps that it starts. The other lists go by the place of a step.
+/// </summary>
 public sealed class TutorialObject : Component
 {
     public List<TutorialStep> tutorialSteps = [];
@@ -35,7 +37,8 @@ public sealed class TutorialObject : Component
         for (int i = 0; i < tutorialSteps.Count; i++)
         {
             SceneObject? goal = types[i] == TutorialType.Drag ? references.ElementAtOrDefault(drags++) : null;
-            Explanation explanation = new(Object, types[i], [.. Words(i)]) { Goal = goal, EndsWithTap = tapBlackPass, IsReversed = reverseDrag, Pans = panToObject };
+            Explanation explanation = new(Object, types[i], [.. Words(i)])
+                { Goal = goal, EndsWithTap = tapBlackPass, IsReversed = reverseDrag, Pans = panToObject };
             if (TutorialManager.Instance.RunTutorial(tutorialSteps[i], explanation)) return true;
         }
         return false;

@@ -26,7 +26,8 @@ public sealed class TutorialTipObject : Component
 
     public void RunCallTutorialTip()
     {
-        if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Configuration.isChinaBuild) && TutorialManager.Instance.CanRunTutorialTip(tutorialTip)) Run(Tell());
+        if (!Configuration.Instance.BattleVerificationMode && !(ignoreIfChinaBuild && Configuration.isChinaBuild)
+            && TutorialManager.Instance.CanRunTutorialTip(tutorialTip)) Run(Tell());
     }
 
     protected override void OnEnable() => RunCallTutorialTip();
@@ -35,6 +36,7 @@ public sealed class TutorialTipObject : Component
     {
         do yield return Yielders.EndOfFrame;
         while (!TutorialManager.IsSceneReady || !Reach.CanTouch(Object));
-        TutorialManager.Instance.RunTutorialTip(tutorialTip, new(Object, type) { Goal = reference, IsReversed = reverseDrag, IsFocus = focusObject, Pans = panToObject });
+        TutorialManager.Instance.RunTutorialTip(tutorialTip,
+            new(Object, type) { Goal = reference, IsReversed = reverseDrag, IsFocus = focusObject, Pans = panToObject });
     }
 }

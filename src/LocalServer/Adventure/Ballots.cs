@@ -18,10 +18,13 @@ internal static class Ballots
         OvMissionEvent[] options = [.. mission.MissionEvents.Where(step => step.MissionEventType == MissionEventType.Votes)];
         Vote? own = OwnIn(player, mission);
         int hours = (int)(player.Now - player.Get<OvUser>().CreationDate).TotalHours;
-        ILookup<OvMissionEvent, Captain> neighbors = player.World.Tables.All<Captain>().Where(captain => captain.CaptainId * 7 % Hours <= hours)
+        ILookup<OvMissionEvent, Captain> neighbors = player.World.Tables.All<Captain>()
+            .Where(captain => captain.CaptainId * 7 % Hours <= hours)
             // The primes mix them, or each option would get as many votes as the others.
             .ToLookup(captain => options[(captain.CaptainId * 43 + mission.MissionDesignId) % 89 % options.Length]);
-        IEnumerable<OvObject> results = options.Select(option => new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0)) { MissionEvent = option.For(player) });
+        IEnumerable<OvObject> results = options.Select(option =>
+            new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0))
+                { MissionEvent = option.For(player) });
         return own == null ? results : results.Append(own);
     }
 
@@ -36,5 +39,6 @@ internal static class Ballots
         return player.Save(vote);
     }
 
-    private static Vote? OwnIn(Player player, MissionDesign mission) => player.All<Vote>().Find(vote => vote.MissionDesignId == mission.MissionDesignId);
+    private static Vote? OwnIn(Player player, MissionDesign mission) =>
+        player.All<Vote>().Find(vote => vote.MissionDesignId == mission.MissionDesignId);
 }

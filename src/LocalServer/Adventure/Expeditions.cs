@@ -18,7 +18,8 @@ internal static class Expeditions
     public static bool IsOne(OvBattle battle) => battle is { BattleType: BattleType.Mission, DefendingUserId: 0 };
 
     /// <summary>The player reads and has chosen nothing yet.</summary>
-    public static OvBattle Open(Player player, MissionDesign mission) => Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
+    public static OvBattle Open(Player player, MissionDesign mission) =>
+        Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
 
     /// <summary>The player has come to an event that is decided without ships.</summary>
     public static OvBattle Begin(Player player, MissionDesign mission, OvMissionEvent step)
@@ -34,19 +35,26 @@ internal static class Expeditions
         battle.MissionDesignId = mission.MissionDesignId;
         battle.MissionEventId = step.MissionEventId;
         if (step.BackgroundDesignId != 0) battle.BackgroundId = step.BackgroundDesignId;
-        string experience = step.MissionEventType == MissionEventType.Story ? "" : Stakes.Entries((CurrencyType.XP, Experience + ExperienceForLevel * mission.MinShipLevel));
-        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = string.Join('|', new[] { step.RewardString, experience }.Where(static part => part.Length > 0));
+        string experience = step.MissionEventType == MissionEventType.Story
+            ? "" : Stakes.Entries((CurrencyType.XP, Experience + ExperienceForLevel * mission.MinShipLevel));
+        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = string.Join('|',
+            new[] { step.RewardString, experience }.Where(static part => part.Length > 0));
     }
 
     /// <summary>Ends it as the game tells. Only crew of the player can have been there, and no more than there are places.</summary>
     public static void End(Player player, OvBattle battle, OutcomeType outcome, string commands, string survivors)
     {
-        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated)) throw new Refusal("This mission hasn't ended yet.");
-        int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter).Select(static command => command.CharacterId).Distinct()];
-        int[] standing = [.. survivors.Split(',').Select(static id => int.TryParse(id, out int number) ? number : 0).Where(static id => id != 0)];
+        if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated))
+            throw new Refusal("This mission hasn't ended yet.");
+        int[] fighters = [.. Orders.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
+            .Select(static command => command.CharacterId).Distinct()];
+        int[] standing = [.. survivors.Split(',').Select(static id => int.TryParse(id, out int number) ? number : 0)
+            .Where(static id => id != 0)];
         List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));
-        if (crew.Count != fighters.Length || crew.Count > Places || standing.Except(fighters).Any()) throw new Refusal("Somebody was there who isn't in your crew.");
-        bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step => step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
+        if (crew.Count != fighters.Length || crew.Count > Places || standing.Except(fighters).Any())
+            throw new Refusal("Somebody was there who isn't in your crew.");
+        bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step =>
+            step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
         if (isFight && outcome == OutcomeType.AttackerWon && standing.Length == 0) throw new Refusal("Nobody is left who could have won.");
         battle.OutcomeType = battle.ServerOutcomeType = outcome;
         battle.BattleEndDate = player.Now;
@@ -72,7 +80,8 @@ internal static class Expeditions
         battle.AttackingShipId = player.Ship.ShipId;
         battle.AttackingShipName = player.Ship.ShipName;
         player.Save(battle);
-        player.Save(new Recording { RecordingId = battle.BattleId, RulebookId = Rulebook.Of(player.World).RulebookId, AttackingShipXml = ship });
+        player.Save(new Recording { RecordingId = battle.BattleId,
+            RulebookId = Rulebook.Of(player.World).RulebookId, AttackingShipXml = ship });
         Battles.ForgetOld(player);
         return battle;
     }

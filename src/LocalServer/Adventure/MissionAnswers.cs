@@ -20,14 +20,16 @@ internal static class MissionAnswers
     {
         MissionDesign mission = Begin(player, missionDesignId, messageId);
         OvBattle battle = Expeditions.Open(player, mission);
-        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents.Select(step => step.For(player))).With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
+        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents.Select(step => step.For(player)))
+            .With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
     }
 
     /// <summary>Only the end of the way is told; the steps before it follow from it.</summary>
     [Serves("/MissionService/SelectEvent3", Checksum = "clientDateTime battleId missionEventId accessToken key")]
     private static Reply Select(Player player, int battleId, int missionEventId)
     {
-        if (player.Find<OvBattle>(battleId) is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.Waiting } opened) throw new Refusal("This mission is over. Please start it again.");
+        if (player.Find<OvBattle>(battleId) is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.Waiting } opened)
+            throw new Refusal("This mission is over. Please start it again.");
         MissionDesign mission = player.World.Get<MissionDesign>(opened.MissionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         MissionWay.Walk(player, mission, step);
@@ -54,7 +56,8 @@ internal static class MissionAnswers
     [Serves("/MissionService/TestMission")]
     private static Reply Test(Player player, int missionDesignId, int missionEventId)
     {
-        if (player.Get<OvUser>() is var user && !user.IsStaff() && user.UserType != UserType.Mission) throw new Refusal("Only accounts that make missions can do that.");
+        if (player.Get<OvUser>() is var user && !user.IsStaff() && user.UserType != UserType.Mission)
+            throw new Refusal("Only accounts that make missions can do that.");
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId).Copy();
         step.ParentMissionEventId = 0;
@@ -63,29 +66,36 @@ internal static class MissionAnswers
 
     private static Reply Play(Player player, MissionDesign mission, OvMissionEvent step)
     {
-        OvBattle battle = step.MissionEventType == MissionEventType.Battle ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
+        OvBattle battle = step.MissionEventType == MissionEventType.Battle
+            ? Duel(player, mission, step) : Expeditions.Begin(player, mission, step);
         return new(Battles.Whole(player.World, battle), player.Get<OvUser>());
     }
 
     private static OvBattle Duel(Player player, MissionDesign mission, OvMissionEvent step)
     {
         ReadyShip enemy = player.World.Tables.Find<ReadyShip>(step.ShipId) ?? throw new Refusal("This ship has left.");
-        return Battles.Offer(player, BattleType.Mission, Fighter.Of(player, !mission.RequireHPCheck), Fighter.Of(player.World, enemy), battle => Expeditions.Describe(battle, mission, step));
+        return Battles.Offer(player, BattleType.Mission, Fighter.Of(player, !mission.RequireHPCheck), Fighter.Of(player.World, enemy),
+            battle => Expeditions.Describe(battle, mission, step));
     }
 
     /// <summary>Counts an attempt at a mission, if the player may begin it.</summary>
     private static MissionDesign Begin(Player player, int missionDesignId, int messageId)
     {
-        MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId) ?? throw new Refusal("This mission isn't there any more.");
+        MissionDesign mission = player.World.Find<MissionDesign>(missionDesignId)
+            ?? throw new Refusal("This mission isn't there any more.");
         OvUser user = player.Get<OvUser>();
         bool isFirstOfAll = missionDesignId == MissionOffers.BootCamp && !user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp);
-        if (mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now)) throw new Refusal("This mission isn't there any more.");
+        if (mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now))
+            throw new Refusal("This mission isn't there any more.");
         if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
-        if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition))) throw new Refusal("Your ship isn't ready for this mission.");
+        if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition)))
+            throw new Refusal("Your ship isn't ready for this mission.");
         if (mission.MissionType == MissionDesignType.Surprise) Surprises.Open(player, mission, messageId);
         if (mission.IsSinglePlay) return mission;
-        if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay) throw new Refusal("You have exceeded the daily limit for attempting this mission.");
-        player.Change(changed => changed.DailyMissionsAttemptedString = $"{changed.DailyMissionsAttemptedString},{missionDesignId}".TrimStart(','));
+        if (mission.MaxAttemptsPerDay > 0 && user.DailyMissionsAttempted.GetValueOrDefault(missionDesignId) >= mission.MaxAttemptsPerDay)
+            throw new Refusal("You have exceeded the daily limit for attempting this mission.");
+        player.Change(changed =>
+            changed.DailyMissionsAttemptedString = $"{changed.DailyMissionsAttemptedString},{missionDesignId}".TrimStart(','));
         return mission;
     }
 }

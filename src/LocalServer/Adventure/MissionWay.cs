@@ -7,7 +7,8 @@ namespace Orvane.LocalServer;
 internal static class MissionWay
 {
     public static OvMissionEvent Find(MissionDesign mission, int missionEventId) =>
-        mission.MissionEvents.Find(step => step.MissionEventId == missionEventId) ?? throw new Refusal("The story has gone on without you. Please start the mission again.");
+        mission.MissionEvents.Find(step => step.MissionEventId == missionEventId)
+        ?? throw new Refusal("The story has gone on without you. Please start the mission again.");
 
     /// <summary>The step as a player reads it.</summary>
     public static OvMissionEvent For(this OvMissionEvent step, Player reader)
@@ -22,12 +23,15 @@ internal static class MissionWay
     public static void Walk(Player player, MissionDesign mission, OvMissionEvent end)
     {
         List<OvMissionEvent> way = [end];
-        while (way[^1].ParentMissionEventId is not 0 and int parent && way.Count <= mission.MissionEvents.Count) way.Add(Find(mission, parent));
+        while (way[^1].ParentMissionEventId is not 0 and int parent && way.Count <= mission.MissionEvents.Count)
+            way.Add(Find(mission, parent));
         List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
         // The first one that fits is the beginning, and nobody chooses it.
-        if (way[^1] != mission.MissionEvents.Find(step => step.ParentMissionEventId == 0 && player.Meets(step.RequirementString))) throw Closed();
+        if (way[^1] != mission.MissionEvents.Find(step => step.ParentMissionEventId == 0 && player.Meets(step.RequirementString)))
+            throw Closed();
         foreach (OvMissionEvent step in way.SkipLast(1))
-            if (!player.Meets(step.RequirementString) || step.IsSinglePlay && done.Contains(step.MissionEventId) || step is { Title: "", PercentWeight: < 1 }) throw Closed();
+            if (!player.Meets(step.RequirementString) || step.IsSinglePlay && done.Contains(step.MissionEventId)
+                || step is { Title: "", PercentWeight: < 1 }) throw Closed();
         foreach (OvMissionEvent step in way)
             if (step.CostItems is [var price, ..]) player.Pay(price);
     }
@@ -36,7 +40,8 @@ internal static class MissionWay
     public static OvMissionEvent? Draw(Player player, MissionDesign mission, OvMissionEvent after)
     {
         List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
-        OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step => step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
+        OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step =>
+            step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
             && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
         int left = Random.Shared.Next(Math.Max(1, branches.Sum(step => step.PercentWeight)));
         return Array.Find(branches, step => (left -= step.PercentWeight) < 0);

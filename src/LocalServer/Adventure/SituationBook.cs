@@ -12,10 +12,14 @@ internal static class SituationBook
 {
     private const int DaysOfWeek = 7;
 
-    /// <summary>Those that hold for the player or did, each with what is left of its day. What saves up minutes comes last: the game shows none after it.</summary>
+    /// <summary>
+    /// Those that hold for the player or did, each with what is left of its
+    /// day. What saves up minutes comes last: the game shows none after it.
+    /// </summary>
     public static IEnumerable<Situation> Of(Player player)
     {
-        if (player.World.Tables.All<MissionDesign>().FirstOrDefault(vote => vote.IsVotingMission && vote.MissionDesignId % DaysOfWeek == (int)player.Now.DayOfWeek) is { } today
+        if (player.World.Tables.All<MissionDesign>()
+            .FirstOrDefault(vote => vote.IsVotingMission && vote.MissionDesignId % DaysOfWeek == (int)player.Now.DayOfWeek) is { } today
             && player.ShipIfAny?.ShipDesign?.ShipLevel >= today.MinShipLevel) Announce(player, today);
         List<Situation> all = player.All<Situation>();
         foreach (Situation situation in all.Where(situation => situation.ResetDate <= player.Now && player.Now < situation.EndDate))
@@ -34,15 +38,19 @@ internal static class SituationBook
     public static void Enrich(Player player, OvBattle battle)
     {
         List<Situation> all = [.. Of(player)];
-        if (all.PercentMore(ChangeType.AddLootBonusGas, player.Now) is > 0 and int more) Stakes.Raise(battle, ItemSubType.IncreaseGasReward, more);
-        foreach (SituationDesign design in all.Where(situation => situation.Holds(player.Now)).Select(static situation => situation.SituationDesign!))
-            if (design.ChangeType == ChangeType.AddLoot && Random.Shared.Next(100) < design.Chance) battle.AttackerWinRewardsString += $"|{design.ChangeArgumentString}";
+        if (all.PercentMore(ChangeType.AddLootBonusGas, player.Now) is > 0 and int more)
+            Stakes.Raise(battle, ItemSubType.IncreaseGasReward, more);
+        foreach (SituationDesign design
+            in all.Where(situation => situation.Holds(player.Now)).Select(static situation => situation.SituationDesign!))
+            if (design.ChangeType == ChangeType.AddLoot && Random.Shared.Next(100) < design.Chance)
+                battle.AttackerWinRewardsString += $"|{design.ChangeArgumentString}";
     }
 
     public static void CountLoot(Player player, OvBattle won)
     {
-        if (player.All<Situation>().Find(situation => situation.Holds(player.Now) && situation.SituationDesign is { ChangeType: ChangeType.AddLoot } design
-            && won.AttackerWinRewards.Any(entry => entry.rewardString == design.ChangeArgumentString)) is not { } lucky) return;
+        if (player.All<Situation>()
+            .Find(situation => situation.Holds(player.Now) && situation.SituationDesign is { ChangeType: ChangeType.AddLoot } design
+                && won.AttackerWinRewards.Any(entry => entry.rewardString == design.ChangeArgumentString)) is not { } lucky) return;
         lucky.RemainingCount--;
         player.Save(lucky);
     }
@@ -50,8 +58,10 @@ internal static class SituationBook
     private static void Announce(Player player, MissionDesign vote)
     {
         DateTime day = player.Now.Date;
-        if (player.All<Situation>().Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;
-        if (Ballots.Of(player, vote).OfType<VoteResult>().MaxBy(static result => result.TotalVotes)?.MissionEvent?.EventXmlString.Split(':') is not ["situation", var id]
+        if (player.All<Situation>()
+            .Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;
+        if (Ballots.Of(player, vote).OfType<VoteResult>()
+            .MaxBy(static result => result.TotalVotes)?.MissionEvent?.EventXmlString.Split(':') is not ["situation", var id]
             || player.World.Tables.Find<SituationDesign>(int.Parse(id, CultureInfo.InvariantCulture)) is not { } design) return;
         player.Save(new Situation
         {

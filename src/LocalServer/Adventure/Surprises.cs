@@ -11,15 +11,19 @@ internal static class Surprises
 {
     public static void Call(Player player)
     {
-        if (player.League > 0 || player.ShipIfAny?.ShipDesign is not { } hull || player.Get<OvUser>() is not { Name.Length: > 0 } user) return;
+        if (player.League > 0 || player.ShipIfAny?.ShipDesign is not { } hull || player.Get<OvUser>() is not { Name.Length: > 0 } user)
+            return;
         OvMessage? last = player.All<OvMessage>().FindLast(static message => message.MessageType == MessageType.Mission);
         if (last is { ActivityType: not ActivityType.Actioned }) return;
         double quiet = (player.Now - (last?.MessageDate ?? user.CreationDate)).TotalSeconds;
         // Whoever goes from door to door is at every door that day.
         int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
         MissionDesign? visit = player.World.Tables.All<MissionDesign>()
-            .Where(mission => mission.MissionType == MissionDesignType.Surprise && quiet >= mission.MinDurationSinceLastEvent && Almanac.Draw(100, day, mission.MissionDesignId) < mission.Chance
-                && MissionOffers.IsOpen(mission, user, player.Now) && MissionOffers.Fits(mission, hull.ShipLevel) && player.Meets(mission.Condition))
+            .Where(mission =>
+                mission.MissionType == MissionDesignType.Surprise && quiet >= mission.MinDurationSinceLastEvent
+                && Almanac.Draw(100, day, mission.MissionDesignId) < mission.Chance
+                && MissionOffers.IsOpen(mission, user, player.Now) && MissionOffers.Fits(mission, hull.ShipLevel)
+                && player.Meets(mission.Condition))
             .MaxBy(static mission => mission.Weight);
         if (visit == null) return;
         player.Save(new OvMessage
@@ -35,7 +39,8 @@ internal static class Surprises
     /// <summary>The door opens once for each visit.</summary>
     public static void Open(Player player, MissionDesign mission, int messageId)
     {
-        if (player.Find<OvMessage>(messageId) is not { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned } visit || visit.Argument != $"{mission.MissionDesignId}")
+        if (player.Find<OvMessage>(messageId) is not { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned } visit
+            || visit.Argument != $"{mission.MissionDesignId}")
             throw new Refusal("This mission isn't there any more.");
         visit.ActivityType = ActivityType.Actioned;
         player.Save(visit);

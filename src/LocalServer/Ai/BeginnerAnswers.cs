@@ -35,7 +35,8 @@ internal static class BeginnerAnswers
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);
         Reply written = Write(player, book, argument, isGift: true);
         int target = TargetOf(book);
-        BeginnerOrders orders = player.All<BeginnerOrders>().FirstOrDefault(old => old.TargetType == target && old.TargetId == argument) ?? new() { TargetType = target, TargetId = argument };
+        BeginnerOrders orders = player.All<BeginnerOrders>().FirstOrDefault(old => old.TargetType == target && old.TargetId == argument)
+            ?? new() { TargetType = target, TargetId = argument };
         orders.BeginnerAIId = beginnerAIId;
         orders.UpdateDate = player.Now;
         player.Save(orders);
@@ -47,13 +48,16 @@ internal static class BeginnerAnswers
     {
         IEnumerable<(int, int)> lines = player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
             .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
-        if (book.RoomDesignId == 0) return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
-        if (player.Get<OvMainRoom>(argument).RoomType != player.World.Get<RoomDesign>(book.RoomDesignId).RoomType) throw new Refusal("These orders are for another room.");
+        if (book.RoomDesignId == 0)
+            return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
+        if (player.Get<OvMainRoom>(argument).RoomType != player.World.Get<RoomDesign>(book.RoomDesignId).RoomType)
+            throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
     }
 
     /// <summary>0 for rooms, 1 for crew.</summary>
     private static int TargetOf(ItemDesign book) => book.RoomDesignId == 0 ? 1 : 0;
 
-    private static IEnumerable<ItemDesign> Books(World world) => world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.AIBook);
+    private static IEnumerable<ItemDesign> Books(World world) =>
+        world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.AIBook);
 }

@@ -16,7 +16,8 @@ internal static class OrderAnswers
         WithRoomLine(player, roomActionId).Edit(roomActionId, actionTypeId, conditionTypeId);
 
     [Serves("/RoomService/MoveRoomAction", League = true)]
-    private static Reply MoveRoomOrder(Player player, int roomActionId, int newIndex) => WithRoomLine(player, roomActionId).Move(roomActionId, newIndex);
+    private static Reply MoveRoomOrder(Player player, int roomActionId, int newIndex) =>
+        WithRoomLine(player, roomActionId).Move(roomActionId, newIndex);
 
     [Serves("/RoomService/DeleteRoomAction", League = true)]
     private static Reply DeleteRoomOrder(Player player, int roomActionId) => WithRoomLine(player, roomActionId).Delete(roomActionId);
@@ -28,12 +29,14 @@ internal static class OrderAnswers
     [Serves("/RoomService/CopyRoomActions", League = true)]
     private static Reply CopyRoomOrders(Player player, int roomId, int toRoomId)
     {
-        if (roomId == toRoomId || player.Get<OvMainRoom>(roomId).RoomType != player.Get<OvMainRoom>(toRoomId).RoomType) throw new Refusal("These orders are for another room.");
+        if (roomId == toRoomId || player.Get<OvMainRoom>(roomId).RoomType != player.Get<OvMainRoom>(toRoomId).RoomType)
+            throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OfRoom(player, toRoomId).CopyFrom(OfRoom(player, roomId)));
     }
 
     [Serves("/CharacterService/CreateCharacterAction", League = true)]
-    private static Reply CreateCharacterOrder(Player player, int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId) =>
+    private static Reply CreateCharacterOrder(Player player, int characterId, int characterActionIndex,
+        int actionTypeId, int conditionTypeId) =>
         OfCrew(player, characterId).Create(characterActionIndex, actionTypeId, conditionTypeId);
 
     [Serves("/CharacterService/EditCharacterAction", League = true)]
@@ -41,10 +44,12 @@ internal static class OrderAnswers
         WithCharacterLine(player, characterActionId).Edit(characterActionId, actionTypeId, conditionTypeId);
 
     [Serves("/CharacterService/MoveCharacterAction", League = true)]
-    private static Reply MoveCharacterOrder(Player player, int characterActionId, int newIndex) => WithCharacterLine(player, characterActionId).Move(characterActionId, newIndex);
+    private static Reply MoveCharacterOrder(Player player, int characterActionId, int newIndex) =>
+        WithCharacterLine(player, characterActionId).Move(characterActionId, newIndex);
 
     [Serves("/CharacterService/DeleteCharacterAction", League = true)]
-    private static Reply DeleteCharacterOrder(Player player, int characterActionId) => WithCharacterLine(player, characterActionId).Delete(characterActionId);
+    private static Reply DeleteCharacterOrder(Player player, int characterActionId) =>
+        WithCharacterLine(player, characterActionId).Delete(characterActionId);
 
     [Serves("/CharacterService/DeleteCharacterActions", League = true)]
     private static Reply ClearCharacterOrders(Player player, int characterId) => OfCrew(player, characterId).Clear();
@@ -57,9 +62,11 @@ internal static class OrderAnswers
     }
 
     internal static OrderBook<OvRoomAction> OfRoom(Player player, int roomId) => Of(player, player.Get<OvMainRoom>(roomId));
-    internal static OrderBook<OvCharacterAction> OfCrew(Player player, int characterId) => Of(player, player.Get<OvMainCharacter>(characterId));
+    internal static OrderBook<OvCharacterAction> OfCrew(Player player, int characterId) =>
+        Of(player, player.Get<OvMainCharacter>(characterId));
 
-    private static OrderBook<OvRoomAction> Of(Player player, OvMainRoom room) => new(player, room, room.RoomId, room.RoomActions, ConditionTypeAvailabilityMask.TargetRoom);
+    private static OrderBook<OvRoomAction> Of(Player player, OvMainRoom room) =>
+        new(player, room, room.RoomId, room.RoomActions, ConditionTypeAvailabilityMask.TargetRoom);
 
     private static OrderBook<OvCharacterAction> Of(Player player, OvMainCharacter member) =>
         new(player, member, member.CharacterId, member.CharacterActions, ConditionTypeAvailabilityMask.TargetCharacter);

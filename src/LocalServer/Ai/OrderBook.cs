@@ -7,7 +7,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>The orders of one room or crew member, and how their owner changes them.</summary>
-internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines, ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
+internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines,
+    ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
 {
     /// <summary>Of the book in which that line stands.</summary>
     public static OrderBook<TLine> With(IEnumerable<OrderBook<TLine>> books, int lineId) =>
@@ -51,7 +52,9 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
         return Keep();
     }
 
-    /// <summary>What was there before is gone. What the Command room can't remember is left out, unless it is a gift for beginners.</summary>
+    /// <summary>
+    /// What was there before is gone. What the Command room can't remember is left out, unless it is a gift for beginners.
+    /// </summary>
     public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders, bool isGift = false)
     {
         int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
@@ -68,7 +71,8 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
     private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
 
     private TLine Line(int conditionTypeId, int actionTypeId) =>
-        new() { LineId = player.World.NextId(player.Id), OwnerId = ownerId, ConditionTypeId = conditionTypeId, ActionTypeId = actionTypeId };
+        new() { LineId = player.World.NextId(player.Id), OwnerId = ownerId, ConditionTypeId = conditionTypeId,
+            ActionTypeId = actionTypeId };
 
     private int Find(int lineId) => lines.FindIndex(line => line.LineId == lineId);
 
@@ -83,7 +87,8 @@ internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerI
         ActionTypeDesign action = player.World.Get<ActionTypeDesign>(actionTypeId);
         ConditionTypeDesign condition = player.World.Get<ConditionTypeDesign>(conditionTypeId);
         List<OvResearch> known = player.All<OvResearch>();
-        if ((condition.ConditionTypeAvailability & (int)kind) == 0 || !known.Fulfil(condition.RequiredResearchDesignId) || !known.Fulfil(action.RequiredResearchDesignId))
+        if ((condition.ConditionTypeAvailability & (int)kind) == 0 || !known.Fulfil(condition.RequiredResearchDesignId)
+            || !known.Fulfil(action.RequiredResearchDesignId))
             throw new Refusal("They wouldn't understand this order.");
     }
 }

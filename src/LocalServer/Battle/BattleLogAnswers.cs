@@ -17,7 +17,8 @@ internal static class BattleLogAnswers
     /// <summary>0 are all battles of the regional league.</summary>
     [Serves("/WebApi/BattleService/ListPvPBattles2")]
     private static Reply ListLeague(Player player, int take, int skip, int battleTypeInt) => new(Battles.LogOf(player).Where(battle =>
-        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take).Select(battle => LeagueBooking.Seen(player, battle)));
+        battleTypeInt == 0 ? battle.BattleType >= BattleType.NewLeague : (int)battle.BattleType == battleTypeInt).Skip(skip).Take(take)
+        .Select(battle => LeagueBooking.Seen(player, battle)));
 
     /// <summary>Players share their battles with their friends and their fleet.</summary>
     [Serves("/BattleService/GetBattle2")]
@@ -25,9 +26,11 @@ internal static class BattleLogAnswers
     private static Reply Watch(Player player, int battleId)
     {
         World world = player.World;
-        if (world.Find<OvBattle>(battleId) is not { } battle || !battle.HasEnded() || world.Find<Recording>(battleId) is not { } recording) throw new Refusal(World.Missing);
+        if (world.Find<OvBattle>(battleId) is not { } battle || !battle.HasEnded() || world.Find<Recording>(battleId) is not { } recording)
+            throw new Refusal(World.Missing);
         if (!MayWatch(player, battle)) throw new Refusal("This battle is none of yours or your friends'.");
-        if (recording.RulebookId != Rulebook.Of(world).RulebookId) throw new Refusal("This battle was fought by older rules. Nobody can show it any more.");
+        if (recording.RulebookId != Rulebook.Of(world).RulebookId)
+            throw new Refusal("This battle was fought by older rules. Nobody can show it any more.");
         return new(Battles.Whole(world, battle));
     }
 
@@ -38,16 +41,19 @@ internal static class BattleLogAnswers
 
     /// <summary>The newest first. What it takes to watch them is asked for one by one.</summary>
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
-        .Where(battle => battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
+        .Where(battle =>
+            battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
         .Skip(skip).Take(take).Select(battle => Seen(player, battle));
 
     private static bool MayWatch(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
         if (user.IsStaff()) return true;
-        HashSet<int> known = [user.Id, .. player.All<OvFriend>().Where(friend => friend.FriendType == FriendType.Friend).Select(friend => friend.FriendUserId)];
+        HashSet<int> known = [user.Id,
+            .. player.All<OvFriend>().Where(friend => friend.FriendType == FriendType.Friend).Select(friend => friend.FriendUserId)];
         return known.Contains(battle.AttackingUserId) || known.Contains(battle.DefendingUserId)
-            || (user.AllianceId != 0 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
+            || (user.AllianceId != 0
+                && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
     }
 
     /// <summary>A defender has lost fewer trophies than the attacker has won.</summary>

@@ -38,7 +38,8 @@ internal static class BattleWear
     /// <summary>Whoever has researched it finds a part of the spent ammunition again, in a crate at the room that made it.</summary>
     private static void Salvage(Player player, ItemDesign spent, int quantity)
     {
-        int found = (int)Math.Round(quantity * player.All<OvResearch>().ArgumentOf(ResearchDesignType.AmmoSalvageCapacity) / 100.0, MidpointRounding.AwayFromZero);
+        int found = (int)Math.Round(quantity * player.All<OvResearch>().ArgumentOf(ResearchDesignType.AmmoSalvageCapacity) / 100.0,
+            MidpointRounding.AwayFromZero);
         if (found == 0 || player.All<OvMainRoom>().Find(room => room is { IsPlaced: true, RoomDesign: { IsAmmoRoom: true } design }
             && design.ManufactureType == spent.ItemType && design.ItemRank == spent.Rank) is not { } room) return;
         List<OvResourceGroup> crate = room.SalvageItems;
@@ -57,8 +58,10 @@ internal static class BattleWear
     {
         if (player.Find<OvMainRoom>(roomId) is not { } room || room.ModuleItemIds.IndexOf(itemId) is not (>= 0 and var place)) return;
         if (player.Find<OvMainItem>(itemId) is not { ItemDesign: { IsDestroyed: false } whole } module) return;
-        if (player.World.Tables.All<ItemDesign>().FirstOrDefault(design => design.IsDestroyed && design.ParentItemDesignId == whole.ItemDesignId) is not { } spent) return;
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == spent.ItemDesignId) ?? new() { ItemDesignId = spent.ItemDesignId, ShipId = module.ShipId };
+        if (player.World.Tables.All<ItemDesign>()
+            .FirstOrDefault(design => design.IsDestroyed && design.ParentItemDesignId == whole.ItemDesignId) is not { } spent) return;
+        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == spent.ItemDesignId)
+            ?? new() { ItemDesignId = spent.ItemDesignId, ShipId = module.ShipId };
         stack.Quantity++;
         room.ModuleItemIds[place] = player.Save(stack).ItemId;
         player.Save(room);

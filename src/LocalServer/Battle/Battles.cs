@@ -22,8 +22,11 @@ internal static class Battles
 
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
 
-    /// <summary>The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.</summary>
-    public static OvBattle? Unfinished(Player player) => player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
+    /// <summary>
+    /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.
+    /// </summary>
+    public static OvBattle? Unfinished(Player player) =>
+        player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
 
     /// <summary>Those of ships that have ended, the newest first, whoever began them.</summary>
     public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !Expeditions.IsOne(battle))
@@ -45,7 +48,10 @@ internal static class Battles
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
     }
 
-    /// <summary>A battle that nobody has begun yet. Its owner keeps it, with its recording. Weather and luck are drawn: a number below the one asked for.</summary>
+    /// <summary>
+    /// A battle that nobody has begun yet. Its owner keeps it, with its
+    /// recording. Weather and luck are drawn: a number below the one asked for.
+    /// </summary>
     public static OvBattle Between(World world, BattleType type, Fighter own, Fighter other, Func<int, int> draw) => new()
     {
         BattleType = type,
@@ -83,7 +89,8 @@ internal static class Battles
     {
         foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
         {
-            if (open.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(open)) Booking.End(player, open, new(OutcomeType.DefenderWon, 1, hp, 0));
+            if (open.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(open))
+                Booking.End(player, open, new(OutcomeType.DefenderWon, 1, hp, 0));
             else Withdraw(player, open);
         }
     }
@@ -97,7 +104,8 @@ internal static class Battles
     public static OvBattle Accept(Player player, OvBattle battle)
     {
         if (battle.OutcomeType == OutcomeType.Playing) return battle;
-        if (battle.HasEnded() || player.Now - battle.BattleDate > offered) throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
+        if (battle.HasEnded() || player.Now - battle.BattleDate > offered)
+            throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
         battle.OutcomeType = OutcomeType.Playing;
         battle.BattleDate = player.Now;
         player.Save(battle);
@@ -128,7 +136,8 @@ internal static class Battles
     {
         bool isCalm = draw(CalmForEachStorm + 1) > 0;
         OvBackground[] all = [.. world.Tables.All<OvBackground>().Where(background =>
-            background.BackgroundType is BackgroundType.Battle or BackgroundType.Both && background.HazardType == HazardType.None == isCalm)];
+            background.BackgroundType is BackgroundType.Battle or BackgroundType.Both
+            && background.HazardType == HazardType.None == isCalm)];
         return all[draw(all.Length)];
     }
 }

@@ -68,7 +68,9 @@ internal static class Booking
         Count(player, -battle.LoseTrophyResult);
     }
 
-    /// <summary>Each of these battles counts by what is left of the other hull, and a win brings a reward point for the day's end.</summary>
+    /// <summary>
+    /// Each of these battles counts by what is left of the other hull, and a win brings a reward point for the day's end.
+    /// </summary>
     private static void EndLegendary(Player player, OvBattle battle, BattleVerdict verdict)
     {
         double whole = Battles.Whole(player.World, battle).DefendingOvShip?.MaxHp / 100 ?? 0;
@@ -85,7 +87,8 @@ internal static class Booking
     public static void Collect(Player player, OvBattle battle)
     {
         foreach (OvResourceGroup won in BattleSpoils.WonBy(player.Get<OvUser>(), battle)) player.Receive(won);
-        foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character)) player.Receive(newcomer);
+        foreach (OvResourceGroup newcomer in battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Character))
+            player.Receive(newcomer);
     }
 
     /// <summary>Nobody can lose more than they have.</summary>
@@ -103,7 +106,9 @@ internal static class Booking
         user.LeagueType = user.OvLeague?.LeagueId == HighestLeague ? LeagueType.Legendary : LeagueType.Standard;
     });
 
-    /// <summary>Everybody who was at a post has learned something, but those who were knocked out have forgotten half of what they know.</summary>
+    /// <summary>
+    /// Everybody who was at a post has learned something, but those who were knocked out have forgotten half of what they know.
+    /// </summary>
     private static void Teach(Player player, int experience, BattleVerdict verdict)
     {
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
@@ -121,7 +126,10 @@ internal static class Booking
         if (player.World.Find<OvUser>(defender.Id) != null) Defend(defender, battle, true);
     }
 
-    /// <summary>Whoever was attacked at home loses and wins as well, unless it was before their time. After a defeat they have some hours of quiet.</summary>
+    /// <summary>
+    /// Whoever was attacked at home loses and wins as well, unless it was
+    /// before their time. After a defeat they have some hours of quiet.
+    /// </summary>
     public static void Defend(Player defender, OvBattle battle, bool counts)
     {
         defender.Save(new Defence { DefenceId = battle.BattleId });

@@ -22,7 +22,8 @@ internal static class ChallengeAnswers
         OvUser user = player.Today;
         bool hasPlayed = user.LastChallengeDesignId == challengeDesignId;
         if (!player.Meets(challenge.RequirementString)) throw new Refusal("You aren't ready for this challenge yet.");
-        if (hasPlayed && challenge.IsSinglePlay && user.ChallengeWins >= challenge.ChallengeScoringArgument) throw new Refusal("You have completed this challenge!");
+        if (hasPlayed && challenge.IsSinglePlay && user.ChallengeWins >= challenge.ChallengeScoringArgument)
+            throw new Refusal("You have completed this challenge!");
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
         if (hasPlayed || !challenge.IsFirstFree) player.Pay(new(CurrencyType.Ridudiv, challenge.ConvertedEntryFee));
         player.Change(joined =>
@@ -43,19 +44,24 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
         Fighter own = Fighter.Of(player, true), other = Opponent(player, challenge, user.ChallengeWins);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
-            foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters)) member.Level = challenge.SpecialRuleArgument;
-        return new(Battles.Whole(player.World, Battles.Offer(player, BattleType.PVP, own, other, battle => battle.ChallengeDesignId = challengeDesignId)));
+            foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
+                member.Level = challenge.SpecialRuleArgument;
+        return new(Battles.Whole(player.World,
+            Battles.Offer(player, BattleType.PVP, own, other, battle => battle.ChallengeDesignId = challengeDesignId)));
     }
 
     [Serves("/ChallengeService/CancelChallengeBattle")]
     private static Reply Cancel(Player player, int challengeDesignId)
     {
         foreach (OvBattle battle in player.All<OvBattle>())
-            if (battle.OutcomeType == OutcomeType.Waiting && battle.ChallengeDesignId == challengeDesignId) Battles.Withdraw(player, battle);
+            if (battle.OutcomeType == OutcomeType.Waiting && battle.ChallengeDesignId == challengeDesignId)
+                Battles.Withdraw(player, battle);
         return new();
     }
 
-    /// <summary>Both sides wait for each other; the made-up one is always there. Without a percentage the player has given up waiting.</summary>
+    /// <summary>
+    /// Both sides wait for each other; the made-up one is always there. Without a percentage the player has given up waiting.
+    /// </summary>
     [Serves("/ChallengeService/UpdateLoadingPercentage")]
     private static Reply Load(Player player, int battleId, int? loadingPercentage)
     {
@@ -109,14 +115,16 @@ internal static class ChallengeAnswers
     /// <summary>On the map, every stray ship that is beaten counts.</summary>
     public static void CountOnMap(Player player)
     {
-        if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId)?.ChallengeType == ChallengeType.GalaxyMap) Count(player, OutcomeType.AttackerWon);
+        if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId)?.ChallengeType == ChallengeType.GalaxyMap)
+            Count(player, OutcomeType.AttackerWon);
     }
 
     private static bool IsOver(OvUser user, ChallengeDesign challenge) =>
         user.ChallengeWins >= challenge.ChallengeScoringArgument || user.ChallengeLosses >= challenge.Lives;
 
     private static ChallengeDesign Open(Player player, int id) => player.World.Get<ChallengeDesign>(id) is { } challenge
-        && challenge.StartDate <= player.Now && player.Now < challenge.EndDate ? challenge : throw new Refusal("This challenge isn't open at the moment.");
+        && challenge.StartDate <= player.Now && player.Now < challenge.EndDate
+            ? challenge : throw new Refusal("This challenge isn't open at the moment.");
 
     /// <summary>Ships of the tables come in their order, each stronger than the last.</summary>
     private static Fighter Opponent(Player player, ChallengeDesign challenge, int wins)

@@ -28,16 +28,20 @@ internal static class EndAnswers
 
     /// <summary>What the game tells is a claim; the judge fights the battle again. Whoever asks twice hears the same.</summary>
     [Serves("/BattleService/FinaliseBattle14", ChecksItself = true)]
-    private static Reply Finalise(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum, string accessToken,
+    private static Reply Finalise(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp,
+        string checksum, string accessToken,
         [MaxLength(LongestReport)] BattleReportRequestApi report, string clientResultString = "") =>
-        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp) { Survivors = clientResultString }, checksum, accessToken, report, static player => player);
+        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp) { Survivors = clientResultString }, checksum,
+            accessToken, report, static player => player);
 
     /// <summary>The same for the ship that the player has in a game of the league.</summary>
     [Serves("/WebApi/BattleService/FinaliseLeagueBattle", Root = "FinaliseBattle", ChecksItself = true)]
     [Serves("/WebApi/BattleService/FinaliseBrawlBattle", Root = "FinaliseBattle", ChecksItself = true)]
-    private static Reply FinaliseLeague(Player player, int gameTypeInt, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum,
+    private static Reply FinaliseLeague(Player player, int gameTypeInt, int battleId, OutcomeType clientOutcomeType, int clientEndFrame,
+        int attackingShipHp, string checksum,
         string accessToken, [MaxLength(LongestReport)] BattleReportRequestApi report) =>
-        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp), checksum, accessToken, report, player => player.In(gameTypeInt));
+        End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp), checksum, accessToken, report,
+            player => player.In(gameTypeInt));
 
     /// <summary>Game and server sum up the tables by which the battle was fought.</summary>
     public static bool HasSameTables(World world, OvBattle battle, int shipHp, int endFrame, string checksum, string accessToken)
@@ -55,12 +59,14 @@ internal static class EndAnswers
         player.Save(recording);
     }
 
-    private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report, Func<Player, Player> captain)
+    private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report,
+        Func<Player, Player> captain)
     {
         OvBattle battle = player.Get<OvBattle>(battleId);
         if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
         if (battle.HasEnded()) return Show(captain(player), battle);
-        if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
+        if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken))
+            throw new Refusal("Your game is older than the server. Please start it anew.");
         if (Expeditions.IsOne(battle))
         {
             Expeditions.End(player, battle, claim.Outcome, report.manualCommands, claim.Survivors);
@@ -85,7 +91,8 @@ internal static class EndAnswers
 
     private static Reply Show(Player player, OvBattle battle)
     {
-        Reply reply = new Reply(player.Ship, player.Get<OvUser>()).With("Achievements", Goals.Of(player)).With(MissionProgress.Of(player.World, battle).Select(step => step.For(player)));
+        Reply reply = new Reply(player.Ship, player.Get<OvUser>()).With("Achievements", Goals.Of(player))
+            .With(MissionProgress.Of(player.World, battle).Select(step => step.For(player)));
         return Booking.MarkerOf(player, battle) is { } marker ? reply.With("StarSystemMarkers", [marker]) : reply;
     }
 
@@ -98,8 +105,10 @@ internal static class EndAnswers
         /// <summary>Only a server without a judge does that.</summary>
         public BattleVerdict Believe(BattleReport? report)
         {
-            if (Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw)) throw new Refusal("This battle hasn't ended yet.");
-            return new BattleVerdict(Outcome, EndFrame, Hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100).With(report ?? new());
+            if (Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))
+                throw new Refusal("This battle hasn't ended yet.");
+            return new BattleVerdict(Outcome, EndFrame, Hp / 100.0, (report?.defendingShipReport.currentShipHp ?? 0) / 100)
+                .With(report ?? new());
         }
     }
 }

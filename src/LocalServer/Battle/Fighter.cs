@@ -33,7 +33,10 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         return new(CaptainOf(asker.World.Player(userId)), ready);
     }
 
-    /// <summary>A ship of the tables. Its captain exists for this battle alone, so that everything aboard has numbers that nobody else has.</summary>
+    /// <summary>
+    /// A ship of the tables. Its captain exists for this battle alone,
+    /// so that everything aboard has numbers that nobody else has.
+    /// </summary>
     public static Fighter Of(World world, ReadyShip plan)
     {
         Player stage = world.Player(world.NextId());
@@ -69,9 +72,11 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     {
         foreach (OvMainCharacter member in ship.OvMainCharacters)
         {
-            if (((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCaptain) != 0) member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
+            if (((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCaptain) != 0)
+                member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
             if (member.CharacterActions.Count > 0) continue;
-            foreach (CharacterDesignAction line in world.Tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == member.CharacterDesignId)
+            foreach (CharacterDesignAction line
+                in world.Tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == member.CharacterDesignId)
                 .OrderBy(line => line.CharacterDesignActionIndex))
                 member.CharacterActions.Add(new()
                 {

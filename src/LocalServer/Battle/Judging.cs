@@ -4,7 +4,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A battle that is fought again beside the server's answers: all that the judge needs, and nothing that an answer could change.</summary>
+/// <summary>
+/// A battle that is fought again beside the server's answers: all that the judge needs, and nothing that an answer could change.
+/// </summary>
 internal sealed class Judging
 {
     private readonly IBattleJudge judge;

@@ -17,7 +17,8 @@ internal static class Matchmaking
         World world = player.World;
         OvUser own = player.Get<OvUser>();
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
-        OvUser[] near = [.. NearestFirst(player, People.All(world)).Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
+        OvUser[] near = [.. NearestFirst(player, People.All(world))
+            .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there at the moment. Please try again later.");
         int found = near[Random.Shared.Next(near.Length)].Id;
         met.Add(found);
@@ -32,10 +33,13 @@ internal static class Matchmaking
         OvUser own = player.Get<OvUser>();
         int level = player.Ship.ShipDesign!.ShipLevel;
         return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
-            .OrderBy(other => Math.Abs(other.Trophy - own.Trophy) + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level));
+            .OrderBy(other =>
+                Math.Abs(other.Trophy - own.Trophy)
+                + TrophiesForLevel * Math.Abs(world.Get<ShipDesign>(other.ShipDesignId).ShipLevel - level));
     }
 
-    private static bool CanBeMet(World world, int userId) => People.IsNeighbor(world, userId) || world.Options.PlayersMeet && !IsImmune(world, userId);
+    private static bool CanBeMet(World world, int userId) =>
+        People.IsNeighbor(world, userId) || world.Options.PlayersMeet && !IsImmune(world, userId);
 
     /// <summary>They have lost a battle a short while ago, or use a spell of quiet.</summary>
     public static bool IsImmune(World world, int userId) =>

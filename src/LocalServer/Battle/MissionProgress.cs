@@ -11,7 +11,8 @@ internal static class MissionProgress
     public static List<OvMissionEvent> Of(World world, OvBattle battle)
     {
         List<OvMissionEvent> completed = [];
-        if (battle is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.AttackerWon } || world.Find<MissionDesign>(battle.MissionDesignId) is not { } mission) return completed;
+        if (battle is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.AttackerWon }
+            || world.Find<MissionDesign>(battle.MissionDesignId) is not { } mission) return completed;
         int id = battle.MissionEventId;
         while (mission.MissionEvents.Find(step => step.MissionEventId == id) is { IsSinglePlay: true } step && !completed.Contains(step))
         {

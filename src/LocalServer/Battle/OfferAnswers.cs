@@ -34,9 +34,11 @@ internal static class OfferAnswers
     private static Reply SearchForStars(Player player)
     {
         OvUser user = player.Today;
-        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
+        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
+            || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
-        if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore) throw new Refusal("You have used all attempts of today.");
+        if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
+            throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
         return Offer(player, Note(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
         {
@@ -55,9 +57,11 @@ internal static class OfferAnswers
     [Serves("/BattleService/CreateRaidBattle4", Checksum = Time)]
     private static Reply Raid(Player player, int allianceId)
     {
-        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members of a fleet raid starbases.");
+        if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign)
+            throw new Refusal("Only members of a fleet raid starbases.");
         if (allianceId == player.Get<OvUser>().AllianceId) throw new Refusal("This is your own fleet.");
-        if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid)) throw new Refusal("You have raided a starbase today.");
+        if (player.Get<OvUser>().UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid))
+            throw new Refusal("You have raided a starbase today.");
         return Offer(player, Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId), RaidLoot.Set));
     }
 
@@ -66,7 +70,8 @@ internal static class OfferAnswers
     private static Reply Intercept(Player player, int starSystemMarkerId)
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
-        if (marker.ShipIds.Count == 0 || marker.IsExpired || marker.IsCompleted || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
+        if (marker.ShipIds.Count == 0 || marker.IsExpired || marker.IsCompleted
+            || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
             throw new Refusal("This ship has left.");
         player.Meet(marker);
         OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
@@ -87,7 +92,8 @@ internal static class OfferAnswers
     private static Reply Avenge(Player player, int battleId)
     {
         OvBattle lost = Battles.LogOf(player).FirstOrDefault(battle => battle.BattleId == battleId) ?? throw new Refusal(World.Missing);
-        if (lost.DefendingUserId != player.Id || lost is not { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon }) throw new Refusal("There is nothing to avenge.");
+        if (lost.DefendingUserId != player.Id || lost is not { BattleType: BattleType.PVP, OutcomeType: OutcomeType.AttackerWon })
+            throw new Refusal("There is nothing to avenge.");
         lost.BattleType = BattleType.PVPLocked;
         player.World.OwnerOf(lost).Save(lost);
         return Offer(player, Duel(player, BattleType.PVPRevenge, lost.AttackingUserId));
@@ -95,7 +101,9 @@ internal static class OfferAnswers
 
     [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
     private static Reply Accept(Player player, int battleId, int itemDesignId = 0) =>
-        new(Begin(player, player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning), itemDesignId));
+        new(Begin(player,
+            player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning),
+            itemDesignId));
 
     /// <summary>The legendary league finds an opponent and begins at once.</summary>
     [Serves("/BattleService/CreateAndAcceptBattle3", Root = "CreateBattle", Checksum = Time)]
@@ -103,14 +111,15 @@ internal static class OfferAnswers
     {
         OvUser user = player.Today;
         if (user.LeagueType != LeagueType.Legendary) throw new Refusal("You aren't in this league.");
-        if (user.DailyPVPAttacks >= player.World.Setting.LegendaryBattleCount) throw new Refusal("You have fought all legendary battles of today.");
+        if (user.DailyPVPAttacks >= player.World.Setting.LegendaryBattleCount)
+            throw new Refusal("You have fought all legendary battles of today.");
         OvBattle battle = Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle => battle.LeagueType = LeagueType.Legendary);
         return new(Begin(player, battle, itemDesignId), player.Change(attacker => attacker.DailyPVPAttacks++));
     }
 
     /// <summary>
-    /// One that isn't there any more is turned down as well. Whoever had left before the opponent came gets back what the search cost; later
-    /// than that, nobody believes it.
+    /// One that isn't there any more is turned down as well. Whoever had left before the opponent came gets back what the search
+    /// cost; later than that, nobody believes it.
     /// </summary>
     [Serves("/BattleService/RejectBattle2", Checksum = Battle)]
     private static Reply Reject(Player player, int battleId, bool isUnseen = false)
@@ -129,7 +138,8 @@ internal static class OfferAnswers
     {
         World world = player.World;
         OvAlliance? kept = KeptFleets.Find(world, fleet);
-        if (kept == null && world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan) return Fighter.Of(world, plan);
+        if (kept == null && world.Tables.Find<Fleet>(fleet) is { } neighbors && world.Tables.Find<ReadyShip>(neighbors.ShipId) is { } plan)
+            return Fighter.Of(world, plan);
         if (kept is not { AllianceShipUserId: not 0 }) throw new Refusal("This fleet has no starbase yet.");
         if (kept.ImmunityTimeRemaining > 0) throw new Refusal("This starbase has just been raided. Please give it some time.");
         return Fighter.AtHome(player, kept.AllianceShipUserId);
@@ -137,10 +147,12 @@ internal static class OfferAnswers
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
     {
-        if (Matchmaking.IsImmune(player.World, userId)) throw new Refusal("This captain has just had a battle. Please give them some time.");
+        if (Matchmaking.IsImmune(player.World, userId))
+            throw new Refusal("This captain has just had a battle. Please give them some time.");
         Fighter own = Fighter.Of(player), other = Fighter.AtHome(player, userId);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
-        int wins = player.All<OvBattle>().Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
+        int wins = player.All<OvBattle>()
+            .Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);
         return Battles.Offer(player, type, own, other, battle =>
         {
             Stakes.Set(player.World, battle, own, other, wins);
@@ -156,9 +168,11 @@ internal static class OfferAnswers
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
-            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId)) throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
+            if (battle.BattleType == BattleType.PVP && Matchmaking.IsImmune(player.World, battle.DefendingUserId))
+                throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
-            if (battle.BattleType == BattleType.Raid) player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
+            if (battle.BattleType == BattleType.Raid)
+                player.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.StarbaseRaid);
             if (battle.IsStarBattle) player.Change(static user => user.TournamentBonusScore++);
         }
         return Battles.Whole(player.World, Battles.Accept(player, battle));

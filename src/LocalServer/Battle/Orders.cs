@@ -12,7 +12,8 @@ internal static class Orders
         List<OvCommand> given = Read(commands);
         if (given.Count == 0 || battle.DefendingOvShip is not { } ship) return;
         HashSet<int> others = [.. ship.Rooms.Select(room => room.RoomId), .. ship.Characters.Select(member => member.CharacterId)];
-        if (given.Exists(command => others.Contains(command.RoomId) || others.Contains(command.CharacterId))) throw new Refusal("You can't command the other ship.");
+        if (given.Exists(command => others.Contains(command.RoomId) || others.Contains(command.CharacterId)))
+            throw new Refusal("You can't command the other ship.");
     }
 
     public static List<OvCommand> Read(string commands)

@@ -20,7 +20,8 @@ internal static class Stakes
     public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday)
     {
         int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
-        string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot), (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
+        string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot),
+            (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
         string loss = Goods(Loot(world, attacker.Level) / 2);
         battle.AttackerBaseWinRewardsString = spoils;
         battle.AttackerWinRewardsString = winsToday < WinsWithRidudiv ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
@@ -35,11 +36,14 @@ internal static class Stakes
     public static int Lost(int trophies) => trophies * PercentLost / 100;
 
     /// <summary>An item that was taken along makes some of the spoils larger.</summary>
-    public static void Raise(OvBattle battle, ItemSubType kind, double percent) => battle.AttackerWinRewardsString = string.Join('|', battle.AttackerWinRewards.Select(entry =>
-        Grows(kind, entry.resourceType) ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
+    public static void Raise(OvBattle battle, ItemSubType kind, double percent) =>
+        battle.AttackerWinRewardsString = string.Join('|', battle.AttackerWinRewards.Select(entry =>
+            Grows(kind, entry.resourceType)
+                ? Entries((entry.resourceType, (int)(entry.quantity * (100 + percent) / 100))) : entry.rewardString));
 
     public static string Entries(params IEnumerable<(CurrencyType Type, int Quantity)> entries) =>
-        string.Join('|', entries.Select(entry => new OvResourceGroup(entry.Type, entry.Quantity).ConvertCurrencyTypeToStringFormat(true, true)));
+        string.Join('|',
+            entries.Select(entry => new OvResourceGroup(entry.Type, entry.Quantity).ConvertCurrencyTypeToStringFormat(true, true)));
 
     /// <summary>Made-up captains have good days and bad ones; it pays to look at more than one of them.</summary>
     private static double Wealth(World world, int captainId) => !People.IsNeighbor(world, captainId) ? 1
@@ -64,5 +68,6 @@ internal static class Stakes
     private static int Won(int own, int others) => Math.Clamp(Trophies + (others - own) / DifferenceForOne, LeastTrophies, MostTrophies);
 
     private static int Loot(World world, int level) =>
-        world.Tables.All<ShipDesign>().Where(hull => hull.ShipType == ShipType.Player && hull.ShipLevel == level).Min(hull => hull.MineralCapacity) / ShareOfStores;
+        world.Tables.All<ShipDesign>().Where(hull => hull.ShipType == ShipType.Player && hull.ShipLevel == level)
+            .Min(hull => hull.MineralCapacity) / ShareOfStores;
 }

@@ -6,30 +6,39 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>For the account that fights battles again to find out whether all computers agree, and for whoever wants to know more of one.</summary>
+/// <summary>
+/// For the account that fights battles again to find out whether all computers agree, and for whoever wants to know more of one.
+/// </summary>
 internal static class VerificationAnswers
 {
-    /// <summary>The oldest battle that nobody has checked. Made-up captains fight on the server alone, and fights of crew on foot aren't recorded.</summary>
+    /// <summary>
+    /// The oldest battle that nobody has checked. Made-up captains fight
+    /// on the server alone, and fights of crew on foot aren't recorded.
+    /// </summary>
     [Serves("/BattleService/GetUnsyncBattle")]
     private static Reply GetNext(Player player)
     {
         Expect(player);
         World world = player.World;
         int rulebook = Rulebook.Of(world).RulebookId;
-        OvBattle? next = world.All<OvBattle>().Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && !People.IsNeighbor(world, battle.AttackingUserId)
-            && world.Find<Verification>(battle.BattleId) == null && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
+        OvBattle? next = world.All<OvBattle>()
+            .Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && !People.IsNeighbor(world, battle.AttackingUserId)
+                && world.Find<Verification>(battle.BattleId) == null && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
         return next != null ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
     }
 
     [Serves("/BattleService/VerifyBattle", ChecksItself = true)]
-    private static Reply Verify(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp, string checksum, string accessToken,
+    private static Reply Verify(Player player, int battleId, OutcomeType clientOutcomeType, int clientEndFrame, int attackingShipHp,
+        string checksum, string accessToken,
         SyncStatus syncStatus, string description = "")
     {
         Expect(player);
         World world = player.World;
         OvBattle battle = world.Get<OvBattle>(battleId);
-        if (!EndAnswers.HasSameTables(world, battle, attackingShipHp, clientEndFrame, checksum, accessToken)) throw new Refusal("Your game is older than the server. Please start it anew.");
-        bool agrees = clientOutcomeType == battle.ServerOutcomeType && clientEndFrame == battle.BattleEndFrame && syncStatus != SyncStatus.Failed;
+        if (!EndAnswers.HasSameTables(world, battle, attackingShipHp, clientEndFrame, checksum, accessToken))
+            throw new Refusal("Your game is older than the server. Please start it anew.");
+        bool agrees = clientOutcomeType == battle.ServerOutcomeType && clientEndFrame == battle.BattleEndFrame
+            && syncStatus != SyncStatus.Failed;
         if (!agrees)
             world.Warn($"Battle {battleId} ended with {battle.ServerOutcomeType} at frame {battle.BattleEndFrame}, "
                 + $"but with {clientOutcomeType} at {clientEndFrame} when it was checked. {description}");
@@ -56,7 +65,8 @@ internal static class VerificationAnswers
     {
         Recording recording = player.Get<Recording>(battleId);
         if (recording.IsScanned) return new(player.Get<OvUser>());
-        if (!player.All<OvResearch>().Exists(research => research is { ResearchDesignId: Scanning.Research, ResearchState: ResearchState.Completed }))
+        if (!player.All<OvResearch>()
+            .Exists(research => research is { ResearchDesignId: Scanning.Research, ResearchState: ResearchState.Completed }))
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
         recording.IsScanned = true;
         player.Save(recording);
@@ -71,7 +81,8 @@ internal static class VerificationAnswers
         if (!battle.HasEnded()) throw new Refusal("This battle hasn't ended yet.");
         Judging judging = Judging.Of(world, battle) ?? throw new Refusal("Nobody here can fight a battle again.");
         int frame = Math.Clamp(frameNumber, 1, Math.Max(1, battle.BattleEndFrame));
-        return world.Later(() => judging.Look(frame), static (world, records) => new Reply(records).With("ServerSettingVersion", world.Setting.ServerSettingVersion));
+        return world.Later(() => judging.Look(frame),
+            static (world, records) => new Reply(records).With("ServerSettingVersion", world.Setting.ServerSettingVersion));
     }
 
     private static void Expect(Player player)

@@ -11,18 +11,21 @@ internal static class FleetBoards
 
     [Serves("/AllianceService/ListAlliancesByRanking", Anonymous = true)]
     private static Reply ListByTrophies(World world, int skip, int take) =>
-        List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostShown))], Math.Max(skip, 0));
+        List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostShown))],
+            Math.Max(skip, 0));
 
     /// <summary>In the finals, by division.</summary>
     [Serves("/AllianceService/ListAlliancesWithDivision", Anonymous = true)]
     private static Reply ListByDivision(World world) =>
-        List([.. All(world).Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId).ThenByDescending(static fleet => fleet.Score)], 0);
+        List([.. All(world).Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId)
+            .ThenByDescending(static fleet => fleet.Score)], 0);
 
     [Serves("/AllianceService/ListAlliancesByChampionshipScoreRanking")]
     private static Reply ListByScore(World world, int from, int to)
     {
         int first = Math.Max(from, 1);
-        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Skip(first - 1).Take(Math.Clamp(to - first + 1, 0, MostShown))], first - 1);
+        return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).Skip(first - 1)
+            .Take(Math.Clamp(to - first + 1, 0, MostShown))], first - 1);
     }
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
@@ -39,11 +42,14 @@ internal static class FleetBoards
 
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
-        ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0).ToLookup(static user => user.AllianceId);
-        ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy()).Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
+        ILookup<int, OvUser> members = People.All(world).Where(static user => user.AllianceId != 0)
+            .ToLookup(static user => user.AllianceId);
+        ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy())
+            .Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
             .ToLookup(static departure => departure.FleetId);
         return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
-            .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null).Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))
+            .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null)
+                .Select(founded => Count(founded.Copy(), [.. members[founded.AllianceId]])))
             .Select(fleet =>
             {
                 fleet.Score += left[fleet.AllianceId].Sum(static departure => departure.Stars);
@@ -53,10 +59,12 @@ internal static class FleetBoards
 
     /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
     public static List<int> Placed(World world, int division, DateTime moment) =>
-        [.. All(world, moment).Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score).Select(static fleet => fleet.AllianceId)];
+        [.. All(world, moment).Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score)
+            .Select(static fleet => fleet.AllianceId)];
 
     /// <summary>0 for none.</summary>
-    public static int DivisionOf(World world, int fleet) => world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;
+    public static int DivisionOf(World world, int fleet) =>
+        world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;
 
     private static Reply List(List<OvAlliance> fleets, int skipped)
     {
@@ -92,7 +100,8 @@ internal static class FleetBoards
         DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
         double passed = (moment - begin).TotalDays, score = members.Sum(static member => member.AllianceScore);
         for (int day = 0; day < days && day < passed; day++)
-            score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, moment.Year)) / 100.0 / days * Math.Min(1, passed - day);
+            score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, moment.Year)) / 100.0
+                / days * Math.Min(1, passed - day);
         return (int)score;
     }
 }

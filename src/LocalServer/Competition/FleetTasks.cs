@@ -7,7 +7,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What a fleet does together in a month. Neighbors do their part by the clock; what players do comes on top, and their fleet hears of it at once.</summary>
+/// <summary>
+/// What a fleet does together in a month. Neighbors do their part by the
+/// clock; what players do comes on top, and their fleet hears of it at once.
+/// </summary>
 internal static class FleetTasks
 {
     /// <summary>So much of the goal neighbors reach in a month, in hundredths: some fleets get there alone, most need the player.</summary>
@@ -37,19 +40,24 @@ internal static class FleetTasks
     }
 
     private static IEnumerable<TaskDesign> Open(World world) =>
-        world.Tables.All<TaskDesign>().Where(design => design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime && world.CurrentTime < design.AvailableTo);
+        world.Tables.All<TaskDesign>()
+            .Where(design =>
+                design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime
+                && world.CurrentTime < design.AvailableTo);
 
     /// <summary>With what neighbors have done since the last look. Each month it begins anew.</summary>
     private static AllianceTask Now(World world, TaskDesign design, int fleet)
     {
-        AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId) ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
+        AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId)
+            ?? new() { TaskDesignId = design.TaskDesignId, AllianceId = fleet };
         bool isNew = task.UpdateDate < design.AvailableFrom;
         if (isNew)
         {
             task.ProgressValue = 0;
             task.UpdateDate = design.AvailableFrom;
         }
-        int alone = LeastAlone + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
+        int alone = LeastAlone
+            + Almanac.Draw(SpreadAlone, fleet, design.TaskDesignId, design.AvailableFrom.Month, design.AvailableFrom.Year);
         TimeSpan forOne = (design.AvailableTo - design.AvailableFrom) * 100 / alone / design.ObjectiveAmount;
         int done = (int)((world.CurrentTime - task.UpdateDate) / forOne);
         if (done <= 0 && !isNew) return task;

@@ -12,11 +12,14 @@ internal static class Goals
     {
         if (player.ShipIfAny == null) return [];
         using Player.Scope rules = player.Rules();
-        Dictionary<int, OvAchievement> held = player.All<OvAchievement>().DistinctBy(static own => own.AchievementDesignId).ToDictionary(static own => own.AchievementDesignId);
+        Dictionary<int, OvAchievement> held = player.All<OvAchievement>().DistinctBy(static own => own.AchievementDesignId)
+            .ToDictionary(static own => own.AchievementDesignId);
         foreach (AchievementDesign goal in player.World.Tables.All<AchievementDesign>())
         {
-            if (goal.ParentAchievementDesignId != 0 && held.GetValueOrDefault(goal.ParentAchievementDesignId) is not { Collected: true }) continue;
-            OvAchievement own = held.GetValueOrDefault(goal.AchievementDesignId) ?? new() { AchievementDesignId = goal.AchievementDesignId, UserId = player.Id };
+            if (goal.ParentAchievementDesignId != 0 && held.GetValueOrDefault(goal.ParentAchievementDesignId) is not { Collected: true })
+                continue;
+            OvAchievement own = held.GetValueOrDefault(goal.AchievementDesignId)
+                ?? new() { AchievementDesignId = goal.AchievementDesignId, UserId = player.Id };
             if (own.Collected) continue;
             int reached = Math.Max(own.ProgressValue, goal.ReachedNow());
             if (own.AchievementId != 0 && reached == own.ProgressValue) continue;

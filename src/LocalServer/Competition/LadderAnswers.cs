@@ -33,7 +33,8 @@ internal static class LadderAnswers
     private static Reply List(World world, int from, int to, Func<OvUser, int> value)
     {
         int first = Math.Max(from, 1);
-        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id).Skip(first - 1).Take(Math.Clamp(to - first + 1, 0, MostShown)).Select(user => user.Copy())];
+        OvUser[] shown = [.. People.All(world).OrderByDescending(value).ThenBy(user => user.Id).Skip(first - 1)
+            .Take(Math.Clamp(to - first + 1, 0, MostShown)).Select(user => user.Copy())];
         for (int i = 0; i < shown.Length; i++) shown[i].UserRanking = first + i;
         return new Reply().With("Users", shown);
     }

@@ -24,11 +24,13 @@ internal static class MonthEnd
             last.HasQualified = false;
             player.Save(last);
         }
-        if (!last.HasQualified && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) && DivisionOf(player.World, user) is { } division)
+        if (!last.HasQualified && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
+            && DivisionOf(player.World, user) is { } division)
         {
             last.HasQualified = true;
             player.Save(last);
-            Tell(player, ActivityType.AllianceQualified, $"{user.AllianceName} fights in {division.DivisionName} this month. The finals have begun.", division, 0);
+            Tell(player, ActivityType.AllianceQualified,
+                $"{user.AllianceName} fights in {division.DivisionName} this month. The finals have begun.", division, 0);
         }
     }
 
@@ -49,23 +51,28 @@ internal static class MonthEnd
     private static void End(Player player, OvUser user, DateTime end)
     {
         int rank = People.All(player.World).Count(other => other.Trophy > user.Trophy) + 1;
-        if (player.World.Tables.All<DivisionDesign>().FirstOrDefault(design => design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
+        if (player.World.Tables.All<DivisionDesign>()
+            .FirstOrDefault(design =>
+                design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
             Tell(player, ActivityType.Reward, "The month is over.", own, rank, rank - own.MinRank);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         if (user.AllianceJoinDate < end && hasHelped && DivisionOf(player.World, user) is { } division)
         {
             int place = FleetBoards.Placed(player.World, division.DivisionDesignId, end.AddSeconds(-1)).IndexOf(user.AllianceId);
-            Tell(player, ActivityType.Reward, $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
+            Tell(player, ActivityType.Reward,
+                $"{user.AllianceName}: place {place + 1} in {division.DivisionName}", division, place + 1, place);
         }
         BeginAnew(player);
         // Some prizes of the shop are for each tournament.
-        int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament).Aggregate(0, static (bits, design) => bits | design.Flags);
+        int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament)
+            .Aggregate(0, static (bits, design) => bits | design.Flags);
         player.Change(user => user.UserStatus &= ~taken);
     }
 
     /// <summary>That of their fleet. None for players who have only asked to join one.</summary>
     private static DivisionDesign? DivisionOf(World world, OvUser user) =>
-        user.AllianceMembership < AllianceMembership.Ensign ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));
+        user.AllianceMembership < AllianceMembership.Ensign
+            ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));
 
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player)

@@ -16,7 +16,8 @@ internal static class PrizeAnswers
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
-        List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString).Select(prize => player.Receive(prize, true))];
+        List<OvObject> received = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)
+            .Select(prize => player.Receive(prize, true))];
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);
     }

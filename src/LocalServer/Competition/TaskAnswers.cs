@@ -39,8 +39,10 @@ internal static class TaskAnswers
     [Serves("/AchievementService/CollectAchievement")]
     private static Reply CollectAchievement(Player player, string achievementKey)
     {
-        AchievementDesign design = player.World.Tables.All<AchievementDesign>().FirstOrDefault(goal => goal.AchievementKey == achievementKey) ?? throw new Refusal(World.Missing);
-        OvAchievement own = Goals.Of(player).Find(own => own.AchievementDesignId == design.AchievementDesignId) ?? throw new Refusal("You aren't that far yet.");
+        AchievementDesign design = player.World.Tables.All<AchievementDesign>()
+            .FirstOrDefault(goal => goal.AchievementKey == achievementKey) ?? throw new Refusal(World.Missing);
+        OvAchievement own = Goals.Of(player).Find(own => own.AchievementDesignId == design.AchievementDesignId)
+            ?? throw new Refusal("You aren't that far yet.");
         if (own.Collected) throw new Refusal("You have collected this reward already.");
         if (own.ProgressValue < design.AchievementGoal) throw new Refusal("You aren't that far yet.");
         own.Collected = true;
@@ -49,5 +51,6 @@ internal static class TaskAnswers
         return reply.With(Goals.Of(player).Where(goal => goal == own || !goal.Collected));
     }
 
-    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards) => Reply.Of(player, [.. rewards.Select(reward => player.Receive(reward))]);
+    private static Reply Give(Player player, IEnumerable<OvResourceGroup> rewards) =>
+        Reply.Of(player, [.. rewards.Select(reward => player.Receive(reward))]);
 }

@@ -23,15 +23,20 @@ internal static class TaskBook
         if (player.IsStarbase) return [];
         SeasonTasks.BeginDay(player);
         int season = SeasonBook.Running(player.World)?.SeasonDesignId ?? 0;
-        Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId).ToDictionary(static task => task.TaskDesignId);
-        foreach (TaskDesign design in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now) && IsFor(design, player)))
+        Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId)
+            .ToDictionary(static task => task.TaskDesignId);
+        foreach (TaskDesign design
+            in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now) && IsFor(design, player)))
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
             bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;
             if (task.TaskId != 0 && (waits || player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom)) continue;
             Begin(player, task, design);
         }
-        return player.All<OvTask>().FindAll(task => player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || task.ProgressValue >= design.ObjectiveAmount || IsFor(design, player));
+        return player.All<OvTask>()
+            .FindAll(task =>
+                player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design
+                || task.ProgressValue >= design.ObjectiveAmount || IsFor(design, player));
     }
 
     /// <summary>From the beginning, whatever the task was before.</summary>
@@ -64,7 +69,9 @@ internal static class TaskBook
     /// <summary>Some tasks ask for what happened in a battle, whichever it was.</summary>
     public static void CountReport(Player player, BattleReport report)
     {
-        if (HasTasks(player)) Change(player, ObjectiveType.BattleReport, (design, progress) => progress + Math.Max(0, report.EvalInt(design.ObjectiveArgument)));
+        if (HasTasks(player))
+            Change(player, ObjectiveType.BattleReport,
+                (design, progress) => progress + Math.Max(0, report.EvalInt(design.ObjectiveArgument)));
     }
 
     /// <summary>In the league's games nothing is earned, and made-up captains have no tasks.</summary>
@@ -74,7 +81,8 @@ internal static class TaskBook
     {
         foreach (OvTask task in Of(player))
         {
-            if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed || !IsOpen(design, player)) continue;
+            if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
+                || !IsOpen(design, player)) continue;
             if (task.ProgressValue >= design.ObjectiveAmount) continue;
             int progress = Math.Clamp(change(design, task.ProgressValue), 0, design.ObjectiveAmount);
             if (progress == task.ProgressValue) continue;

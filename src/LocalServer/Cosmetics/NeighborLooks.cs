@@ -19,7 +19,8 @@ internal static class NeighborLooks
 
         // Who draws stickers wears their own.
         ItemDesign[] stickers = Designs(ItemSubType.Sticker), own = [.. stickers.Where(sticker =>
-            world.Tables.Find<Skin>(sticker.ModuleArgument) is { } skin && world.Tables.Find<SkinSet>(skin.SkinSetId)?.GetUGCCreatedByUserId() == captainId)];
+            world.Tables.Find<Skin>(sticker.ModuleArgument) is { } skin
+            && world.Tables.Find<SkinSet>(skin.SkinSetId)?.GetUGCCreatedByUserId() == captainId)];
         ship.UsedStickers = [.. Enumerable.Range(5, Draw(MostStickers + 1, 5)).Select(number => new OvSticker
         {
             ItemDesign = Any(own.Length > 0 ? own : stickers, number),

@@ -10,7 +10,8 @@ namespace Orvane.LocalServer;
 internal static class ShipLookAnswers
 {
     [Serves("/ShipService/CustomiseShip3", League = true)]
-    private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue)
+    private static Reply Paint(Player player, int shipId, float brightnessValue, float saturationValue,
+        float hueValue, float skinOpacityValue)
     {
         OvShip ship = Paintable(player, shipId);
         ship.HueValue = Math.Clamp(hueValue, 0, 1);
@@ -24,7 +25,8 @@ internal static class ShipLookAnswers
     private static Reply SetSkin(Player player, int shipId, int skinItemDesignId)
     {
         OvShip ship = Paintable(player, shipId);
-        if (skinItemDesignId != 0 && !player.Ship.GetAllExistingItemsBySubType(ItemSubType.ShipSkin).Exists(skin => skin.ItemDesignId == skinItemDesignId))
+        if (skinItemDesignId != 0
+            && !player.Ship.GetAllExistingItemsBySubType(ItemSubType.ShipSkin).Exists(skin => skin.ItemDesignId == skinItemDesignId))
             throw new Refusal("You don't have this skin.");
         ship.SkinItemDesignId = skinItemDesignId;
         return new(player.Save(ship));
@@ -37,9 +39,11 @@ internal static class ShipLookAnswers
         OvShip ship = player.Get<OvShip>(shipId);
         List<OvSticker> stickers = Read(stickerString);
         int limit = player.All<OvResearch>().ArgumentOf(ResearchDesignType.StickerCapacity);
-        if (stickers.Count > limit) throw new Refusal(limit == 0 ? "Your laboratory doesn't know about stickers yet." : $"Your ship can carry {limit} stickers.");
+        if (stickers.Count > limit)
+            throw new Refusal(limit == 0 ? "Your laboratory doesn't know about stickers yet." : $"Your ship can carry {limit} stickers.");
         foreach ((int design, int count) in stickers.CountBy(sticker => sticker.itemDesignId))
-            if (player.Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker).Where(item => item.ItemDesignId == design).Sum(item => item.Quantity) < count)
+            if (player.Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker).Where(item => item.ItemDesignId == design)
+                .Sum(item => item.Quantity) < count)
                 throw new Refusal("You don't have all of these stickers.");
         ShipGeometry hull = ship.Geometry;
         foreach (OvSticker sticker in stickers)

@@ -17,11 +17,14 @@ internal static class SkinAnswers
         SkinSet set = player.World.Get<SkinSet>(skinSetId);
         if (!set.CanBePurchased || set.ApprovalFlags != MissionDesignStatus.Published) throw new Refusal("This can't be bought.");
         // A sticker is a thing, too, and can be had more than once.
-        int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker).Select(skin => skin.SkinId)];
-        if (skins.Length == 0 && player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId)) throw new Refusal("You own this already.");
+        int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker)
+            .Select(skin => skin.SkinId)];
+        if (skins.Length == 0 && player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId))
+            throw new Refusal("You own this already.");
         if (!player.Meets(set.RequirementString ?? "")) throw new Refusal("This isn't for you yet.");
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
-        IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>().Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
+        IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>()
+            .Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
         return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }),
             .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }, isPaid: true))]);
     }
@@ -49,7 +52,8 @@ internal static class SkinAnswers
         List<Skin> skins = skinSetId == 0 ? [] : Owned(player, skinSetId);
         return new(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType == room.RoomDesign?.ManufactureType)
             .Select(item => (Item: item, Skin: skins.Find(skin => Fits(skin, item.ItemDesign))))
-            .Where(dressed => skinSetId == 0 || dressed.Skin != null).Select(dressed => Dress(player, dressed.Item, dressed.Skin)).ToArray());
+            .Where(dressed => skinSetId == 0 || dressed.Skin != null)
+            .Select(dressed => Dress(player, dressed.Item, dressed.Skin)).ToArray());
     }
 
     private static OvMainItem Dress(Player player, OvMainItem item, Skin? skin)

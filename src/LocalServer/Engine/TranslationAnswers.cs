@@ -4,7 +4,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The texts of the game's panels and messages. The regional edition asks for them; all others read those that came with the game.</summary>
+/// <summary>
+/// The texts of the game's panels and messages. The regional edition
+/// asks for them; all others read those that came with the game.
+/// </summary>
 internal static class TranslationAnswers
 {
     private const string Language = "zh-China";

@@ -55,7 +55,8 @@ internal static class MarkerAnswers
     private static Reply Check(Player player, int starSystemMarkerId)
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
-        if (!player.Get<OvUser>().CompletedMissionDesignIds.Contains(marker.MissionDesignId)) throw new Refusal("This mission isn't done yet.");
+        if (!player.Get<OvUser>().CompletedMissionDesignIds.Contains(marker.MissionDesignId))
+            throw new Refusal("This mission isn't done yet.");
         if (!marker.IsCompleted) Sky.Complete(player, marker);
         return new(marker);
     }
@@ -71,9 +72,11 @@ internal static class MarkerAnswers
         if (argument < 0 || argument >= Math.Min(goods.Length, prices.Length)) throw new Refusal("The merchant doesn't have that.");
         OvResourceGroup offer = goods[argument];
         OvResourceGroup price = prices[argument];
-        if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString))) throw new Refusal("The merchant has something else today.");
+        if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString)))
+            throw new Refusal("The merchant has something else today.");
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
-        if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now) throw new Refusal("This offer is for members.");
+        if (argument == goods.Length - 1 && player.Get<OvUser>().VipExpiryDate <= player.Now)
+            throw new Refusal("This offer is for members.");
         List<OvObject> changed = Pay(player, price, ridudivConversion);
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;
@@ -86,10 +89,13 @@ internal static class MarkerAnswers
     private static Reply Find(Player player, int missionDesignId)
     {
         MissionDesign mission = player.World.Get<MissionDesign>(missionDesignId);
-        if (mission.MissionType != MissionDesignType.Exploration || mission.MissionEvents is not [var found, ..]) throw new Refusal("There is nothing to find here.");
+        if (mission.MissionType != MissionDesignType.Exploration || mission.MissionEvents is not [var found, ..])
+            throw new Refusal("There is nothing to find here.");
         if (player.Berth() != mission.StarSystemId) throw new Refusal("Your ship has to be there.");
-        if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage) throw new Refusal("You have to explore more of this star system first.");
-        if (player.Ship.ShipDesign!.ShipLevel is var level && (level < mission.MinShipLevel || level > mission.MaxShipLevel) || !player.Meets(mission.Condition)) throw new Refusal("Your ship isn't ready for this.");
+        if (player.Explored(mission.StarSystemId) < mission.ExplorationPercentage)
+            throw new Refusal("You have to explore more of this star system first.");
+        if (player.Ship.ShipDesign!.ShipLevel is var level && (level < mission.MinShipLevel || level > mission.MaxShipLevel)
+            || !player.Meets(mission.Condition)) throw new Refusal("Your ship isn't ready for this.");
         if (player.Get<OvUser>().CompletedMissionDesignIds.Contains(missionDesignId)) throw new Refusal("You have found this already.");
         player.Change(user =>
         {
@@ -122,8 +128,9 @@ internal static class MarkerAnswers
         };
         if (!inRidudiv || held >= price.quantity) return [player.Pay(price)];
         int missing = price.quantity - held;
-        List<OvObject> changed = [player.Pay(new(CurrencyType.Ridudiv, item != null ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
-            : RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
+        List<OvObject> changed =
+            [player.Pay(new(CurrencyType.Ridudiv, item != null ? RidudivPrices.OfItem(item.MarketPrice, item.OurPrice, missing)
+                : RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)))];
         if (held > 0) changed.Add(player.Pay(new(price) { quantity = held }));
         return changed;
     }

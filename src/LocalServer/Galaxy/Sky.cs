@@ -31,8 +31,10 @@ internal static class Sky
         List<SkyTurn> turns = player.All<SkyTurn>();
         foreach (StarSystemMarkerGenerator generator in player.World.Tables.All<StarSystemMarkerGenerator>())
         {
-            if (generator.GenerationInterval < 1 || player.Now < generator.StartDate || player.Now > generator.EndDate || !player.Meets(generator.RequirementString)) continue;
-            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval), oldest = now - generator.MaxActiveMarkers;
+            if (generator.GenerationInterval < 1 || player.Now < generator.StartDate || player.Now > generator.EndDate
+                || !player.Meets(generator.RequirementString)) continue;
+            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval),
+                oldest = now - generator.MaxActiveMarkers;
             SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
                 ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
             if (turn.Number >= now) continue;
@@ -90,7 +92,9 @@ internal static class Sky
             ExpiryDate = begin.AddSeconds(isWork ? all : Math.Min(generator.MarkerDuration, all)),
             LastUpdateDate = player.Now,
         };
-        int[] places = [.. Open(player, generator.StarSystemId is { } only ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
+        int[] places = [.. Open(player,
+            generator.StarSystemId is { } only
+                ? [only] : player.World.Tables.All<StarSystemDesign>().Select(system => system.StarSystemId))];
         if (marker.ExpiryDate <= player.Now || places.Length == 0) return null;
         int place = places[Almanac.Draw(places.Length, generator.StarSystemMarkerGeneratorId, turn, number)];
         marker.DestinationStarSystemId = marker.FromStarSystemId = marker.NextStarSystemId = marker.OriginStarSystemId = marker.OriginNextStarSystemId = place;
@@ -98,7 +102,9 @@ internal static class Sky
         return marker;
     }
 
-    /// <summary>Ships rest a while wherever they arrive, and then go on to a neighbor. True when that has happened since the last look.</summary>
+    /// <summary>
+    /// Ships rest a while wherever they arrive, and then go on to a neighbor. True when that has happened since the last look.
+    /// </summary>
     private static bool Sail(Player player, OvSystemMarker marker)
     {
         if (marker.MovementType is not (MovementType.Wander or MovementType.TwoWay) || marker.IsCompleted) return false;
@@ -109,7 +115,9 @@ internal static class Sky
             int here = marker.DestinationStarSystemId;
             int[] next = [.. Open(player, player.Lookups.MarkerWays.From(here))];
             DateTime departure = marker.OriginalStarSystemArrivalDate.AddSeconds(generator?.TravelCoolDownTime ?? 0);
-            if (next.Length == 0 || !marker.HeadFor(next[Almanac.Draw(next.Length, marker.MarkerDesignId, (int)(departure - Turn.Origin).TotalSeconds)], departure)) break;
+            if (next.Length == 0
+                || !marker.HeadFor(next[Almanac.Draw(next.Length, marker.MarkerDesignId, (int)(departure - Turn.Origin).TotalSeconds)],
+                    departure)) break;
             // Until it leaves, it can be met where it rests.
             marker.NextStarSystemId = here;
             marker.TravelStartDate = departure;

@@ -17,7 +17,8 @@ internal static class TravelAnswers
         bool isSettingOut = player.Berth() != null;
         OvUserStarSystem left = player.Knowledge(ship.DestinationStarSystemId);
         int explored = player.Explored(left.StarSystemId);
-        if (!ship.HeadFor(starSystemId, player.Now)) throw new Refusal("There is no way to this star system yet. Please explore the ones before it.");
+        if (!ship.HeadFor(starSystemId, player.Now))
+            throw new Refusal("There is no way to this star system yet. Please explore the ones before it.");
         // From now on nobody is there to see more.
         left.ExplorationPercentage = explored;
         player.Save(left);

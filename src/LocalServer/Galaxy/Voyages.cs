@@ -9,7 +9,9 @@ internal static class Voyages
 {
     private const int FirstStar = 1;
 
-    /// <summary>A new ship has just arrived at the first star. By the time its captain looks at a map, they know their way around there.</summary>
+    /// <summary>
+    /// A new ship has just arrived at the first star. By the time its captain looks at a map, they know their way around there.
+    /// </summary>
     public static void Arrive(Player player, OvShip ship)
     {
         ship.OriginStarSystemId = ship.OriginNextStarSystemId = ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId = FirstStar;
@@ -19,7 +21,8 @@ internal static class Voyages
     }
 
     /// <summary>The star system where the ship lies; none while it travels.</summary>
-    public static int? Berth(this Player player) => player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
+    public static int? Berth(this Player player) =>
+        player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
 
     /// <summary>Refuses when the player's ship isn't where the marker is now.</summary>
     public static void Meet(this Player player, OvSystemMarker marker)
@@ -31,7 +34,8 @@ internal static class Voyages
 
     /// <summary>What the player knows of a star system; a new record when that is nothing.</summary>
     public static OvUserStarSystem Knowledge(this Player player, int starSystemId) =>
-        player.All<OvUserStarSystem>().Find(system => system.StarSystemId == starSystemId) ?? new() { UserId = player.Id, StarSystemId = starSystemId };
+        player.All<OvUserStarSystem>().Find(system => system.StarSystemId == starSystemId)
+        ?? new() { UserId = player.Id, StarSystemId = starSystemId };
 
     /// <summary>In percent, with what was explored since the ship arrived. Only departures and hurry write that down.</summary>
     public static int Explored(this Player player, int starSystemId)

@@ -9,7 +9,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What rooms make for battles, and the charges that they hold. The game has changed its queue already and sends it whole.</summary>
+/// <summary>
+/// What rooms make for battles, and the charges that they hold. The game has changed its queue already and sends it whole.
+/// </summary>
 internal static class AmmunitionAnswers
 {
     /// <summary>So much later than the game the server may see what is finished.</summary>
@@ -17,7 +19,8 @@ internal static class AmmunitionAnswers
 
     /// <summary>The date is that of the item that is being made, which may have taken long.</summary>
     [Serves("/RoomService/BuyMissile4", League = true)]
-    private static Reply Queue(Player player, int roomId, Goods itemDesignString, Goods targetItemDesignString, DateTimeOffset? manufactureStartDate)
+    private static Reply Queue(Player player, int roomId, Goods itemDesignString, Goods targetItemDesignString,
+        DateTimeOffset? manufactureStartDate)
     {
         OvMainRoom room = Factory(player, roomId);
         List<OvMainItem> stacks = player.All<OvMainItem>();
@@ -38,7 +41,8 @@ internal static class AmmunitionAnswers
         Aim(room, targetItemDesignString);
         player.Save(room);
         stacks.ForEach(stack => player.Save(stack));
-        TaskBook.Count(player, ObjectiveType.CraftItemCount, after.Sum(entry => Math.Max(0, entry.Value - before.GetValueOrDefault(entry.Key))));
+        TaskBook.Count(player, ObjectiveType.CraftItemCount,
+            after.Sum(entry => Math.Max(0, entry.Value - before.GetValueOrDefault(entry.Key))));
         return new(room);
     }
 
@@ -63,7 +67,8 @@ internal static class AmmunitionAnswers
         OvMainRoom room = Factory(player, roomId);
         List<OvMainItem> stacks = player.All<OvMainItem>();
         room.UpdateManufactureQueue();
-        double left = room.ManufactureItemQueue.Sum(entry => entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
+        double left = room.ManufactureItemQueue.Sum(entry =>
+            entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
             - (player.Now - room.ManufactureStartDate).TotalSeconds;
         if (room.ManufactureString != "") PayForAllTime(player, left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
@@ -82,7 +87,8 @@ internal static class AmmunitionAnswers
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) throw new Refusal("This room isn't ready for that.");
         if (design.RefillCost.Length > 0) player.Pay(new(CurrencyType.Gas, RoomRefill.Price(room)));
-        else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 }) throw new Refusal("There is nothing to fill up here.");
+        else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
+            throw new Refusal("There is nothing to fill up here.");
         else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) PayForAllTime(player, left);
         room.CapacityUsed = design.Capacity;
         room.ManufactureStartDate = player.Now;
@@ -123,7 +129,8 @@ internal static class AmmunitionAnswers
 
     private static void Check(OvMainRoom room, Dictionary<int, int> wanted, int space)
     {
-        HashSet<int> known = [.. room.ValidManufactureItems.Where(item => item.ItemDesign!.MinRoomLevel <= room.Level).Select(item => item.ItemDesignId)];
+        HashSet<int> known = [.. room.ValidManufactureItems.Where(item => item.ItemDesign!.MinRoomLevel <= room.Level)
+            .Select(item => item.ItemDesignId)];
         if (wanted.Keys.Any(id => !known.Contains(id))) throw new Refusal("This room can't make that.");
         if (space > room.RoomDesign!.ManufactureCapacity) throw new Refusal("This is more than the room can make at once.");
     }
@@ -133,10 +140,13 @@ internal static class AmmunitionAnswers
 
     /// <summary>Here the last minutes cost something, too.</summary>
     private static void PayForAllTime(Player player, double seconds) =>
-        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        player.Pay(new(CurrencyType.Ridudiv,
+            RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
 
-    private static OvMainRoom Factory(Player player, int roomId) => player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room
+    private static OvMainRoom Factory(Player player, int roomId) =>
+        player.Get<OvMainRoom>(roomId) is { RoomDesign.IsAmmoRoom: true, IsPlaced: true } room
         ? room : throw new Refusal("This room makes nothing for battles.");
 
-    private static DateTime Within(DateTime date, DateTime earliest, DateTime latest) => date < earliest ? earliest : date > latest ? latest : date;
+    private static DateTime Within(DateTime date, DateTime earliest, DateTime latest) =>
+        date < earliest ? earliest : date > latest ? latest : date;
 }

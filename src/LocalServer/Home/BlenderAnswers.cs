@@ -15,7 +15,8 @@ internal static class BlenderAnswers
         OvMainRoom lounge = Lounge(player, roomId);
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (!member.CanBeBlended) throw new Refusal("This crew member can't retire now.");
-        if (lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity) throw new Refusal("There is no free chair.");
+        if (lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity)
+            throw new Refusal("There is no free chair.");
         lounge.CapacityUsed = Math.Min(lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity), lounge.RoomDesign.Capacity);
         lounge.BlendedCrews = [.. lounge.BlendedCrews, characterId];
         player.Delete(member);
@@ -28,7 +29,8 @@ internal static class BlenderAnswers
     {
         OvMainRoom lounge = Lounge(player, roomId);
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
-        if ((design.Flags & (int)ItemDesignFlagType.RecyclingBuild) == 0 || quantity < 1) throw new Refusal("Nobody here knows how to make this.");
+        if ((design.Flags & (int)ItemDesignFlagType.RecyclingBuild) == 0 || quantity < 1)
+            throw new Refusal("Nobody here knows how to make this.");
         int price = checked(DnaPoints.For(design.Rarity) * quantity);
         if (price > lounge.CapacityUsed) throw new Refusal("There are not enough memories for this.");
         lounge.CapacityUsed -= price;
@@ -37,5 +39,6 @@ internal static class BlenderAnswers
     }
 
     private static OvMainRoom Lounge(Player player, int roomId) =>
-        player.Get<OvMainRoom>(roomId) is { RoomDesign.RoomType: RoomType.Recycling, IsWorking: true } lounge ? lounge : throw new Refusal("This room is not ready for them.");
+        player.Get<OvMainRoom>(roomId) is { RoomDesign.RoomType: RoomType.Recycling, IsWorking: true } lounge
+            ? lounge : throw new Refusal("This room is not ready for them.");
 }

@@ -8,7 +8,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Takes what rooms have made. The game has put it into its stores already and only reports it, so the sum is counted anew here.</summary>
+/// <summary>
+/// Takes what rooms have made. The game has put it into its stores already and only reports it, so the sum is counted anew here.
+/// </summary>
 internal static class Collecting
 {
     [Serves("/RoomService/CollectResources3", Checksum = "collectDate roomId amount key")]
@@ -46,7 +48,8 @@ internal static class Collecting
     /// <summary>The room begins anew, also when the stores are full.</summary>
     public static void Take(Player player, OvMainRoom room, DateTime date, int most = int.MaxValue)
     {
-        if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design } || CurrencyOf(design.ManufactureType) is not { } currency) return;
+        if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design }
+            || CurrencyOf(design.ManufactureType) is not { } currency) return;
         int made = Production.Waiting(room, date);
         if (made == 0) return;
         player.Receive(new(currency, Math.Min(made, most)));
@@ -74,7 +77,8 @@ internal static class Collecting
         foreach (OvResourceGroup entry in room.SalvageItems)
         {
             ItemDesign design = player.World.Get<ItemDesign>(entry.resourceId);
-            int lost = StoreRooms.Lost(player.Ship.GetTotalStorageSpaceUsedForAmmo(design), player.Ship.GetMaxStorageSpaceForAmmo(design), entry.quantity, design.ItemSpace);
+            int lost = StoreRooms.Lost(player.Ship.GetTotalStorageSpaceUsedForAmmo(design), player.Ship.GetMaxStorageSpaceForAmmo(design),
+                entry.quantity, design.ItemSpace);
             player.Receive(new(entry) { quantity = entry.quantity - lost });
         }
         room.SalvageString = "";

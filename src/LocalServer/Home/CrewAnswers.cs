@@ -97,7 +97,8 @@ internal static class CrewAnswers
         OvCharacter[] crew = [.. characterIds.Distinct().Select(id => Aboard(player, id))];
         foreach (OvCharacter member in crew)
         {
-            member.EquippedItems = [.. member.EquippedItems.Where(item => item.ItemDesign is { } design && member.CharacterDesign!.CanWear(design.ItemSubType))
+            member.EquippedItems = [.. member.EquippedItems.Where(item =>
+                item.ItemDesign is { } design && member.CharacterDesign!.CanWear(design.ItemSubType))
                 .DistinctBy(item => item.ItemDesign!.ItemSubType)];
             player.Save(member);
         }
@@ -105,5 +106,6 @@ internal static class CrewAnswers
     }
 
     /// <summary>The player's own, who knows what they wear.</summary>
-    private static OvCharacter Aboard(Player player, int characterId) => player.Ship.GetCharacterbyCharacterId(characterId) ?? throw new Refusal(World.Missing);
+    private static OvCharacter Aboard(Player player, int characterId) =>
+        player.Ship.GetCharacterbyCharacterId(characterId) ?? throw new Refusal(World.Missing);
 }

@@ -18,8 +18,10 @@ internal static class CrewMergeAnswers
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1), second = player.Get<OvMainCharacter>(characterId2);
         Rarity rarity = first.CharacterDesign!.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
-        if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom }) throw new Refusal("Both must share a bedroom.");
-        if (first == second || !IsVeteran(first) || !IsVeteran(second) || second.CharacterDesign!.Rarity != rarity || rarity >= Rarity.Special)
+        if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
+            throw new Refusal("Both must share a bedroom.");
+        if (first == second || !IsVeteran(first) || !IsVeteran(second)
+            || second.CharacterDesign!.Rarity != rarity || rarity >= Rarity.Special)
             throw new Refusal("These two can't become one.");
         player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
@@ -49,7 +51,8 @@ internal static class CrewMergeAnswers
     {
         OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId), member = player.Get<OvMainCharacter>(consumingCharacterId);
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
-        if (!member.CanBeEnhanced || member.BoostLevel >= member.CharacterDesign!.BoostValues.Length || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
+        if (!member.CanBeEnhanced || member.BoostLevel >= member.CharacterDesign!.BoostValues.Length
+            || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
             throw new Refusal("These two can't become one.");
         player.Delete(copy);
         member.BoostLevel++;

@@ -18,10 +18,13 @@ internal static class DrawAnswers
     private static Reply Hire(Player player, int drawDesignId)
     {
         DrawDesign draw = player.World.Get<DrawDesign>(drawDesignId);
-        if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId)) throw new Refusal("This isn't for you yet.");
+        if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId))
+            throw new Refusal("This isn't for you yet.");
         OvUser user = player.Today;
-        if (user.ServerDrawsUsedToday >= player.World.Setting.MaxDailyDraws + (player.Membership?.ExtraCrewDraws ?? 0)) throw new Refusal("Come back tomorrow.");
-        if (player.All<OvMainCharacter>().Count >= player.World.Setting.MaxCrews) throw new Refusal("Please fire some crew before recruiting new ones.");
+        if (user.ServerDrawsUsedToday >= player.World.Setting.MaxDailyDraws + (player.Membership?.ExtraCrewDraws ?? 0))
+            throw new Refusal("Come back tomorrow.");
+        if (player.All<OvMainCharacter>().Count >= player.World.Setting.MaxCrews)
+            throw new Refusal("Please fire some crew before recruiting new ones.");
         player.Pay(new(cost.resourceType, DrawPrices.Of(draw, player.Ship)));
 
         CharacterDesign design = Choose(player.World, draw, user);
@@ -34,13 +37,15 @@ internal static class DrawAnswers
         newcomer.IsNew = true;
         TaskBook.Count(player, ObjectiveType.RecruitCrew);
         newcomer.RoomId = FindBunk(player.Ship, newcomer);
-        return new Reply(player.Save(newcomer), user).With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
+        return new Reply(player.Save(newcomer), user)
+            .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral))
             .With("Achievements", Goals.Of(player));
     }
 
     /// <summary>Whoever finds one is aboard at once; the others wait in the player's list.</summary>
     private static int FindBunk(OvMainShip ship, OvMainCharacter newcomer) => ship.Rooms.FirstOrDefault(room =>
-        room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom } && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
+        room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom }
+        && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
 
     /// <summary>One of them, each by its chance.</summary>
     public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs)
@@ -58,7 +63,8 @@ internal static class DrawAnswers
         CharacterDesign[] offered = [.. world.Tables.All<CharacterDesign>().Where(design => design is { IsCaptain: false, Chance: > 0 }
             && (int)design.Rarity >= draw.MinCrewRarity && (int)design.Rarity <= draw.MaxCrewRarity)];
         CharacterDesign[] heroes = [.. offered.Where(design => design.Rarity == Rarity.Hero)];
-        bool isPromised = draw.GuaranteedHeroicDraws > 0 && user.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId) + 1 >= draw.GuaranteedHeroicDraws;
+        bool isPromised = draw.GuaranteedHeroicDraws > 0
+            && user.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId) + 1 >= draw.GuaranteedHeroicDraws;
         return Draw(heroes.Length > 0 && (isPromised || Random.Shared.Next(100) < user.HeroBonusChance) ? heroes : offered);
     }
 }

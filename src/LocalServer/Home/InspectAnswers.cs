@@ -22,7 +22,8 @@ internal static class InspectAnswers
     private static Reply GetShip(Player player, int userId)
     {
         SupplyAnswers.Arrive(player);
-        return new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId)).With("Researches", player.All<OvResearch>());
+        return new Reply(userId == player.Id && player.All<OvShip>().Count == 0 ? new OvMainShip() : ShipOf(player, userId))
+            .With("Researches", player.All<OvResearch>());
     }
 
     [Serves("/ShipService/InspectShip2")]
@@ -30,7 +31,8 @@ internal static class InspectAnswers
 
     /// <summary>A starbase is the ship of an account that belongs to its fleet.</summary>
     [Serves("/ShipService/InspectStarbase")]
-    private static Reply InspectStarbase(Player player, int userId) => OwnerOf(player.World, userId) != null || player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance }
+    private static Reply InspectStarbase(Player player, int userId) =>
+        OwnerOf(player.World, userId) != null || player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance }
         ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
     /// <summary>In an offer the opponent is as they were when it was made: that is whom the player would fight.</summary>
@@ -41,12 +43,15 @@ internal static class InspectAnswers
         if (battleId == 0) return Look(player, inspectedUserId);
         OvBattle offer = player.Get<OvBattle>(battleId);
         return offer is { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain } && captain.Id == inspectedUserId
-            ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!) : throw new Refusal("This captain has left.");
+            ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!)
+            : throw new Refusal("This captain has left.");
     }
 
     private static Reply Look(Player player, int userId) => OwnerOf(player.World, userId) is { } fleet
-        ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet)).With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
-        : userId != 0 && player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId)?.AllianceShipUserId == userId ? LookAtOwnStarbase(player, userId)
+        ? new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
+            .With("UserFleetCollections", player.Get<OvUser>().AllianceId == fleet.FleetId ? Prints.Of(player) : [])
+        : userId != 0 && player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId)?.AllianceShipUserId == userId
+            ? LookAtOwnStarbase(player, userId)
         : new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
 
     /// <summary>Members see what it has in store, and what it has printed for them.</summary>
@@ -59,7 +64,8 @@ internal static class InspectAnswers
 
     /// <summary>The neighbors whose starbase it is; none for a captain's ship, and for a starbase that players have changed.</summary>
     private static Fleet? OwnerOf(World world, int userId) =>
-        userId == 0 ? null : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId && KeptFleets.Find(world, fleet.FleetId) == null);
+        userId == 0 ? null
+        : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId && KeptFleets.Find(world, fleet.FleetId) == null);
 
     private static OvUser KeeperOf(World world, Fleet fleet) => new()
     {
@@ -74,7 +80,8 @@ internal static class InspectAnswers
     };
 
     /// <summary>The one that they fly in the asker's game.</summary>
-    public static OvMainShip ShipOf(Player asker, int userId) => userId == asker.Id ? asker.Ship : People.CaptainOf(asker.World, userId) is { } captain
+    public static OvMainShip ShipOf(Player asker, int userId) =>
+        userId == asker.Id ? asker.Ship : People.CaptainOf(asker.World, userId) is { } captain
         ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId) : asker.World.Player(userId).SeenIn(asker.League).Ship;
 
     public static OvMainShip StarbaseOf(World world, Fleet fleet)

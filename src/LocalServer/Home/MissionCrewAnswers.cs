@@ -14,7 +14,8 @@ internal static class MissionCrewAnswers
     [Serves("/CharacterService/CreateMissionCharacter")]
     private static Reply Create(Player player, int characterDesignId, int characterLevel)
     {
-        if (player.Get<OvUser>().UserType is not (UserType.Mission or UserType.Administrator)) throw new Refusal("Only accounts that make missions can do that.");
+        if (player.Get<OvUser>().UserType is not (UserType.Mission or UserType.Administrator))
+            throw new Refusal("Only accounts that make missions can do that.");
         int shipId = player.Get<OvShip>().ShipId;
         return new Reply(player.Save(new OvMainCharacter
         {

@@ -36,7 +36,8 @@ internal static class ModuleAnswers
         foreach (int id in room.ModuleItemIds.Distinct())
         {
             OvMainItem stack = player.Get<OvMainItem>(id);
-            if (stack.ItemDesign?.ItemSubType != ItemSubType.Module || used.Count(other => other == id) > stack.Quantity) throw new Refusal("You don't have this module.");
+            if (stack.ItemDesign?.ItemSubType != ItemSubType.Module || used.Count(other => other == id) > stack.Quantity)
+                throw new Refusal("You don't have this module.");
         }
         player.Save(room);
     }

@@ -29,7 +29,10 @@ internal static class NewHull
         player.Save(user);
     }
 
-    /// <summary>A room whose cells are gone takes the nearest free ones. Where there are none it waits in the store, and the player reads of it.</summary>
+    /// <summary>
+    /// A room whose cells are gone takes the nearest free ones. Where
+    /// there are none it waits in the store, and the player reads of it.
+    /// </summary>
     private static void Move(Player player, ShipDesign hull, (int Columns, int Rows) shift)
     {
         List<CellBlock> taken = [];
@@ -73,7 +76,8 @@ internal static class NewHull
             from row in Enumerable.Range(old.Row - Reach, (2 * Reach) + 1)
             from column in Enumerable.Range(old.Column - Reach, (2 * Reach) + 1)
             let place = old with { Column = column, Row = row }
-            where RoomPlacement.Fits(hull, design, place) && !taken.Exists(other => other.Cells.Any(cell => place.Contains(cell.Column, cell.Row)))
+            where RoomPlacement.Fits(hull, design, place)
+                && !taken.Exists(other => other.Cells.Any(cell => place.Contains(cell.Column, cell.Row)))
             orderby Math.Abs(column - old.Column) + Math.Abs(row - old.Row)
             select place;
         return near.Select(static place => (CellBlock?)place).FirstOrDefault();

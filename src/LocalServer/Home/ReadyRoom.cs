@@ -20,5 +20,6 @@ public sealed class ReadyRoom : OvObject
     /// <summary>Item designs.</summary>
     [Wire] public List<int> Modules { get; set; } = [];
 
-    public IEnumerable<int> PetsOf(int crewDesign) => ReadyShip.Pairs(Pets).Where(pair => pair.Item1 == crewDesign).Select(static pair => pair.Item2);
+    public IEnumerable<int> PetsOf(int crewDesign) =>
+        ReadyShip.Pairs(Pets).Where(pair => pair.Item1 == crewDesign).Select(static pair => pair.Item2);
 }

@@ -26,7 +26,8 @@ internal static class RearmAnswers
         foreach ((int id, int quantity) in bill.Orders)
         {
             ItemDesign item = player.World.Get<ItemDesign>(id);
-            if (Includes(item.ItemType switch { ItemType.Missile => AmmoCategory.Ammo, ItemType.Craft => AmmoCategory.Craft, _ => AmmoCategory.Android })) Order(player, ship, item, quantity);
+            if (Includes(item.ItemType switch { ItemType.Missile => AmmoCategory.Ammo, ItemType.Craft => AmmoCategory.Craft,
+                _ => AmmoCategory.Android })) Order(player, ship, item, quantity);
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
@@ -46,20 +47,24 @@ internal static class RearmAnswers
         Mend(player, ship);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
-            foreach (OvResourceGroup entry in room.ManufactureItemQueue) missing[entry.resourceId] = missing.GetValueOrDefault(entry.resourceId) + entry.quantity;
+            foreach (OvResourceGroup entry in room.ManufactureItemQueue)
+                missing[entry.resourceId] = missing.GetValueOrDefault(entry.resourceId) + entry.quantity;
             room.ManufactureString = "";
             if (room.RoomDesign is { ManufactureType: ItemType.Capacity } design) room.CapacityUsed = design.Capacity;
             player.Save(room);
         }
         foreach ((int design, int quantity) in missing) player.Receive(new(CurrencyType.Item, quantity) { resourceId = design }, true);
         foreach (OvMainItem item in ship.OvMainItems) player.Save(item);
-        return new Reply(player.All<OvMainRoom>()).With(player.All<OvMainItem>().Where(item => item.ItemDesign is { ItemType: not ItemType.Equipment } or { ItemSubType: ItemSubType.Module }));
+        return new Reply(player.All<OvMainRoom>())
+            .With(player.All<OvMainItem>()
+                .Where(item => item.ItemDesign is { ItemType: not ItemType.Equipment } or { ItemSubType: ItemSubType.Module }));
     }
 
     private static void Load(OvMainShip ship)
     {
         foreach (OvMainRoom room in ship.OvMainRooms)
-            if (room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RefillCost.Length: > 0 } design }) room.CapacityUsed = design.Capacity;
+            if (room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RefillCost.Length: > 0 } design })
+                room.CapacityUsed = design.Capacity;
     }
 
     /// <summary>Spent modules lie in a stack of their own.</summary>
@@ -83,7 +88,8 @@ internal static class RearmAnswers
     /// <summary>The rooms share the work. What is paid for is made in any case.</summary>
     private static void Order(Player player, OvMainShip ship, ItemDesign item, int quantity)
     {
-        OvMainRoom[] rooms = [.. ship.OvMainRooms.Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } && Makes(design))];
+        OvMainRoom[] rooms =
+            [.. ship.OvMainRooms.Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } && Makes(design))];
         foreach (OvMainRoom room in rooms)
         {
             int free = item.ItemSpace > 0 ? (room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed) / item.ItemSpace : quantity;

@@ -20,12 +20,15 @@ internal static class ResearchAnswers
         List<OvResearch> researches = player.All<OvResearch>();
         if (researches.Exists(research => research.ResearchState == ResearchState.Researching))
             throw new Refusal("There is currently a research in progress. Try again later once the research is completed.");
-        int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true }).Select(room => room.Level).DefaultIfEmpty().Max();
+        int level = player.All<OvMainRoom>().Where(room => room is { RoomType: RoomType.Research, IsWorking: true })
+            .Select(room => room.Level).DefaultIfEmpty().Max();
         ShipDesign hull = player.Ship.ShipDesign!;
-        if (!researches.CanBegin(design, level, player.IsStarbase) || (design.AvailabilityMask & (int)hull.ShipType) == 0) throw new Refusal("Your laboratory can't do this yet.");
+        if (!researches.CanBegin(design, level, player.IsStarbase) || (design.AvailabilityMask & (int)hull.ShipType) == 0)
+            throw new Refusal("Your laboratory can't do this yet.");
         player.Pay(new(CurrencyType.Gas, design.GasCost));
         player.Pay(new(CurrencyType.Ridudiv, design.RidudivCost));
-        OvResearch begun = researches.Of(researchDesignId) ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
+        OvResearch begun = researches.Of(researchDesignId)
+            ?? new OvResearch { ResearchDesignId = researchDesignId, ShipId = player.Ship.ShipId };
         int faster = SituationBook.Of(player).PercentMore(ChangeType.ResearchBoost, player.Now);
         begun.ResearchStartDate = player.Now.AddSeconds(-design.ResearchTime * faster / (100.0 + faster));
         begun.ResearchState = ResearchState.Researching;
@@ -68,10 +71,12 @@ internal static class ResearchAnswers
     {
         research.ResearchState = ResearchState.Completed;
         player.Save(research);
-        if (player.World.Tables.All<ItemDesign>().FirstOrDefault(design => design.RequiredResearchDesignId == research.ResearchDesignId) is not { } unlocked) return [];
+        if (player.World.Tables.All<ItemDesign>()
+            .FirstOrDefault(design => design.RequiredResearchDesignId == research.ResearchDesignId) is not { } unlocked) return [];
         List<OvMainItem> items = player.All<OvMainItem>();
         if (unlocked.ParentDesign is not { } parent)
-            return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId) ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
+            return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId)
+                ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
 
         List<OvMainRoom> rooms = player.All<OvMainRoom>();
         OvMainItem? stack = items.Find(item => item.ItemDesignId == parent.ItemDesignId);
@@ -82,6 +87,7 @@ internal static class ResearchAnswers
         return [];
     }
 
-    private static OvResearch UnderWay(Player player, int researchId) => player.Get<OvResearch>(researchId) is { ResearchState: ResearchState.Researching } research
+    private static OvResearch UnderWay(Player player, int researchId) =>
+        player.Get<OvResearch>(researchId) is { ResearchState: ResearchState.Researching } research
         ? research : throw new Refusal("This research is finished already.");
 }

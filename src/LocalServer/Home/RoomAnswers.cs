@@ -21,9 +21,11 @@ internal static class RoomAnswers
         RoomDesign design = player.World.Get<RoomDesign>(roomDesignId);
         OvMainShip ship = player.Ship;
         UserType account = player.Get<OvUser>().UserType;
-        OvRoomDesignPurchase step = PurchaseLimits.StepOf(player.World.Tables.All<OvRoomDesignPurchase>(), roomDesignId, ship.ShipDesign!.ShipLevel, account, player.Meets)
+        OvRoomDesignPurchase step = PurchaseLimits.StepOf(player.World.Tables.All<OvRoomDesignPurchase>(), roomDesignId,
+            ship.ShipDesign!.ShipLevel, account, player.Meets)
             ?? throw new Refusal("Your ship isn't ready for this room yet.");
-        if (account != UserType.Mission && !PurchaseLimits.AllowRoom(ship, design, step.TotalQuantity)) throw new Refusal("Your ship has enough of these rooms.");
+        if (account != UserType.Mission && !PurchaseLimits.AllowRoom(ship, design, step.TotalQuantity))
+            throw new Refusal("Your ship has enough of these rooms.");
         RoomPlacement place = RoomPlacement.Test(ship, design, column, row, null);
         if (place.IsInvalid) throw new Refusal(place.Reason == "" ? "There is no room for it here." : place.Reason);
         Charge(player, design);
@@ -50,9 +52,12 @@ internal static class RoomAnswers
     {
         OvMainRoom room = Ready(player, roomId);
         RoomDesign now = room.RoomDesign!, goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
-        bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch) && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
-        if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade))) throw new Refusal("This room can't become that.");
-        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel) throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
+        bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch)
+            && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
+        if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade)))
+            throw new Refusal("This room can't become that.");
+        if (goal.MinShipLevel > player.Ship.ShipDesign!.ShipLevel)
+            throw new Refusal("Your ship needs level {0} for this.", goal.MinShipLevel);
         Collecting.Take(player, room, player.Now);
         Charge(player, goal, isVariant);
         RoomWorks.Begin(room, goal, player.Now);
@@ -66,7 +71,8 @@ internal static class RoomAnswers
     {
         OvMainRoom room = Ready(player, roomId);
         Skin? skin = skinKey == 0 ? null : player.World.Get<Skin>(skinKey);
-        if (skin != null && (skin.SkinType != SkinType.RoomSkin || !player.All<UserSkin>().Exists(owned => owned.SkinSetId == skin.SkinSetId)))
+        if (skin != null
+            && (skin.SkinType != SkinType.RoomSkin || !player.All<UserSkin>().Exists(owned => owned.SkinSetId == skin.SkinSetId)))
             throw new Refusal("You don't have this skin.");
         Works.Refit(player, room, skinKey);
         return new(room);

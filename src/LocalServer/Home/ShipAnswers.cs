@@ -13,10 +13,12 @@ namespace Orvane.LocalServer;
 internal static class ShipAnswers
 {
     [Serves("/ShipService/UpgradeShip", League = true)]
-    private static Reply Upgrade(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel > hull.ShipLevel);
+    private static Reply Upgrade(Player player, int shipDesignId) =>
+        Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel > hull.ShipLevel);
 
     [Serves("/ShipService/TransformShip", League = true)]
-    private static Reply Transform(Player player, int shipDesignId) => Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
+    private static Reply Transform(Player player, int shipDesignId) =>
+        Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
 
     [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
     private static Reply SpeedUp(Player player, int shipId)
@@ -48,8 +50,10 @@ internal static class ShipAnswers
         int missing = (int)Math.Ceiling((whole.MaxHp / 100) - whole.ShipCurrentHP);
         if (missing <= 0) return new(player.Save(user));
         DailyRewardStatus used = (DailyRewardStatus)user.ServerDailyRewardStatus;
-        DailyRewardStatus free = player.League > 0 ? 0 : !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
-            : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription) ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;
+        DailyRewardStatus free = player.League > 0 ? 0
+            : !used.HasFlag(DailyRewardStatus.FreeShipHullRepair) ? DailyRewardStatus.FreeShipHullRepair
+            : user.IsVIP && !used.HasFlag(DailyRewardStatus.FreeShipHullRepairSubscription)
+                ? DailyRewardStatus.FreeShipHullRepairSubscription : 0;
         if (free == 0) player.Pay(new(CurrencyType.Ridudiv, missing));
         user.ServerDailyRewardStatus = (int)(used | free);
         player.Save(user);
@@ -71,7 +75,8 @@ internal static class ShipAnswers
         OvUser user = player.Get<OvUser>();
         ShipDesign hull = ship.ShipDesign!, goal = player.World.Get<ShipDesign>(shipDesignId);
         if (ship.UpgradeShipDesignId != 0) throw new Refusal("Ship is currently under construction.");
-        if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId)) throw new Refusal("Your ship can't become this one.");
+        if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId))
+            throw new Refusal("Your ship can't become this one.");
         if (!player.All<OvResearch>().Fulfil(goal.RequiredResearchDesignId) || !player.Meets(goal.RequirementString))
             throw new Refusal("You don't meet the requirements of this hull yet.");
         if (player.League > 0 && !user.HasUnlockedShipDesign(shipDesignId)) throw new Refusal("You need this hull at home first.");

@@ -52,7 +52,8 @@ public static class Shipyard
                 member.EquippedItemIds = [.. place.PetsOf(design).Select(pet => Stow(pet, 1).ItemId)];
                 player.Save(member);
             }
-            if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge) Hire(player, ship, captainDesignId, 1, room.RoomId);
+            if (captainDesignId != 0 && world.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Bridge)
+                Hire(player, ship, captainDesignId, 1, room.RoomId);
         }
         return ship;
 
@@ -60,13 +61,17 @@ public static class Shipyard
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = quantity, ShipId = ship.ShipId });
     }
 
-    /// <summary>Rooms make what there is a stack of, if only an empty one. Ammunition that needs no research can be made from the first day.</summary>
+    /// <summary>
+    /// Rooms make what there is a stack of, if only an empty one.
+    /// Ammunition that needs no research can be made from the first day.
+    /// </summary>
     public static void StockAmmunition(Player player)
     {
         if (player.ShipIfAny is not { } ship) return;
         HashSet<int> lines = [.. ship.Items.Select(item => item.ItemDesign?.RootItemDesignId ?? 0)];
         foreach (ItemDesign design in player.World.Tables.All<ItemDesign>())
-            if (design is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android, RequiredResearchDesignId: 0, BuildTime: > 0 } && lines.Add(design.RootItemDesignId))
+            if (design is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android, RequiredResearchDesignId: 0, BuildTime: > 0 }
+                && lines.Add(design.RootItemDesignId))
                 player.Save(new OvMainItem { ItemDesignId = design.ItemDesignId, ShipId = ship.ShipId });
     }
 
@@ -100,11 +105,13 @@ public static class Shipyard
             copy.ShipId = copy.UpgradeShipDesignId = 0;
             copy.ImmunityDate = default;
         });
-        Dictionary<int, int> items = from.All<OvMainItem>().ToDictionary(item => item.ItemId, item => Again(item, copy => { copy.ItemId = 0; copy.ShipId = ship.ShipId; }).ItemId);
+        Dictionary<int, int> items = from.All<OvMainItem>()
+            .ToDictionary(item => item.ItemId, item => Again(item, copy => { copy.ItemId = 0; copy.ShipId = ship.ShipId; }).ItemId);
         Dictionary<int, int> rooms = [];
         foreach (OvMainRoom room in from.All<OvMainRoom>())
         {
-            OvMainRoom second = Again(room, copy => { copy.RoomId = 0; copy.ShipId = ship.ShipId; copy.ModuleItemIds = Those(room.ModuleItemIds); copy.RoomActions = []; });
+            OvMainRoom second = Again(room,
+                copy => { copy.RoomId = 0; copy.ShipId = ship.ShipId; copy.ModuleItemIds = Those(room.ModuleItemIds); copy.RoomActions = []; });
             Order(to, second, room.RoomActions.Select(line => (line.ConditionTypeId, line.ActionTypeId)));
             rooms[room.RoomId] = second.RoomId;
         }

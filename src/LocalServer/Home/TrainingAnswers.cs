@@ -20,7 +20,8 @@ internal static class TrainingAnswers
         if (member.TrainingDesignId != 0 || !member.CanBeEnhanced) throw new Refusal("This crew member is busy.");
         if (player.Find<OvMainRoom>(member.RoomId) is not { RoomDesign: { RoomType: RoomType.Training } gym, IsWorking: true }
             || lesson.RequiredRoomLevel > gym.Capacity || lesson.Rank != gym.ItemRank
-            || lesson.RequiredResearchDesignId != 0 && player.All<OvResearch>().Of(lesson.RequiredResearchDesignId)?.ResearchState != ResearchState.Completed)
+            || lesson.RequiredResearchDesignId != 0
+                && player.All<OvResearch>().Of(lesson.RequiredResearchDesignId)?.ResearchState != ResearchState.Completed)
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
         foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
@@ -92,5 +93,6 @@ internal static class TrainingAnswers
     }
 
     private static IEnumerable<OvResourceGroup> PriceOf(TrainingDesign lesson) =>
-        new OvResourceGroup[] { new(CurrencyType.Mineral, lesson.MineralCost), new(CurrencyType.Gas, lesson.GasCost) }.Where(static price => price.quantity > 0);
+        new OvResourceGroup[] { new(CurrencyType.Mineral, lesson.MineralCost), new(CurrencyType.Gas, lesson.GasCost) }
+            .Where(static price => price.quantity > 0);
 }

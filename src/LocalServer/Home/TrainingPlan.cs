@@ -18,13 +18,17 @@ internal static class TrainingPlan
             .. new (TrainingStat Stat, int Chance)[]
             {
                 (TrainingStat.Hp, lesson.HpChance), (TrainingStat.Attack, lesson.AttackChance), (TrainingStat.Repair, lesson.RepairChance),
-                (TrainingStat.Ability, lesson.AbilityChance), (TrainingStat.Stamina, lesson.StaminaChance), (TrainingStat.Pilot, lesson.PilotChance),
-                (TrainingStat.Science, lesson.ScienceChance), (TrainingStat.Engine, lesson.EngineChance), (TrainingStat.Weapon, lesson.WeaponChance),
+                (TrainingStat.Ability, lesson.AbilityChance), (TrainingStat.Stamina, lesson.StaminaChance),
+                (TrainingStat.Pilot, lesson.PilotChance),
+                (TrainingStat.Science, lesson.ScienceChance), (TrainingStat.Engine, lesson.EngineChance),
+                (TrainingStat.Weapon, lesson.WeaponChance),
             }.Where(static value => value.Chance > 0).OrderByDescending(static value => value.Chance),
         ];
         return
         [
-            .. values.SelectMany(value => Enumerable.Repeat(value.Stat, Random.Shared.Next(value.Chance + 1) + (value.Chance == values[0].Chance ? lesson.MinimumGuarantee : 0)))
+            .. values.SelectMany(value =>
+                Enumerable.Repeat(value.Stat,
+                    Random.Shared.Next(value.Chance + 1) + (value.Chance == values[0].Chance ? lesson.MinimumGuarantee : 0)))
                 .Take(Math.Max(0, member.TotalTrainingCapacity - member.TrainingUsed))
                 .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
                 .OrderBy(static step => step.Seconds),

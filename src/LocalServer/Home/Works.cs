@@ -27,7 +27,8 @@ internal static class Works
         // Research is the player's, not the ship's, and improves what is at home.
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else foreach (OvResearch research in player.All<OvResearch>())
-            if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0) ResearchAnswers.Finish(player, research);
+            if (research.ResearchState == ResearchState.Researching && Remaining(player, research) <= 0)
+                ResearchAnswers.Finish(player, research);
         LoanAnswers.SeeOff(player);
         if (player.All<OvShip>() is not [var ship, ..]) return;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
@@ -42,15 +43,18 @@ internal static class Works
     public static double Remaining(Player player, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
         ? Left(player, ship.UpgradeStartDate, HullWorks.Duration(player.Get<OvUser>(), hull, goal)) : 0;
 
-    public static double Remaining(Player player, OvResearch research) => Left(player, research.ResearchStartDate, research.ResearchDesign?.ResearchTime ?? 0);
+    public static double Remaining(Player player, OvResearch research) =>
+        Left(player, research.ResearchStartDate, research.ResearchDesign?.ResearchTime ?? 0);
 
-    public static double Remaining(Player player, OvCharacter member) => Math.Max(0, (member.TrainingEndDate - player.Now).TotalSeconds - Lead);
+    public static double Remaining(Player player, OvCharacter member) =>
+        Math.Max(0, (member.TrainingEndDate - player.Now).TotalSeconds - Lead);
 
     /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
     public static void PayForTime(this Player player, double seconds)
     {
         if (seconds <= RidudivPrices.FreeSeconds) return;
-        player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
+        player.Pay(new(CurrencyType.Ridudiv,
+            RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
     }
 
     /// <summary>Spends what the player's gauge holds on a wait, and tells how many seconds that were.</summary>
@@ -59,7 +63,8 @@ internal static class Works
         if (remaining <= 0) throw new Refusal("This is finished already.");
         OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
-        if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least) throw new Refusal("The boost gauge is empty. It fills by itself.");
+        if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least)
+            throw new Refusal("The boost gauge is empty. It fills by itself.");
         int seconds = BoostGauge.Spend(user, player.Now, cap, remaining);
         player.Save(user);
         return seconds;
@@ -91,7 +96,9 @@ internal static class Works
         player.Save(room);
     }
 
-    private static RoomDesign? Goal(OvRoom room) => room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading ? room.UpgradeToRoomDesign : null;
+    private static RoomDesign? Goal(OvRoom room) =>
+        room.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading ? room.UpgradeToRoomDesign : null;
 
-    private static double Left(Player player, DateTime start, int duration) => Math.Max(0, duration - Lead - (player.Now - start).TotalSeconds);
+    private static double Left(Player player, DateTime start, int duration) =>
+        Math.Max(0, duration - Lead - (player.Now - start).TotalSeconds);
 }

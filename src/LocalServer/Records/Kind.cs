@@ -19,11 +19,16 @@ internal sealed class Kind
     private static readonly ConcurrentDictionary<Type, Kind> known = new();
     private static readonly FrozenSet<string> tables = DesignTableCatalog.Tables.Select(table => table.Table).ToFrozenSet();
 
-    /// <summary>Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.</summary>
+    /// <summary>
+    /// Tables that the server hands out to nobody. A new one stands here, so that it isn't looked for among what players own.
+    /// </summary>
     private static readonly Type[] ownTables =
     [
-        typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaCharacterCompositeDesign), typeof(ChinaLeagueBrawlData), typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(GiftRule), typeof(LeagueGrade),
-        typeof(LeagueStage), typeof(LimitedOffer), typeof(LiveEvent), typeof(LiveOffer), typeof(OwnSetting), typeof(ReadyShip), typeof(Rebate), typeof(Setting), typeof(SphereLevel), typeof(StarElement), typeof(StarReward), typeof(StoreSale), typeof(SupplyDay), typeof(WheelPrize),
+        typeof(Arena), typeof(Captain), typeof(ChatLine), typeof(ChinaCharacterCompositeDesign), typeof(ChinaLeagueBrawlData),
+        typeof(ChinaLeagueData), typeof(ChinaLeagueShopInfoDesign), typeof(Fleet), typeof(GiftRule), typeof(LeagueGrade),
+        typeof(LeagueStage), typeof(LimitedOffer), typeof(LiveEvent), typeof(LiveOffer), typeof(OwnSetting), typeof(ReadyShip),
+        typeof(Rebate), typeof(Setting), typeof(SphereLevel), typeof(StarElement), typeof(StarReward), typeof(StoreSale),
+        typeof(SupplyDay), typeof(WheelPrize),
     ];
 
     /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
@@ -32,7 +37,10 @@ internal sealed class Kind
     /// <summary>The ends of names of what can be counted or spent, and of which nobody can have less than nothing.</summary>
     private static readonly string[] amounts = ["Quantity", "Credits", "Points", "Price", "Amount", "Donation", "CapacityUsed"];
 
-    /// <summary>Records that are looked up by a field, whoever owns them: a fleet's tasks by the fleet. There is one such field for a kind.</summary>
+    /// <summary>
+    /// Records that are looked up by a field, whoever owns them: a
+    /// fleet's tasks by the fleet. There is one such field for a kind.
+    /// </summary>
     private static readonly Dictionary<Type, string> marked = new()
     {
         [typeof(AllianceTask)] = nameof(AllianceTask.AllianceId),
@@ -55,14 +63,17 @@ internal sealed class Kind
         Name = held.GetCustomAttribute<WireAttribute>(false)?.Name ?? held.Name;
         IsTable = tables.Contains(Name + "s") || ownTables.Contains(held);
         IsAboard = held == typeof(OvShip) || own.Contains(held);
-        id = held.GetProperties().FirstOrDefault(property => property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
+        id = held.GetProperties()
+            .FirstOrDefault(property =>
+                property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")
             ?? held.GetProperty("Id")
             ?? throw new InvalidOperationException($"{held.Name} has neither {Name}Id nor Id, so it can't be kept.");
         mark = marked.TryGetValue(held, out string? field) ? held.GetProperty(field) : null;
         object blank = Activator.CreateInstance(held)!;
-        numbers = [.. held.GetProperties().Where(property => property is { CanRead: true, CanWrite: true } && property.IsDefined(typeof(WireAttribute))
-            && (property.PropertyType == typeof(float) || property.PropertyType == typeof(double)
-                || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))
+        numbers = [.. held.GetProperties()
+            .Where(property => property is { CanRead: true, CanWrite: true } && property.IsDefined(typeof(WireAttribute))
+                && (property.PropertyType == typeof(float) || property.PropertyType == typeof(double)
+                    || property.PropertyType == typeof(int) && amounts.Any(end => property.Name.EndsWith(end, StringComparison.Ordinal))))
             .Select(property => (property, LowestOf(property, blank)))];
         read = typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(held).CreateDelegate<Func<string, OvObject?>>();
     }
@@ -86,7 +97,8 @@ internal sealed class Kind
     public static Kind Of(OvObject record)
     {
         Kind kind = Of(record.GetType());
-        return kind.held == record.GetType() ? kind : throw new InvalidOperationException($"{kind.Name} is kept as {kind.held.Name}, not as {record.GetType().Name}.");
+        return kind.held == record.GetType()
+            ? kind : throw new InvalidOperationException($"{kind.Name} is kept as {kind.held.Name}, not as {record.GetType().Name}.");
     }
 
     /// <summary>What can't be kept of it: an amount below 0, or a number that is none. Null when all is well.</summary>

@@ -32,21 +32,26 @@ public sealed partial class Player
     }
 
     /// <summary>The same player aboard each ship that they use: the one at home comes first.</summary>
-    internal IEnumerable<Player> Everywhere => World.IsRegional ? All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).Prepend(World.Player(Id)) : [this];
+    internal IEnumerable<Player> Everywhere =>
+        World.IsRegional ? All<Layout>().Where(static layout => layout.IsInUse).Select(World.InLayout).Prepend(World.Player(Id)) : [this];
 
     /// <summary>The same player on the ship where that room, crew member or item is.</summary>
     internal Player AboardWith(int id)
     {
         return Everywhere.FirstOrDefault(Has) ?? this;
 
-        bool Has(Player player) => player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
+        bool Has(Player player) =>
+            player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
 
     /// <summary>A layout can be empty. In such a ship there would be nothing to aim at.</summary>
     internal bool CanFight => Ship is { TotalFunctioningReactors: > 0 } ship && ship.Characters.Any(static member => member.RoomId != 0);
 
-    /// <summary>As others see them there, in the ship that is to defend them: those who have none that can show their ship at home.</summary>
-    internal Player SeenIn(int gameType) => gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence
+    /// <summary>
+    /// As others see them there, in the ship that is to defend them: those who have none that can show their ship at home.
+    /// </summary>
+    internal Player SeenIn(int gameType) =>
+        gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence
         && World.InLayout(defence) is { CanFight: true } aboard ? aboard : this;
 
     internal List<Layout> LayoutsIn(int gameType) => All<Layout>().FindAll(layout => layout.GameType == gameType);
@@ -73,7 +78,8 @@ public sealed partial class Player
     {
         Layout source = LayoutsIn(gameType).Find(layout => layout.SaveIndex == from) ?? throw new Refusal("There is no such layout.");
         Layout? former = DropLayout(gameType, to);
-        Layout copy = Save(new Layout { GameType = gameType, SaveIndex = to, IsInUse = former?.IsInUse == true, IsDefence = former?.IsDefence == true, SaveDate = Now });
+        Layout copy = Save(new Layout { GameType = gameType, SaveIndex = to, IsInUse = former?.IsInUse == true,
+            IsDefence = former?.IsDefence == true, SaveDate = Now });
         Shipyard.Copy(World.InLayout(source), World.InLayout(copy));
     }
 

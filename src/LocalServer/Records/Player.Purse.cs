@@ -37,7 +37,8 @@ public sealed partial class Player
         switch (price.resourceType)
         {
             case CurrencyType.Ridudiv when IsStarbase: return FleetStores.PayRidudiv(this, price.quantity);
-            case CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Supply when IsStarbase: return FleetStores.PaySupplies(this, price.quantity);
+            case CurrencyType.Gas or CurrencyType.Mineral
+                or CurrencyType.Supply when IsStarbase: return FleetStores.PaySupplies(this, price.quantity);
             case CurrencyType.Ridudiv:
                 OvUser user = Today;
                 if (user.Credits < price.quantity) throw new Refusal("Not enough ridudiv.");
@@ -79,7 +80,8 @@ public sealed partial class Player
             case CurrencyType.PassPoints: return SeasonBook.Give(this, reward.quantity);
             case CurrencyType.Character: return Shipyard.Hire(this, Get<OvShip>(), reward.resourceId);
             case CurrencyType.Room:
-                return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId, ServerRoomStatus = RoomStatus.Inventory });
+                return Save(new OvMainRoom { RoomDesignId = reward.resourceId, ShipId = Get<OvShip>().ShipId,
+                    ServerRoomStatus = RoomStatus.Inventory });
             case CurrencyType.Skin:
                 return All<UserSkin>().Find(skin => skin.SkinSetId == reward.resourceId)
                     ?? Save(new UserSkin { UserId = Id, SkinSetId = reward.resourceId, DateUpdated = Now });
@@ -88,8 +90,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// What has been paid for or won is never lost for want of room. The replies of the regional services don't tell of it, so the running game
-    /// hears of it apart.
+    /// What has been paid for or won is never lost for want of room. The replies of the regional services don't tell of it, so
+    /// the running game hears of it apart.
     /// </summary>
     public void Grant(string rewards)
     {
@@ -99,7 +101,8 @@ public sealed partial class Player
     /// <summary>The same for what can wait until there is a place for it.</summary>
     public void GrantWithPlace(string rewards)
     {
-        if (!OvResourceGroup.ParseRewardStrings(rewards).All(HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        if (!OvResourceGroup.ParseRewardStrings(rewards).All(HasPlaceFor))
+            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
         Grant(rewards);
     }
 
@@ -108,7 +111,9 @@ public sealed partial class Player
     {
         CurrencyType.Gas => Ship.TotalGas < Ship.GasCapacity,
         CurrencyType.Mineral => Ship.TotalMinerals < Ship.MineralCapacity,
-        CurrencyType.Item => World.Get<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 } || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
+        CurrencyType.Item =>
+            World.Get<ItemDesign>(goods.resourceId) is not { ItemType: ItemType.Equipment, ItemSpace: > 0 }
+            || Ship.TotalItemSpaceUsed < Ship.ItemCapacity,
         CurrencyType.Character => Ship.Characters.Length < World.Setting.MaxCrews,
         _ => true,
     };
@@ -140,7 +145,8 @@ public sealed partial class Player
     {
         ItemType.Gas => StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, quantity),
         ItemType.Mineral => StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, quantity),
-        ItemType.Equipment when design.ItemSpace > 0 => StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace),
+        ItemType.Equipment when design.ItemSpace > 0 =>
+            StoreRooms.Lost(Ship.TotalItemSpaceUsed, Ship.ItemCapacity, quantity, design.ItemSpace),
         _ => 0,
     };
 
@@ -148,7 +154,8 @@ public sealed partial class Player
     private OvMainItem StackOf(int itemDesignId)
     {
         int shipId = Get<OvShip>().ShipId;
-        return All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId && item.ShipId == shipId && item.BonusEnhancementType == EnhancementType.None)
+        return All<OvMainItem>()
+            .Find(item => item.ItemDesignId == itemDesignId && item.ShipId == shipId && item.BonusEnhancementType == EnhancementType.None)
             ?? new OvMainItem { ItemDesignId = itemDesignId, ShipId = shipId };
     }
 }

@@ -82,7 +82,10 @@ public sealed partial class Player
         return World.List<T>(OwnerOf(typeof(T)));
     }
 
-    /// <summary>Keeps the record as it is now, as this player's: a new one gets its number. Another player's is refused: see <see cref="World.Give"/>.</summary>
+    /// <summary>
+    /// Keeps the record as it is now, as this player's: a new one gets its
+    /// number. Another player's is refused: see <see cref="World.Give"/>.
+    /// </summary>
     public T Save<T>(T record) where T : OvObject
     {
         World.Save(record, OwnerOf(record.GetType()));
@@ -104,12 +107,16 @@ public sealed partial class Player
     /// </summary>
     public Reply Later<T>(Func<T> work, Func<Player, T, Reply> book) => World.Later(work, (world, result) => book(world.Asker!, result));
 
-    /// <summary>In the player's own language where somebody has written it down, else as it stands. "{0}" is the first value, which may be a text of the tables.</summary>
+    /// <summary>
+    /// In the player's own language where somebody has written it down, else as
+    /// it stands. "{0}" is the first value, which may be a text of the tables.
+    /// </summary>
     public string Say(string text, params object?[] values)
     {
         string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English, said = World.Tables.Say(text, language);
         return values.Length == 0 ? said
-            : string.Format(CultureInfo.InvariantCulture, said, [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
+            : string.Format(CultureInfo.InvariantCulture, said,
+                [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);
     }
 
     /// <summary>Tells the player's running game.</summary>
@@ -142,7 +149,8 @@ public sealed partial class Player
                 user.ServerFreeRidudivReceivedToday = user.ServerDailyRewardStatus = user.ServerDailyChallengeWinStreak = 0;
                 user.ServerDrawsUsedToday = user.ServerTaskRerollCount = user.DailyPVPAttacks = user.TotalBattleSearches = user.TournamentBonusScore = 0;
                 user.SituationOccurrencesString = user.DailyMissionsAttemptedString = "";
-                user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id => World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
+                user.ActivatedPromotionsString = IdList.Format([.. user.ActivatedPromotions.Where(id =>
+                    World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchasePerDay) != true)]);
             }
             user.UpdateDate = Now;
             SeasonBook.TurnPage(this, user);
@@ -187,7 +195,8 @@ public sealed partial class Player
         // Nobody has two purses.
         if (League > 0 && World.Player(Id).ShipIfAny is { } home)
         {
-            ship.OvMainItems.Replace([.. ship.OvMainItems.Select(static stack => stack.ItemDesignId is GasDesignId or MineralDesignId ? stack.Copy() : stack)]);
+            ship.OvMainItems.Replace([.. ship.OvMainItems.Select(static stack =>
+                stack.ItemDesignId is GasDesignId or MineralDesignId ? stack.Copy() : stack)]);
             ship.TotalMinerals = home.TotalMinerals;
             ship.TotalGas = home.TotalGas;
         }

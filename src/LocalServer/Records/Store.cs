@@ -57,7 +57,8 @@ internal sealed partial class Store : IDisposable
     public List<(long Id, int Owner, string Text)> List(string kind, int? owner = null)
     {
         SqliteCommand command = owner is { } one
-            ? Command("select id, owner, text from records where owner = $owner and kind = $kind order by id", ("$owner", one), ("$kind", kind))
+            ? Command("select id, owner, text from records where owner = $owner and kind = $kind order by id",
+                ("$owner", one), ("$kind", kind))
             : Command("select id, owner, text from records where kind = $kind order by id", ("$kind", kind));
         using SqliteDataReader rows = command.ExecuteReader();
         return ReadAll(rows);
@@ -66,7 +67,8 @@ internal sealed partial class Store : IDisposable
     /// <summary>Those with that value in the one field by which their kind is looked up.</summary>
     public List<(long Id, int Owner, string Text)> ListBy(string kind, object mark)
     {
-        using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and mark = $mark order by id", ("$kind", kind), ("$mark", mark)).ExecuteReader();
+        using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and mark = $mark order by id",
+            ("$kind", kind), ("$mark", mark)).ExecuteReader();
         return ReadAll(rows);
     }
 
@@ -94,9 +96,11 @@ internal sealed partial class Store : IDisposable
     {
         Kind kind = found.Kind;
         long id = found.Id;
-        Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id", ("$kind", kind.Name), ("$id", id));
+        Change("insert into broken select kind, id, owner, text from records where kind = $kind and id = $id",
+            ("$kind", kind.Name), ("$id", id));
         Delete(kind.Name, id);
-        (string text, OvObject? record) = copies.Find(kind.Name, id).Select(text => (text, kind.TryRead(text, out _))).FirstOrDefault(old => old.Item2 != null);
+        (string text, OvObject? record) = copies.Find(kind.Name, id).Select(text => (text, kind.TryRead(text, out _)))
+            .FirstOrDefault(old => old.Item2 != null);
         if (record != null) Write(kind.Name, id, found.Owner, text, kind.MarkOf(record));
         options.OnWarning($"{kind.Name} {id} of player {found.Owner} can't be read and was set aside. {(record == null ? "There is no copy of it." : "A copy has taken its place.")} {found.Message}");
     }

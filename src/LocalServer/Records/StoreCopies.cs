@@ -37,7 +37,10 @@ internal sealed class StoreCopies(string path)
     }
 
     /// <summary>The text of a record in each copy that has it, the newest first.</summary>
-    public IEnumerable<string> Find(string kind, long id) => ((string[])[last, before]).Select(copy => Ask(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id))).OfType<string>();
+    public IEnumerable<string> Find(string kind, long id) =>
+        ((string[])[last, before])
+            .Select(copy => Ask(copy, "select text from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id)))
+            .OfType<string>();
 
     /// <summary>Moves the store and what belongs to it to names that are free: somebody may still save something from it.</summary>
     public void SetAside(bool withCopies)

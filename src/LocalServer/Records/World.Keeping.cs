@@ -36,8 +36,10 @@ public sealed partial class World
     private void Write(OvObject record, int owner)
     {
         Kind kind = Kind.Of(record);
-        if (kind.IsTable) throw new InvalidOperationException($"{record.GetType().Name} is a row of the game's tables, which nobody changes.");
-        if (kind.FaultOf(record) is { } fault) throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
+        if (kind.IsTable)
+            throw new InvalidOperationException($"{record.GetType().Name} is a row of the game's tables, which nobody changes.");
+        if (kind.FaultOf(record) is { } fault)
+            throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
         if (kind.IdOf(record) == 0) kind.SetId(record, NextId(owner));
         long id = kind.IdOf(record);
         string text = record.Serialize();
@@ -89,7 +91,8 @@ public sealed partial class World
     }
 
     private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
-        [.. rows.Select(row => (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Hold(kind, row)))];
+        [.. rows.Select(row =>
+            (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Hold(kind, row)))];
 
     private OvObject Hold(Kind kind, (long Id, int Owner, string Text) row)
     {

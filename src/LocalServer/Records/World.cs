@@ -62,7 +62,8 @@ public sealed partial class World : Lookups
 
     internal Hub Hub { get; }
 
-    private Store Store => open ?? throw new InvalidOperationException("This answer has been given: look up before it what slow work needs, and after it what is changed.");
+    private Store Store =>
+        open ?? throw new InvalidOperationException("This answer has been given: look up before it what slow work needs, and after it what is changed.");
 
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
@@ -71,7 +72,8 @@ public sealed partial class World : Lookups
     internal IReadOnlyList<OvObject> SavedFor(Player player)
     {
         int fleet = player.Find<OvUser>(player.Id)?.AllianceId ?? 0;
-        return saved.FindAll(record => record is AllianceTask task ? task.AllianceId == fleet && fleet != 0 : HolderOf(record)?.Id == player.Id);
+        return saved.FindAll(record =>
+            record is AllianceTask task ? task.AllianceId == fleet && fleet != 0 : HolderOf(record)?.Id == player.Id);
     }
 
     /// <summary>Goes up with every change.</summary>
@@ -79,7 +81,9 @@ public sealed partial class World : Lookups
 
     public Player Player(int id) => players.TryGetValue(id, out Player? known) && known.Id == id ? known : players[id] = new(this, id);
 
-    /// <summary>A player who owns things for the length of this answer only. Nothing of it is kept, so it can be made for a mere look.</summary>
+    /// <summary>
+    /// A player who owns things for the length of this answer only. Nothing of it is kept, so it can be made for a mere look.
+    /// </summary>
     /// <param name="firstNumber">That of their first record, so that the next look finds the same.</param>
     internal Player Stage(int id, int firstNumber)
     {
@@ -139,7 +143,8 @@ public sealed partial class World : Lookups
     public void Announce(string news) => Push(Hub.Notices, new() { MessageString = news });
 
     /// <summary>Whose record it is.</summary>
-    public Player OwnerOf(OvObject record) => HolderOf(record) ?? throw new InvalidOperationException($"This {record.GetType().Name} has never been saved.");
+    public Player OwnerOf(OvObject record) =>
+        HolderOf(record) ?? throw new InvalidOperationException($"This {record.GetType().Name} has never been saved.");
 
     public override Lookups Of(OvObject record) => HolderOf(record)?.Lookups ?? this;
 
@@ -159,16 +164,24 @@ public sealed partial class World : Lookups
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 
     /// <summary>The same as <see cref="Player.Later"/> where nobody has signed in yet.</summary>
-    public Reply Later<T>(Func<T> work, Func<World, T, object> book) => new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
+    public Reply Later<T>(Func<T> work, Func<World, T, object> book) =>
+        new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
 
-    /// <summary>The records of all players, oldest first. Each is read for it, so what is many is better asked for in one of the next ways.</summary>
+    /// <summary>
+    /// The records of all players, oldest first. Each is read for it,
+    /// so what is many is better asked for in one of the next ways.
+    /// </summary>
     public List<T> All<T>() where T : OvObject, new() => List<T>(null);
 
-    /// <summary>Those with that value in the field by which their kind is looked up (see <see cref="Kind"/>), such as the tasks of a fleet.</summary>
+    /// <summary>
+    /// Those with that value in the field by which their kind is looked
+    /// up (see <see cref="Kind"/>), such as the tasks of a fleet.
+    /// </summary>
     public List<T> All<T>(object mark) where T : OvObject, new()
     {
         Kind kind = Kind.Of(typeof(T));
-        if (kind.MarkField == null) throw new InvalidOperationException($"Nobody looks up {typeof(T).Name} by a field. If that is to be, name the field in {nameof(Kind)}.");
+        if (kind.MarkField == null)
+            throw new InvalidOperationException($"Nobody looks up {typeof(T).Name} by a field. If that is to be, name the field in {nameof(Kind)}.");
         return Hold<T>(kind, Store.ListBy(kind.Name, mark));
     }
 
@@ -205,7 +218,8 @@ public sealed partial class World : Lookups
             Sky.CatchUp(player);
             return;
         }
-        if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip) && kind != typeof(OvResearch)) return;
+        if (!kind.IsAssignableTo(typeof(OvRoom)) && !kind.IsAssignableTo(typeof(OvItem)) && kind != typeof(OvShip)
+            && kind != typeof(OvResearch)) return;
         if (!caughtUp.Add(player)) return;
         using Player.Scope rules = player.Rules();
         Works.CatchUp(player);
@@ -215,7 +229,8 @@ public sealed partial class World : Lookups
     internal Player? HolderOf(OvObject record)
     {
         if (HolderIdOf(record) is not { } id) return null;
-        return players.TryGetValue(id, out Player? holder) ? holder : IsRegional && Find<Layout>(id) is { } layout ? InLayout(layout) : Player(id);
+        return players.TryGetValue(id, out Player? holder) ? holder
+            : IsRegional && Find<Layout>(id) is { } layout ? InLayout(layout) : Player(id);
     }
 
     internal int? HolderIdOf(OvObject record)
@@ -233,7 +248,8 @@ public sealed partial class World : Lookups
         Kind kind = Kind.Of(typeof(T));
         if (kind.IsTable) throw new InvalidOperationException($"{typeof(T).Name} is in the game's tables: ask World.Tables for it.");
         if (owner is { } one && IsOnStage(one))
-            return [.. known.Where(entry => entry.Key.Kind == kind.Name && entry.Value.Owner == one).OrderBy(entry => entry.Key.Id).Select(entry => (T)entry.Value.Record)];
+            return [.. known.Where(entry => entry.Key.Kind == kind.Name && entry.Value.Owner == one).OrderBy(entry => entry.Key.Id)
+                .Select(entry => (T)entry.Value.Record)];
         return Hold<T>(kind, Store.List(kind.Name, owner));
     }
 }

@@ -21,16 +21,20 @@ internal static class Raids
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
-        List<(int Id, bool Counts, Judging Judging)> due = player.World.Options.Judge == null || player.ShipIfAny == null ? [] : Plan(player, lastSeen);
-        if (player.World.Options.Judge != null) due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
+        List<(int Id, bool Counts, Judging Judging)> due = player.World.Options.Judge == null || player.ShipIfAny == null
+            ? [] : Plan(player, lastSeen);
+        if (player.World.Options.Judge != null)
+            due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
-        return player.World.Later(() => due.AsParallel().Select(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())).ToList(), (world, ended) =>
-        {
-            Player defender = world.Player(id);
-            foreach ((int battle, bool counts, BattleVerdict verdict) in ended.OrderBy(static raid => raid.Id)) End(defender, world.Get<OvBattle>(battle), counts, verdict);
-            return answer(defender);
-        });
+        return player.World.Later(() =>
+            due.AsParallel().Select(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())).ToList(), (world, ended) =>
+            {
+                Player defender = world.Player(id);
+                foreach ((int battle, bool counts, BattleVerdict verdict) in ended.OrderBy(static raid => raid.Id))
+                    End(defender, world.Get<OvBattle>(battle), counts, verdict);
+                return answer(defender);
+            });
     }
 
     /// <summary>The captains who began these battles keep nothing, so they are nobody's.</summary>
@@ -44,12 +48,14 @@ internal static class Raids
         List<(int, bool, Judging)> due = [];
         bool isNew = player.All<Defence>().Count + player.All<OvBattle>().Count == 0;
         // What happened to a ship before its captain's time is over when they come.
-        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween, first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
+        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween,
+            first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
         for (int turn = first + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
             if (!isNew && (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate)) continue;
-            if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging) due.Add((battle.BattleId, !isNew, judging));
+            if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging)
+                due.Add((battle.BattleId, !isNew, judging));
         }
         return due;
     }
@@ -58,8 +64,10 @@ internal static class Raids
     private static OvBattle? Attack(Player player, int turn, DateTime moment)
     {
         World world = player.World;
-        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id))).Take(Choice)];
-        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id), own = Fighter.AtHome(player, player.Id);
+        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
+            .Take(Choice)];
+        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id),
+            own = Fighter.AtHome(player, player.Id);
         OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
         Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);

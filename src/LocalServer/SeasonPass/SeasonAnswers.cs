@@ -12,12 +12,15 @@ internal static class SeasonAnswers
     public static Reply Claim(Player player, RewardDesign reward)
     {
         UserSeason page = SeasonBook.Of(player);
-        if (page.SeasonDesignId != reward.SeasonDesignId) throw new Refusal("This season is over, and its drawers are closed. The next one has drawers, too.");
+        if (page.SeasonDesignId != reward.SeasonDesignId)
+            throw new Refusal("This season is over, and its drawers are closed. The next one has drawers, too.");
         if (reward.HasClaimed) throw new Refusal("You have had this already.");
-        if (reward.SeasonPoints > page.Points) throw new Refusal("You need {0} more season points for this.", reward.SeasonPoints - page.Points);
+        if (reward.SeasonPoints > page.Points)
+            throw new Refusal("You need {0} more season points for this.", reward.SeasonPoints - page.Points);
         if (reward.RewardType == RewardType.BattlePassPremium && !page.IsVIP) throw new Refusal("Get Premium Pass to unlock this reward!");
         OvResourceGroup[] goods = [.. OvResourceGroup.ParseRewardStrings(reward.ArgumentString)];
-        if (!Array.TrueForAll(goods, player.HasPlaceFor)) throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+        if (!Array.TrueForAll(goods, player.HasPlaceFor))
+            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
         List<OvObject> received = [.. goods.Select(prize => player.Receive(prize, true))];
         player.Change(user => user.UserSeason!.UnlockedRewardDesignIdsList = [.. page.UnlockedRewardDesignIdsList, reward.RewardDesignId]);
         return Reply.Of(player, received);

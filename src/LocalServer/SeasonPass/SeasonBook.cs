@@ -16,8 +16,8 @@ internal static class SeasonBook
     public static SeasonDesign? Running(World world) => world.Tables.All<SeasonDesign>().Active(world.CurrentTime);
 
     /// <summary>
-    /// Each season begins with an empty track. The patterns come again, so it is told by its first month. What the player had reached in the
-    /// last one and not fetched comes by letter.
+    /// Each season begins with an empty track. The patterns come again, so it is told by its first month. What the player had
+    /// reached in the last one and not fetched comes by letter.
     /// </summary>
     public static void TurnPage(Player player, OvUser user)
     {
@@ -30,13 +30,15 @@ internal static class SeasonBook
         if (left.Length == 0) return;
         // Saved first: nobody gets the letter twice.
         player.Save(user);
-        Inbox.Deliver(player, $"{player.World.Find<SeasonDesign>(last!.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.", left);
+        Inbox.Deliver(player,
+            $"{player.World.Find<SeasonDesign>(last!.SeasonDesignId)?.SeasonName} is over. You left these in its drawers, so here they are.", left);
     }
 
     /// <summary>Who has come far enough to see the season finds its gift among their letters, once.</summary>
     public static void Greet(Player player)
     {
-        if (Running(player.World) is not { RewardString.Length: > 0 } season || player.ShipIfAny is not { ShipDesign.ShipLevel: >= Constant.MinShipLevelForSeason }) return;
+        if (Running(player.World) is not { RewardString.Length: > 0 } season
+            || player.ShipIfAny is not { ShipDesign.ShipLevel: >= Constant.MinShipLevelForSeason }) return;
         SeasonGift last = player.All<SeasonGift>().FirstOrDefault() ?? new();
         // Their page is turned at the latest here.
         int page = player.Change(static _ => { }).UserSeason!.UserSeasonId;
@@ -48,7 +50,8 @@ internal static class SeasonBook
 
     /// <summary>The player's page of the season that runs.</summary>
     public static UserSeason Of(Player player) =>
-        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
+        Running(player.World) is { } season && player.Today.UserSeason is { } page && page.SeasonDesignId == season.SeasonDesignId
+            ? page : throw new Refusal(NoSeason, ErrorCode.Warning);
 
     public static OvUser Give(Player player, int points) => player.Change(user =>
     {
@@ -59,7 +62,8 @@ internal static class SeasonBook
     public static int ToNextTier(Player player)
     {
         UserSeason page = Of(player);
-        return player.World.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId).Select(reward => reward.SeasonPoints - page.Points).FirstOrDefault(static missing => missing > 0) is > 0 and int next
+        return player.World.Tables.All<RewardDesign>().OnTrack(page.SeasonDesignId).Select(reward => reward.SeasonPoints - page.Points)
+            .FirstOrDefault(static missing => missing > 0) is > 0 and int next
             ? next : throw new Refusal("You have reached the end of the track. There is a chair there.", ErrorCode.Warning);
     }
 

@@ -56,14 +56,18 @@ internal static class SeasonTasks
         if (SeasonBook.Running(player.World) is not { } season) throw new Refusal(World.Missing);
         player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
-        TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll).Where(design => !seen.Contains(design.TaskDesignId))];
+        TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll)
+            .Where(design => !seen.Contains(design.TaskDesignId))];
         Random.Shared.Shuffle(others);
         foreach ((OvTask task, TaskDesign other) in tasks.Zip(others)) TaskBook.Begin(player, task, other);
         return new(player.Change(static user => user.ServerTaskRerollCount++));
     }
 
     private static OvTask[] Places(Player player) =>
-        [.. player.All<OvTask>().Where(task => player.World.Tables.Find<TaskDesign>(task.TaskDesignId)?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll)];
+        [.. player.All<OvTask>()
+            .Where(task =>
+                player.World.Tables.Find<TaskDesign>(task.TaskDesignId)?.TaskCategory is TaskCategory.BattlePassDaily
+                or TaskCategory.BattlePassDailyReroll)];
 
     private static IEnumerable<TaskDesign> Of(World world, SeasonDesign season, TaskCategory category) =>
         world.Tables.All<TaskDesign>().Where(design => design.SeasonDesignId == season.SeasonDesignId && design.TaskCategory == category);

@@ -76,7 +76,8 @@ internal sealed class Answer
     {
         if (!isJson) return Reply.Refuse(refusal, root);
         int code = Math.Max((int)refusal.Code, 1);
-        return JsonSerializer.Serialize(new { Code = 0, Msg = refusal.Message, errorCode = code, errorMessage = refusal.Message }, GameJson.Options);
+        return JsonSerializer.Serialize(new { Code = 0, Msg = refusal.Message, errorCode = code, errorMessage = refusal.Message },
+            GameJson.Options);
     }
 
     /// <summary>Refuses a request whose checksum is wrong. Clients use the older and the newer scheme.</summary>
@@ -85,19 +86,24 @@ internal sealed class Answer
         string sent = request["checksum"] ?? "";
         if (mark.ChecksItself || (sent == "" && mark.Checksum == null)) return;
         bool isRight = mark.Checksum is { } recipe ? IsRightText(recipe) : IsRightNumber();
-        if (!isRight) throw new MisfitException("The request was damaged on its way. Please try again.", $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
+        if (!isRight)
+            throw new MisfitException("The request was damaged on its way. Please try again.",
+                $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
         // Before somebody signs in, their clock goes by nobody's.
-        if (!mark.Anonymous && TimeOf(request) is { } time && (time - now).Duration() > longestWay) throw new Refusal("The request came too late. Please start the game anew.");
+        if (!mark.Anonymous && TimeOf(request) is { } time && (time - now).Duration() > longestWay)
+            throw new Refusal("The request came too late. Please start the game anew.");
 
         bool IsRightText(string recipe)
         {
-            string text = string.Concat(recipe.Split(' ').Select(name => name == "key" ? keys.Key : contract == null ? request[name] : InContract(name)));
+            string text = string.Concat(recipe.Split(' ')
+                .Select(name => name == "key" ? keys.Key : contract == null ? request[name] : InContract(name)));
             return sent == Checksums.OfText(text, keys, true) || sent == Checksums.OfText(text, keys, false);
         }
 
         // Dates and enumerations count as the client names them, not as JSON writes them.
         string InContract(string name) =>
-            contract.GetProperty(name, BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public)!.GetValue(request.Read(contract)) switch
+            contract.GetProperty(name, BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public)!
+                .GetValue(request.Read(contract)) switch
             {
                 DateTime date => date.ToString("s", CultureInfo.InvariantCulture),
                 var value => $"{value}",
@@ -109,7 +115,8 @@ internal sealed class Answer
             if (!int.TryParse(sent, out int number) || TimeOf(request) is not { } time) return false;
             // Some clients read their clock once more for the checksum.
             int[] times = [Checksums.OfTime(time), Checksums.OfTime(time.AddSeconds(1))];
-            return times.Contains(unchecked(number - Checksums.OfToken(token, keys, true))) || times.Contains(unchecked(number - Checksums.OfToken(token, keys, false)));
+            return times.Contains(unchecked(number - Checksums.OfToken(token, keys, true)))
+                || times.Contains(unchecked(number - Checksums.OfToken(token, keys, false)));
         }
     }
 
@@ -147,5 +154,6 @@ internal sealed class Answer
     }
 
     private static DateTime? TimeOf(Request request) =>
-        DateTime.TryParse(request["clientDateTime"], CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime time) ? time : null;
+        DateTime.TryParse(request["clientDateTime"], CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime time)
+            ? time : null;
 }

@@ -70,7 +70,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
 
     /// <summary>The path of a file that clients fetch as it is; none where an answer is asked for.</summary>
     public async Task<string?> FindFile(string path) =>
-        path.StartsWith(Files, StringComparison.Ordinal) && !(await answers).ContainsKey(path) ? tables.FindFile(path[Files.Length..]) ?? "" : null;
+        path.StartsWith(Files, StringComparison.Ordinal) && !(await answers).ContainsKey(path)
+            ? tables.FindFile(path[Files.Length..]) ?? "" : null;
 
     /// <summary>Somebody has signed in with that token.</summary>
     public Task<bool> Knows(string token, TimeProvider clock) => Do(clock, world => world.Find<Session>(World.IdOf(token)) != null);
@@ -177,9 +178,12 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
     {
         Dictionary<string, Lazy<Answer>> found = [];
-        foreach (Type type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
-            foreach (MethodInfo method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (ServesAttribute mark in method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>())
+        foreach (Type type
+            in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
+            foreach (MethodInfo method
+                in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (ServesAttribute mark
+                    in method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>())
                 {
                     Add(mark.Path, mark, method, false);
                     if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);

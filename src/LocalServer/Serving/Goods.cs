@@ -25,7 +25,9 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
     public static Goods? Parse(string text)
     {
         OvResourceGroup[] entries = OvResourceGroup.ParseRewardStrings(text, true);
-        bool isRight = entries.All(entry => entry.quantity > 0) && entries.DistinctBy(entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue)).Count() == entries.Length;
+        bool isRight = entries.All(entry => entry.quantity > 0)
+            && entries.DistinctBy(entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue)).Count()
+                == entries.Length;
         return isRight ? new(text, entries) : null;
     }
 

@@ -26,9 +26,11 @@ internal sealed class Parameter
     {
         name = info.Name!;
         type = Nullable.GetUnderlyingType(info.ParameterType) ?? info.ParameterType;
-        longest = info.GetCustomAttribute<MaxLengthAttribute>()?.Length ?? (type == typeof(int[]) || type == typeof(Goods) ? LongestList : LongestText);
+        longest = info.GetCustomAttribute<MaxLengthAttribute>()?.Length
+            ?? (type == typeof(int[]) || type == typeof(Goods) ? LongestList : LongestText);
         IsContract = type.IsAssignableTo(typeof(Jsonable));
-        convert = (IsContract ? static text => text : ConverterTo(type)) ?? throw new InvalidOperationException($"{info.Member.Name} can't take a {type.Name} from a request ('{name}').");
+        convert = (IsContract ? static text => text : ConverterTo(type))
+            ?? throw new InvalidOperationException($"{info.Member.Name} can't take a {type.Name} from a request ('{name}').");
         isOptional = info.HasDefaultValue || type != info.ParameterType || type == typeof(DateTime)
             || new NullabilityInfoContext().Create(info).WriteState == NullabilityState.Nullable;
         standard = info.HasDefaultValue ? info.DefaultValue : null;
@@ -60,8 +62,10 @@ internal sealed class Parameter
         if (type == typeof(int)) return text => int.TryParse(text, culture, out int number) ? number : null;
         if (type == typeof(long)) return text => long.TryParse(text, culture, out long number) ? number : null;
         if (type == typeof(float)) return text => float.TryParse(text, culture, out float number) && float.IsFinite(number) ? number : null;
-        if (type == typeof(double)) return text => double.TryParse(text, culture, out double number) && double.IsFinite(number) ? number : null;
-        if (type == typeof(bool)) return text => text == "1" ? true : text == "0" ? false : bool.TryParse(text, out bool value) ? value : null;
+        if (type == typeof(double))
+            return text => double.TryParse(text, culture, out double number) && double.IsFinite(number) ? number : null;
+        if (type == typeof(bool))
+            return text => text == "1" ? true : text == "0" ? false : bool.TryParse(text, out bool value) ? value : null;
         if (type == typeof(DateTime)) return text => TimeOf(text)?.UtcDateTime;
         if (type == typeof(DateTimeOffset)) return text => TimeOf(text);
         if (type == typeof(int[])) return IdsOf;
@@ -71,7 +75,8 @@ internal sealed class Parameter
         return text => Enum.TryParse(type, text, true, out object? member) && (isAnySum || Enum.IsDefined(type, member)) ? member : null;
     }
 
-    private static DateTimeOffset? TimeOf(string text) => DateTimeOffset.TryParse(text, culture, DateTimeStyles.AssumeUniversal, out DateTimeOffset time) ? time : null;
+    private static DateTimeOffset? TimeOf(string text) =>
+        DateTimeOffset.TryParse(text, culture, DateTimeStyles.AssumeUniversal, out DateTimeOffset time) ? time : null;
 
     private static int[]? IdsOf(string text)
     {

@@ -31,7 +31,8 @@ internal sealed class Request(string path, IQueryCollection query, string body)
         while (Parse(ref json))
         {
             if (json.TokenType == JsonTokenType.PropertyName) name = json.GetString()!;
-            else if (json.TokenType == JsonTokenType.String && Checked(name, json.GetString())!.Length > longestText) throw new Refusal($"'{name}' is too long.");
+            else if (json.TokenType == JsonTokenType.String && Checked(name, json.GetString())!.Length > longestText)
+                throw new Refusal($"'{name}' is too long.");
         }
         return Read(type);
     }

@@ -27,7 +27,8 @@ namespace Orvane.LocalServer;
 /// overflow are refused, and so is a record with a negative amount when it is saved.</para>
 /// <para><b>Who and whose.</b> <see cref="Player"/> is the one whose token came along, <see cref="World"/> everything on this server.
 /// An id in a request may be anybody's: <c>player.Get</c> finds only what is the player's own, <c>world.Get</c> finds all. With others
-/// it is the same: <c>world.Player(id)</c> pays, receives and meets by their own ship and research, and so do their ship, rooms and crew:</para>
+/// it is the same: <c>world.Player(id)</c> pays, receives and meets by their own ship and research, and so do their ship, rooms
+/// and crew:</para>
 /// <code>
 /// Player defender = player.World.Player(defenderId);
 /// if (player.Ship.ItemCapacity &gt; defender.Ship.ItemCapacity) ...   // each under its own owner's rules
@@ -63,7 +64,10 @@ public sealed class ServesAttribute(string path) : Attribute
     /// </summary>
     public bool League { get; init; }
 
-    /// <summary>The value with the id of something aboard. In the league, too, clients ask for this as at home, and that id tells which of the player's ships is meant.</summary>
+    /// <summary>
+    /// The value with the id of something aboard. In the league, too, clients ask
+    /// for this as at home, and that id tells which of the player's ships is meant.
+    /// </summary>
     public string? Aboard { get; init; }
 
     /// <summary>

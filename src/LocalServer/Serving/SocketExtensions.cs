@@ -13,7 +13,10 @@ internal static class SocketExtensions
     public static Task Write(this WebSocket socket, string text, CancellationToken end) =>
         socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, end);
 
-    /// <summary>One object after the other, until the client leaves. Some clients never say that a message is complete, so its braces tell.</summary>
+    /// <summary>
+    /// One object after the other, until the client leaves. Some clients
+    /// never say that a message is complete, so its braces tell.
+    /// </summary>
     public static async IAsyncEnumerable<string> Objects(this WebSocket socket, [EnumeratorCancellation] CancellationToken end)
     {
         byte[] buffer = new byte[LargestMessage];

@@ -4,20 +4,24 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Friends, requests between players, and those who are blocked. Each of two players has an entry of their own for the other.</summary>
+/// <summary>
+/// Friends, requests between players, and those who are blocked. Each of two players has an entry of their own for the other.
+/// </summary>
 internal static class FriendAnswers
 {
     private const int MostFriends = 200, MostRequests = 50, MostFound = 50, ShortestSearch = 2, MostSuggested = 20;
 
     [Serves("/UserService/ListFriends")]
-    private static Reply List(Player player) => new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
+    private static Reply List(Player player) =>
+        new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
 
     [Serves("/UserService/SearchUsers", Anonymous = true)]
     private static Reply Search(World world, string searchString)
     {
         string name = searchString.Trim();
         // Who looks for nobody in particular meets some, never all.
-        if (name.Length == 0) return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
+        if (name.Length == 0)
+            return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
         if (name.Length < ShortestSearch) throw new Refusal("Please type at least {0} letters of the name.", ShortestSearch);
         return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
             .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));
@@ -63,10 +67,12 @@ internal static class FriendAnswers
     }
 
     [Serves("/UserService/DeclineFriendRequest")]
-    private static Reply Decline(Player player, int friendUserId) => End(player, friendUserId, FriendType.Approval, ActivityType.FriendRequestDecline);
+    private static Reply Decline(Player player, int friendUserId) =>
+        End(player, friendUserId, FriendType.Approval, ActivityType.FriendRequestDecline);
 
     [Serves("/UserService/CancelFriendRequest")]
-    private static Reply Cancel(Player player, int friendUserId) => End(player, friendUserId, FriendType.Invited, ActivityType.FriendRequestCancel);
+    private static Reply Cancel(Player player, int friendUserId) =>
+        End(player, friendUserId, FriendType.Invited, ActivityType.FriendRequestCancel);
 
     [Serves("/UserService/RemoveFriend")]
     private static Reply Remove(Player player, int friendUserId)
@@ -103,7 +109,8 @@ internal static class FriendAnswers
         Player sender = player.World.Player(other);
         Write(sender, player.Id, FriendType.Friend);
         Write(player, other, FriendType.Friend);
-        PrivateTalk.Write(player, other, new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = player.Say("We are friends now.") });
+        PrivateTalk.Write(player, other,
+            new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = player.Say("We are friends now.") });
         return Current(player, EntryOf(player, other)!);
     }
 

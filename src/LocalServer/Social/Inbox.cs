@@ -5,7 +5,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Where gifts wait until their player takes them. Letters are in the player's language, as far as it knows their sentence and what it names.</summary>
+/// <summary>
+/// Where gifts wait until their player takes them. Letters are in the
+/// player's language, as far as it knows their sentence and what it names.
+/// </summary>
 public static class Inbox
 {
     private const string Sender = "Harbor Office";
@@ -16,7 +19,9 @@ public static class Inbox
     /// <summary>Only news, without a gift.</summary>
     public static void Tell(Player player, FormattableString text) => Send(player, text, ActivityType.None, "");
 
-    /// <summary>News of money or goods that the player has already. A running game shows a note, and learns what is in the purse now.</summary>
+    /// <summary>
+    /// News of money or goods that the player has already. A running game shows a note, and learns what is in the purse now.
+    /// </summary>
     public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income)
     {
         OvMessage letter = Write(player, text, ActivityType.None, "");
@@ -28,7 +33,8 @@ public static class Inbox
         player.Push(letter);
     }
 
-    private static void Send(Player player, FormattableString text, ActivityType activity, string gift) => player.Push(player.Save(Write(player, text, activity, gift)));
+    private static void Send(Player player, FormattableString text, ActivityType activity, string gift) =>
+        player.Push(player.Save(Write(player, text, activity, gift)));
 
     private static OvMessage Write(Player player, FormattableString text, ActivityType activity, string gift) => new()
     {

@@ -13,10 +13,13 @@ internal static class InboxAnswers
     [Serves("/MessageService/ListSystemMessagesForUser3")]
     private static Reply List(Player player, int fromMessageId, int take)
     {
-        foreach (OvMessage old in player.All<OvMessage>().Where(letter => letter.MessageType == MessageType.System && letter.MessageDate < player.Now.AddMonths(-MonthsKept)))
+        foreach (OvMessage old
+            in player.All<OvMessage>()
+                .Where(letter => letter.MessageType == MessageType.System && letter.MessageDate < player.Now.AddMonths(-MonthsKept)))
             player.Delete(old);
         return new Reply().With("Messages", player.All<OvMessage>()
-            .Where(letter => letter is { MessageType: MessageType.System, ActivityType: not (ActivityType.Actioned or ActivityType.RewardCollected) }
+            .Where(letter =>
+                letter is { MessageType: MessageType.System, ActivityType: not (ActivityType.Actioned or ActivityType.RewardCollected) }
                 && (fromMessageId < 1 || letter.MessageId < fromMessageId))
             .OrderByDescending(static letter => letter.MessageId).Take(Math.Max(0, take)));
     }
@@ -26,7 +29,8 @@ internal static class InboxAnswers
     private static Reply Collect(Player player, int messageId)
     {
         OvMessage letter = player.Get<OvMessage>(messageId);
-        if (letter.ActivityType != ActivityType.Reward || letter.ActivityArgumentResourceGroup.Length == 0) throw new Refusal("There is nothing in this letter any more.");
+        if (letter.ActivityType != ActivityType.Reward || letter.ActivityArgumentResourceGroup.Length == 0)
+            throw new Refusal("There is nothing in this letter any more.");
         List<OvResourceGroup> left = [], taken = [.. letter.ArgumentResourceGroup];
         List<OvObject> received = [];
         foreach (OvResourceGroup gift in letter.ActivityArgumentResourceGroup)
@@ -46,5 +50,6 @@ internal static class InboxAnswers
         return Reply.Of(player, [letter, .. received]);
     }
 
-    private static string Write(List<OvResourceGroup> gifts) => string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(true, true)));
+    private static string Write(List<OvResourceGroup> gifts) =>
+        string.Join('|', gifts.Select(static gift => gift.ConvertCurrencyTypeToStringFormat(true, true)));
 }

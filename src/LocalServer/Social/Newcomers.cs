@@ -12,12 +12,14 @@ internal static class Newcomers
     /// <summary>The numbers of the next ones.</summary>
     public static IEnumerable<int> Next(World world, int count)
     {
-        int next = world.Shown<Recruit>(static recruit => recruit.Copy()).Select(static recruit => recruit.RecruitId + 1).Append(First).Max();
+        int next = world.Shown<Recruit>(static recruit => recruit.Copy())
+            .Select(static recruit => recruit.RecruitId + 1).Append(First).Max();
         return Enumerable.Range(next, Math.Clamp(End - next, 0, count));
     }
 
     public static IEnumerable<Captain> All(World world) => world.Shown<Recruit>(static recruit => recruit.Copy())
-        .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime).Select(recruit => Describe(world, recruit.RecruitId));
+        .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime)
+        .Select(recruit => Describe(world, recruit.RecruitId));
 
     /// <summary>None for everybody else.</summary>
     public static Captain? Find(World world, int id) =>

@@ -5,7 +5,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Everybody whom players meet: each other, and the neighbors. Of nobody is more shown than their ship's name board tells.</summary>
+/// <summary>
+/// Everybody whom players meet: each other, and the neighbors. Of nobody is more shown than their ship's name board tells.
+/// </summary>
 public static class People
 {
     private const int MostGivenADay = 9, MostDaysBetweenLoans = 8;
@@ -13,7 +15,8 @@ public static class People
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
-    public static IEnumerable<OvUser> All(World world) => world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
+    public static IEnumerable<OvUser> All(World world) =>
+        world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain))
         .Concat(world.Shown<OvUser>(Shown).Where(user => user.UserType != UserType.UserTypeAlliance));
 
     public static OvUser? Find(World world, int id) =>
@@ -25,7 +28,8 @@ public static class People
     public static Captain? CaptainOf(World world, int id) => world.Tables.Find<Captain>(id) ?? Newcomers.Find(world, id);
 
     /// <summary>They look after the game. A badge alone doesn't make it so.</summary>
-    public static bool IsStaff(this OvUser user) => user.UserType is UserType.Administrator or UserType.UserTypeModerator or UserType.UserTypeCommunityManager;
+    public static bool IsStaff(this OvUser user) =>
+        user.UserType is UserType.Administrator or UserType.UserTypeModerator or UserType.UserTypeCommunityManager;
 
     /// <summary>They have played in the last days.</summary>
     public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;

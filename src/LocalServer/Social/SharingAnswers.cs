@@ -20,7 +20,8 @@ internal static class SharingAnswers
     [Serves("/MessageService/ShareReplayFriend")]
     private static Reply ToFriend(Player player, int toUserId, string message, int battleId)
     {
-        if (!player.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend)) throw new Refusal("You aren't friends yet.");
+        if (!player.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend))
+            throw new Refusal("You aren't friends yet.");
         PrivateTalk.Write(player, toUserId, Letter(player, message, battleId));
         return new();
     }
@@ -29,6 +30,7 @@ internal static class SharingAnswers
     {
         OvBattle battle = player.World.Get<OvBattle>(battleId);
         if (battle.AttackingUserId != player.Id && battle.DefendingUserId != player.Id) throw new Refusal("This battle is none of yours.");
-        return new() { MessageString = Speech.Check(player, message), ActivityType = ActivityType.Replay, ActivityArgument = $"{battleId}" };
+        return new() { MessageString = Speech.Check(player, message), ActivityType = ActivityType.Replay,
+            ActivityArgument = $"{battleId}" };
     }
 }

@@ -4,7 +4,9 @@ using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Knows the codes of those who make something for the game. It speaks as a program outside would, which other deployments have.</summary>
+/// <summary>
+/// Knows the codes of those who make something for the game. It speaks as a program outside would, which other deployments have.
+/// </summary>
 internal static class CreatorProgram
 {
     /// <summary>Each member has a page below it, under any of their codes.</summary>
@@ -15,7 +17,8 @@ internal static class CreatorProgram
     {
         if (key != world.Options.CreatorProgramKey) return (HttpStatusCode.Unauthorized, "{}");
         if (!Knows(world, code)) return (HttpStatusCode.NotFound, "{}");
-        return (HttpStatusCode.OK, JsonSerializer.Serialize(new { Name = code, Codes = new[] { new { Code = code, IsPrimary = true } } }, GameJson.Options));
+        return (HttpStatusCode.OK,
+            JsonSerializer.Serialize(new { Name = code, Codes = new[] { new { Code = code, IsPrimary = true } } }, GameJson.Options));
     }
 
     public static bool Knows(World world, string code) =>

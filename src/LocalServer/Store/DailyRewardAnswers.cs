@@ -24,8 +24,10 @@ internal static class DailyRewardAnswers
             DailyRewardStatus.Cargo2 => BuyCargo(1),
             DailyRewardStatus.Cargo3 => BuyCargo(2),
             DailyRewardStatus.Cargo4 => BuyCargo(3),
-            DailyRewardStatus.CommonCrew => Hire(offers.CommonCrew, new(CurrencyType.Mineral, CrewPrices.InMinerals(player.Ship, offers.CommonCrew.Rarity))),
-            DailyRewardStatus.HeroCrew => Hire(offers.HeroCrew, new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(player.Ship, offers.HeroCrew.Rarity))),
+            DailyRewardStatus.CommonCrew =>
+                Hire(offers.CommonCrew, new(CurrencyType.Mineral, CrewPrices.InMinerals(player.Ship, offers.CommonCrew.Rarity))),
+            DailyRewardStatus.HeroCrew =>
+                Hire(offers.HeroCrew, new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(player.Ship, offers.HeroCrew.Rarity))),
             _ => throw new Refusal("This isn't given out here."),
         };
         player.Change(user => user.ServerDailyRewardStatus |= (int)dailyRewardStatus);
@@ -33,14 +35,16 @@ internal static class DailyRewardAnswers
 
         List<OvObject> BuyCargo(int box)
         {
-            if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument) throw new Refusal("The merchant has something else today.");
+            if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
+                throw new Refusal("The merchant has something else today.");
             return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, true)];
         }
 
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)
         {
             if (design.CharacterDesignId != argument) throw new Refusal("Somebody else is looking for a ship today.");
-            if (player.Ship.Characters.Length >= player.World.Setting.MaxCrews) throw new Refusal("Your ship is full. Please let somebody go first.");
+            if (player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
+                throw new Refusal("Your ship is full. Please let somebody go first.");
             TaskBook.Count(player, ObjectiveType.RecruitCrew);
             return [player.Pay(price), player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId })];
         }

@@ -9,7 +9,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What players buy for money, and the limited offer. There is no store here: whoever asks gets the goods, and nobody takes money.</summary>
+/// <summary>
+/// What players buy for money, and the limited offer. There is no
+/// store here: whoever asks gets the goods, and nobody takes money.
+/// </summary>
 internal static class PurchaseAnswers
 {
     private const int MembershipDays = 30;
@@ -20,7 +23,8 @@ internal static class PurchaseAnswers
         DailyOffers offers = new(player.World);
         OvResourceGroup goods = offers.Limited.GoodsEntry;
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
-        if (!HasRoomFor(player, goods, offers.Limited.Quantity)) throw new Refusal("You have as many as you can have. Others want some, too.");
+        if (!HasRoomFor(player, goods, offers.Limited.Quantity))
+            throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, true)];
         player.Change(user => user.LastCatalogPurchaseDate = player.Now);
@@ -38,13 +42,16 @@ internal static class PurchaseAnswers
         if (productId == Purchases.SeasonPass) SeasonBook.SellPass(player);
         LiveOps today = new();
         StoreSale.Announce(player.World, today);
-        List<OvResourceGroup> contents = Purchases.Contents(productId, promotion, player.Get<OvUser>(), player.Membership, today, player.World.Setting.RewardPointPercentage, player.Now);
-        player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId, PurchaseDate = player.Now });
+        List<OvResourceGroup> contents = Purchases.Contents(productId, promotion, player.Get<OvUser>(), player.Membership, today,
+            player.World.Setting.RewardPointPercentage, player.Now);
+        player.Save(new Receipt { ReceiptId = id, ProductId = productId, PromotionDesignId = promotionDesignId,
+            PurchaseDate = player.Now });
         List<OvObject> changed = [.. contents.Select(reward => player.Receive(reward, true))];
         if (Purchases.FleetGift(productId, today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>
         {
-            if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks)) SpendingAnswers.Activate(user, promotion.PromotionDesignId);
+            if (promotion != null && !promotion.Has(PromotionDesignFlag.Stacks))
+                SpendingAnswers.Activate(user, promotion.PromotionDesignId);
             if (productId == Purchases.Membership) Enrol(user, player.Now);
             if (user.UserType is UserType.Unverified or UserType.Verified) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
@@ -56,23 +63,28 @@ internal static class PurchaseAnswers
     [Serves("/PromotionService/FixUserPromotions")]
     private static Reply Repair(Player player)
     {
-        IEnumerable<int> once = player.All<Receipt>().Select(static receipt => receipt.PromotionDesignId).Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchase) == true);
+        IEnumerable<int> once = player.All<Receipt>().Select(static receipt => receipt.PromotionDesignId)
+            .Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.SinglePurchase) == true);
         OvUser user = player.Get<OvUser>();
-        string right = IdList.Format([.. user.ActivatedPromotions.Where(id => player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.Stacks) != true).Union(once)]);
+        string right = IdList.Format([.. user.ActivatedPromotions.Where(id =>
+            player.World.Find<OvPromotionDesign>(id)?.Has(PromotionDesignFlag.Stacks) != true).Union(once)]);
         return new(right == user.ActivatedPromotionsString ? user : player.Change(user => user.ActivatedPromotionsString = right));
     }
 
     [Serves("/UserService/CanMakePurchase", Checksum = "clientDateTime promotionDesignId accessToken key")]
     private static Reply CanBuy(Player player, int promotionDesignId, int productDesignId)
     {
-        string? product = promotionDesignId == 0 ? player.World.Tables.Find<ProductDesign>(productDesignId)?.ProductKey : player.World.Get<OvPromotionDesign>(promotionDesignId).ProductKey;
+        string? product = promotionDesignId == 0
+            ? player.World.Tables.Find<ProductDesign>(productDesignId)?.ProductKey
+            : player.World.Get<OvPromotionDesign>(promotionDesignId).ProductKey;
         // Some platforms have no name of their own for it.
         if (product != null) Expect(player, product, promotionDesignId);
         return new();
     }
 
     /// <summary>Tells by which account elsewhere the player would pay. Nobody asks there, so no payment ever arrives.</summary>
-    [Serves("/UserService/UserOpenLoginAuthorize", Checksum = "pf channel_aid pay_token openid pfkey openkey accessToken externalAccountType key")]
+    [Serves("/UserService/UserOpenLoginAuthorize",
+        Checksum = "pf channel_aid pay_token openid pfkey openkey accessToken externalAccountType key")]
     private static Reply KnowPayer(Player player) => new();
 
     [Serves("/UserService/UserOpenPaymentAuthorize", Checksum = "clientDateTime openid key")]
@@ -90,8 +102,10 @@ internal static class PurchaseAnswers
     public static OvPromotionDesign? Expect(Player player, string productId, int promotionDesignId)
     {
         OvPromotionDesign? promotion = promotionDesignId == 0 ? null : Check(player, promotionDesignId);
-        if (promotion != null && promotion.ProductKey != productId) throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (promotion == null && RidudivPacks.AmountOf(productId) == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass)) throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion != null && promotion.ProductKey != productId)
+            throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (promotion == null && RidudivPacks.AmountOf(productId) == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass))
+            throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
         if (OutOfTill(player.World, productId, promotionDesignId) is > 0 and var amount) CheckTill(player, amount);
         return promotion;
     }
@@ -122,9 +136,12 @@ internal static class PurchaseAnswers
             && OfferDays.Open(promotion.FromDate, player.Now, promotion.AvailableEveryXDays, promotion.AvailableForDays);
         if (!isOpen || promotion.ProductKey.Length == 0) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
         int before = promotion.RequiredPromotionDesignId;
-        if (!player.Meets(promotion.RequirementString) || before != 0 && !player.Get<OvUser>().UserHasActivatedPromotion(before)) throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
+        if (!player.Meets(promotion.RequirementString) || before != 0 && !player.Get<OvUser>().UserHasActivatedPromotion(before))
+            throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
         bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase), isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
-        bool hadIt = player.All<Receipt>().Exists(receipt => receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
+        bool hadIt = player.All<Receipt>()
+            .Exists(receipt =>
+                receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));
         return hadIt ? throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError) : promotion;
     }
 
@@ -139,7 +156,8 @@ internal static class PurchaseAnswers
     private static int OutOfTill(World world, string productId, int promotionDesignId)
     {
         if (promotionDesignId == 0) return RidudivPacks.AmountOf(productId);
-        return world.Find<OvPromotionDesign>(promotionDesignId) is { PromotionType: PromotionType.Offer or PromotionType.ValueOffer } offer && offer.Has(PromotionDesignFlag.Stacks)
+        return world.Find<OvPromotionDesign>(promotionDesignId) is { PromotionType: PromotionType.Offer or PromotionType.ValueOffer } offer
+            && offer.Has(PromotionDesignFlag.Stacks)
             ? offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) : 0;
     }
 

@@ -31,7 +31,9 @@ public sealed class StoreSale : OvObject
     public static void Announce(World world, LiveOps today)
     {
         DateTime now = world.CurrentTime;
-        StoreSale? sale = world.Tables.All<StoreSale>().FirstOrDefault(sale => sale.FromDate <= now && OfferDays.Open(sale.FromDate, now, sale.AvailableEveryXDays, sale.AvailableForDays));
+        StoreSale? sale = world.Tables.All<StoreSale>()
+            .FirstOrDefault(sale =>
+                sale.FromDate <= now && OfferDays.Open(sale.FromDate, now, sale.AvailableEveryXDays, sale.AvailableForDays));
         if (sale == null) return;
         today.SaleType = sale.SaleType;
         today.SaleTitle = sale.Title;

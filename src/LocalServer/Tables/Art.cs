@@ -28,8 +28,10 @@ internal sealed class Art(string folder)
         XElement rows = XElement.Parse(table);
         foreach (XAttribute names in rows.Elements().Attributes("AnimationSprites"))
         {
-            if (names.Value == (string?)names.Parent!.Attribute("Key")) names.Parent.SetAttributeValue("AnimationId", NameIds.Of(names.Value));
-            names.Value = string.Join(',', names.Value.Split(',').SelectMany(name => FramesOf(name) is { Length: > 0 } frames ? frames : [name]));
+            if (names.Value == (string?)names.Parent!.Attribute("Key"))
+                names.Parent.SetAttributeValue("AnimationId", NameIds.Of(names.Value));
+            names.Value = string.Join(',',
+                names.Value.Split(',').SelectMany(name => FramesOf(name) is { Length: > 0 } frames ? frames : [name]));
         }
         return rows.ToString();
     }
@@ -42,20 +44,26 @@ internal sealed class Art(string folder)
     [
         .. from row in named.Elements()
            let key = (string?)row.Attribute("SpriteKey") ?? ""
-           select Sprite((int?)row.Attribute("SpriteId") ?? NameIds.Of(key), key, pictures.Value.GetValueOrDefault((string)row.Attribute("Picture")!)),
+           select Sprite((int?)row.Attribute("SpriteId") ?? NameIds.Of(key), key,
+               pictures.Value.GetValueOrDefault((string)row.Attribute("Picture")!)),
         .. from picture in pictures.Value
            from frame in Enumerable.Range(0, picture.Value.Frames > 1 ? picture.Value.Frames + 1 : 1)
            let name = frame == 0 ? picture.Key : $"{picture.Key}#{frame}"
            select Sprite(NameIds.Of(name), name, picture.Value, Math.Max(frame - 1, 0)),
     ];
 
-    /// <summary>Sounds that code asks for by name, then all sounds and pages of pictures by the numbers under which other tables mention them.</summary>
+    /// <summary>
+    /// Sounds that code asks for by name, then all sounds and pages of
+    /// pictures by the numbers under which other tables mention them.
+    /// </summary>
     public IEnumerable<OvFile> Files(XElement named) =>
     [
         .. from row in named.Elements()
            let name = (string)row.Attribute("Filename")!
-           select File((int?)row.Attribute("Id") ?? NameIds.Of(name), name, FileType.Sound, $"sounds/{(string)row.Attribute("Sound")!}.wav"),
-        .. from path in Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+           select File((int?)row.Attribute("Id") ?? NameIds.Of(name), name, FileType.Sound,
+               $"sounds/{(string)row.Attribute("Sound")!}.wav"),
+        .. from path in Directory.EnumerateFiles(Path.Combine(folder, "sounds"), "*.wav", SearchOption.AllDirectories)
+        .Order(StringComparer.Ordinal)
            let name = Path.ChangeExtension(Path.GetRelativePath(Path.Combine(folder, "sounds"), path), null).Replace('\\', '/')
            select File(NameIds.Of(name), name, FileType.Sound, $"sounds/{name}.wav"),
         .. from page in pictures.Value.Values.Select(picture => picture.Page).Distinct()

@@ -29,9 +29,11 @@ public sealed class DesignTables
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
     private readonly ConcurrentDictionary<Type, object> read = new();
 
-    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")), new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
+    public DesignTables(string folder) : this(folder, Turn.Origin, new Art(Path.Combine(folder, "../art")),
+        new Phrasebooks(Path.Combine(folder, "../texts/server")), new()) { }
 
-    private DesignTables(string folder, DateTime now, Art art, Phrasebooks phrasebooks, ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
+    private DesignTables(string folder, DateTime now, Art art, Phrasebooks phrasebooks,
+        ConcurrentDictionary<(object, DateTime), Lazy<object>> known)
     {
         this.folder = folder;
         this.now = now;
@@ -65,17 +67,20 @@ public sealed class DesignTables
         return VersionOf(digest.GetHashAndReset());
     });
 
-    /// <summary>At least 1, and so small that the versions of all tables can be added up, which clients do to see that something changed.</summary>
+    /// <summary>
+    /// At least 1, and so small that the versions of all tables can be added up, which clients do to see that something changed.
+    /// </summary>
     public static int VersionOf(ReadOnlySpan<byte> content) =>
         1 + (int)(BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(content)) % 40_000_000);
 
     /// <summary>The table as clients get it: a list with its version.</summary>
-    public string TextOf(string table, string language = Phrasebooks.English) => Known(("text", table, phrasebooks.Spoken(language)), table, () => table switch
-    {
-        "Sprites" => TextOf(new SpriteContainer(), art.Sprites(Rows(table)), VersionOf(table)),
-        "Files" => TextOf(new FileContainer(), art.Files(Rows(table)), VersionOf(table)),
-        _ => Translated(Rows(table), language).ToString(SaveOptions.DisableFormatting),
-    });
+    public string TextOf(string table, string language = Phrasebooks.English) =>
+        Known(("text", table, phrasebooks.Spoken(language)), table, () => table switch
+        {
+            "Sprites" => TextOf(new SpriteContainer(), art.Sprites(Rows(table)), VersionOf(table)),
+            "Files" => TextOf(new FileContainer(), art.Files(Rows(table)), VersionOf(table)),
+            _ => Translated(Rows(table), language).ToString(SaveOptions.DisableFormatting),
+        });
 
     /// <summary>Many of them in one compressed text, under a root of their own.</summary>
     public string BundleOf(string root, IReadOnlyList<string> tables, string language) =>
@@ -99,13 +104,15 @@ public sealed class DesignTables
     }
 
     /// <summary>Rules look up rows by the thousand.</summary>
-    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new() => (OrderedDictionary<long, T>)read.GetOrAdd(typeof(T), static (_, tables) => tables.Read<T>(), this);
+    private OrderedDictionary<long, T> Table<T>() where T : OvObject, new() =>
+        (OrderedDictionary<long, T>)read.GetOrAdd(typeof(T), static (_, tables) => tables.Read<T>(), this);
 
     private OrderedDictionary<long, T> Read<T>() where T : OvObject, new()
     {
         Kind kind = Kind.Of(typeof(T));
         string table = kind.Name + "s";
-        if (!kind.IsTable) throw new InvalidOperationException($"{typeof(T).Name} is no table. If it is to be one, name it in {nameof(Kind)}.");
+        if (!kind.IsTable)
+            throw new InvalidOperationException($"{typeof(T).Name} is no table. If it is to be one, name it in {nameof(Kind)}.");
         return Known(typeof(T), table, () =>
         {
             OrderedDictionary<long, T> rows = [];
@@ -148,7 +155,8 @@ public sealed class DesignTables
             {
                 return make();
             }
-            catch (Exception error) when (error is WireException or XmlException or JsonException or IOException or FormatException or ArgumentException)
+            catch (Exception error) when (error is WireException or XmlException or JsonException or IOException
+                or FormatException or ArgumentException)
             {
                 throw new ServerException($"{PathOf(table)}: {error.Message}", error);
             }

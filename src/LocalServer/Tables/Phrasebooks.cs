@@ -16,7 +16,9 @@ internal sealed class Phrasebooks(string folder)
     private static readonly string[] shown = ["Name", "Title", "Description", "Text", "Line", "Sentence", "Answer", "News"];
 
     private readonly Dictionary<string, Lazy<Dictionary<string, string>>> books = Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToDictionary(static path => Path.GetFileNameWithoutExtension(path), path => new Lazy<Dictionary<string, string>>(() => Read(FilesOf(folder, Path.GetFileName(path)))))
+        ? Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal)
+            .ToDictionary(static path => Path.GetFileNameWithoutExtension(path),
+                path => new Lazy<Dictionary<string, string>>(() => Read(FilesOf(folder, Path.GetFileName(path)))))
         : [];
 
     /// <summary>All of them, for whoever wants to know whether something has changed.</summary>
@@ -29,10 +31,13 @@ internal sealed class Phrasebooks(string folder)
     public string Say(string text, string language)
     {
         if (!books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book)) return text;
-        return book.Value.GetValueOrDefault(text) ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
+        return book.Value.GetValueOrDefault(text)
+            ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
     }
 
-    /// <summary>A story's pages, each with the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..." Any other text is one page.</summary>
+    /// <summary>
+    /// A story's pages, each with the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..." Any other text is one page.
+    /// </summary>
     public static IEnumerable<(string Picture, string Text)> PagesOf(string text) => text.Split('|').Select(static page =>
     {
         int begin = page.StartsWith('[') ? page.IndexOf(']') + 1 : 0;
@@ -49,12 +54,14 @@ internal sealed class Phrasebooks(string folder)
     public static bool IsShown(string attribute) => Array.Exists(shown, ending => attribute.EndsWith(ending, StringComparison.Ordinal));
 
     /// <summary>The last one counts.</summary>
-    private static IEnumerable<string> FilesOf(string folder, string name) => new[] { Path.Combine(folder, "..", name), Path.Combine(folder, name) }.Where(File.Exists);
+    private static IEnumerable<string> FilesOf(string folder, string name) =>
+        new[] { Path.Combine(folder, "..", name), Path.Combine(folder, name) }.Where(File.Exists);
 
     private static Dictionary<string, string> Read(IEnumerable<string> paths)
     {
         Dictionary<string, string> read = [];
-        foreach (XElement text in paths.SelectMany(static path => XElement.Load(path).Elements("Text"))) read[(string)text.Attribute("key")!] = text.Value;
+        foreach (XElement text in paths.SelectMany(static path => XElement.Load(path).Elements("Text")))
+            read[(string)text.Attribute("key")!] = text.Value;
         return read;
     }
 }

@@ -14,12 +14,14 @@ internal static class SkinEditions
 
     public static void Set(XElement rows, DateTime now)
     {
-        XElement[] made = [.. rows.Elements().Where(static row => ((string?)row.Attribute("Metadata"))?.Contains("CreatorUserId", StringComparison.Ordinal) == true)];
+        XElement[] made = [.. rows.Elements()
+            .Where(static row => ((string?)row.Attribute("Metadata"))?.Contains("CreatorUserId", StringComparison.Ordinal) == true)];
         int today = (int)(now - Turn.Origin).TotalDays, round = made.Length * DaysBetween;
         for (int place = 0; place < made.Length; place++)
         {
             int age = today - place * DaysBetween, edition = Math.Max(0, age / round), daysOut = Math.Max(0, age - edition * round);
-            int sold = (int)made[place].Attribute("PurchaseCount")! + Enumerable.Range(0, edition).Sum(last => SalesOf(place, last)) + SalesOf(place, edition) * daysOut / round;
+            int sold = (int)made[place].Attribute("PurchaseCount")! + Enumerable.Range(0, edition).Sum(last => SalesOf(place, last))
+                + SalesOf(place, edition) * daysOut / round;
             string date = Turn.Origin.AddDays(place * DaysBetween + edition * round).ToString("s", CultureInfo.InvariantCulture);
             JsonNode metadata = JsonNode.Parse((string)made[place].Attribute("Metadata")!)!;
             metadata["CreationDate"] = date;

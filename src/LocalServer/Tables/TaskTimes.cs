@@ -20,14 +20,18 @@ internal static class TaskTimes
     {
         DateTime today = now.Date, monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7), month = new(now.Year, now.Month, 1);
         // Members have a second one each day.
-        foreach (IGrouping<string?, XElement> daily in rows.Elements().Where(static row => CategoryOf(row) == "Standard").GroupBy(static row => (string?)row.Attribute("Flags"))) SetDaily([.. daily], today);
+        foreach (IGrouping<string?, XElement> daily
+            in rows.Elements().Where(static row => CategoryOf(row) == "Standard").GroupBy(static row => (string?)row.Attribute("Flags")))
+            SetDaily([.. daily], today);
         foreach (XElement row in rows.Elements())
         {
             if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));
             if (CategoryOf(row) is "Global" or "Fleet") Write(row, month, month.AddMonths(1));
-            if (CategoryOf(row) == "Global") row.SetAttributeValue("GlobalProgress", ProgressOf((int)row.Attribute("ObjectiveAmount")!, today, month));
+            if (CategoryOf(row) == "Global")
+                row.SetAttributeValue("GlobalProgress", ProgressOf((int)row.Attribute("ObjectiveAmount")!, today, month));
         }
-        foreach (SeasonDesign season in seasons) SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
+        foreach (SeasonDesign season in seasons)
+            SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
     }
 
     private static void SetDaily(XElement[] rows, DateTime today)

@@ -18,7 +18,8 @@ public readonly record struct Wish(float Min, float Preferred, float Flexible = 
     internal static bool IsByContent(SceneObject item, int axis)
     {
         for (int i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is IContent content && (item.Box.Given(axis) == null || item.Box.Fits && content.Flow == axis)) return true;
+            if (item.Components[i] is IContent content && (item.Box.Given(axis) == null || item.Box.Fits && content.Flow == axis))
+                return true;
         return false;
     }
 

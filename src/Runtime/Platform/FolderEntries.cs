@@ -3,7 +3,10 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Orvane.Runtime;
 
-/// <summary>Puts the names in a folder on the disk; a moved file may otherwise be back under its old one after a power cut. Windows does so by itself.</summary>
+/// <summary>
+/// Puts the names in a folder on the disk; a moved file may otherwise be
+/// back under its old one after a power cut. Windows does so by itself.
+/// </summary>
 internal static partial class FolderEntries
 {
     private const int ReadOnly = 0;

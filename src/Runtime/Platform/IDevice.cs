@@ -13,7 +13,10 @@ public interface IDevice
 
     string Clipboard { get; set; }
 
-    /// <summary>Shows a web page or begins a mail in the player's own programs. False when the address is of another kind or nothing opens it.</summary>
+    /// <summary>
+    /// Shows a web page or begins a mail in the player's own programs.
+    /// False when the address is of another kind or nothing opens it.
+    /// </summary>
     bool Open(string address);
 
     /// <summary>Shows a note of the system's own, over whatever the player looks at. False when the system has no such thing.</summary>

@@ -49,7 +49,8 @@ public sealed class Prefs
         values.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
     public float GetFloat(string key, float otherwise = 0) =>
-        values.TryGetValue(key, out string? text) && float.TryParse(text, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+        values.TryGetValue(key, out string? text) && float.TryParse(text, CultureInfo.InvariantCulture, out float value)
+            ? value : otherwise;
 
     public void Set(string key, string value) => values[key] = value;
     public void Set(string key, int value) => values[key] = value.ToString(CultureInfo.InvariantCulture);

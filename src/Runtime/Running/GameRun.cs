@@ -44,7 +44,9 @@ public sealed class GameRun
     /// <summary>The device's clock. A test brings one that it moves, and hands the same to the server.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Makes current what else the game's code reads as if it were static. It is called whenever that code begins to run.</summary>
+    /// <summary>
+    /// Makes current what else the game's code reads as if it were static. It is called whenever that code begins to run.
+    /// </summary>
     public Action? Entering
     {
         get;

@@ -18,7 +18,9 @@ public sealed class UnderWay
         get { lock (changing) return entries.Count == 0; }
     }
 
-    /// <summary>The entry stays until the game has dealt with the result and disposes of it. The task may not need the main thread.</summary>
+    /// <summary>
+    /// The entry stays until the game has dealt with the result and disposes of it. The task may not need the main thread.
+    /// </summary>
     public IDisposable Add(Task task)
     {
         Entry entry = new(this, task);

@@ -23,6 +23,8 @@ public sealed class Template
     /// Shows a few records in a container, a copy for each, and gives the copies back. They serve again when other records come, so the
     /// action sets all that a copy shows. One whose record fails is left out. What can be long is a <see cref="ScrollList"/>.
     /// </summary>
-    public List<TCell> Fill<TCell, TRecord>(SceneObject container, IEnumerable<TRecord> records, Action<TCell, TRecord> show) where TCell : Component =>
-        (container.Components.OfType<Cells>().FirstOrDefault(cells => cells.Template.Name == Name) ?? (Cells)container.Add(new Cells { Template = this })).Show(records, show);
+    public List<TCell> Fill<TCell, TRecord>(SceneObject container, IEnumerable<TRecord> records,
+        Action<TCell, TRecord> show) where TCell : Component =>
+        (container.Components.OfType<Cells>().FirstOrDefault(cells => cells.Template.Name == Name)
+            ?? (Cells)container.Add(new Cells { Template = this })).Show(records, show);
 }

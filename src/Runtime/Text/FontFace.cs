@@ -6,7 +6,8 @@ namespace Orvane.Runtime;
 /// <summary>One font file: the measures and the pictures of its glyphs. Needs no window.</summary>
 public sealed unsafe class FontFace(byte[] file)
 {
-    private readonly stbtt_fontinfo info = (IsWhole(file) ? CreateFont(file, 0) : null) ?? throw new InvalidDataException("this is no font");
+    private readonly stbtt_fontinfo info = (IsWhole(file) ? CreateFont(file, 0) : null)
+        ?? throw new InvalidDataException("this is no font");
 
     /// <summary>0 when the font lacks the character.</summary>
     public int FindGlyph(int character) => stbtt_FindGlyphIndex(info, character);
@@ -40,7 +41,8 @@ public sealed unsafe class FontFace(byte[] file)
         for (int i = 0; i < tables; i++)
         {
             ReadOnlySpan<byte> entry = file.Slice(Header + i * Entry, Entry);
-            if ((long)BinaryPrimitives.ReadUInt32BigEndian(entry[8..]) + BinaryPrimitives.ReadUInt32BigEndian(entry[12..]) > file.Length) return false;
+            if ((long)BinaryPrimitives.ReadUInt32BigEndian(entry[8..]) + BinaryPrimitives.ReadUInt32BigEndian(entry[12..]) > file.Length)
+                return false;
         }
         return true;
     }

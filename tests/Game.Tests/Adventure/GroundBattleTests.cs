@@ -24,7 +24,8 @@ public sealed class GroundBattleTests
     [Fact]
     public void Every_fight_comes_to_its_end_and_tells_it_once() => game.Do(() =>
     {
-        CharacterDesign[] people = [.. CharacterManager.Instance.GetAllCharacterDesigns().Where(static design => design is { Hp: > 0, Attack: > 0 })];
+        CharacterDesign[] people = [.. CharacterManager.Instance.GetAllCharacterDesigns()
+            .Where(static design => design is { Hp: > 0, Attack: > 0 })];
         string[] plans = [.. MissionManager.Instance.GetAllMissionDesigns().SelectMany(static mission => mission.MissionEvents)
             .Where(static step => step.MissionEventType == MissionEventType.Adventure).Select(static step => step.EventXmlString)];
         Assert.NotEmpty(plans);
@@ -32,12 +33,16 @@ public sealed class GroundBattleTests
         {
             Random chance = new(seed);
             Hand hand = new(chance);
-            GroundBattle battle = hand.Battle = new(hand, chance) { battleSpeed = speeds[seed % speeds.Length], autoBattleEnabled = seed % 3 == 0 };
+            GroundBattle battle = hand.Battle = new(hand, chance)
+                { battleSpeed = speeds[seed % speeds.Length], autoBattleEnabled = seed % 3 == 0 };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(plans[seed % plans.Length])!.Draw(chance)) battle.AddWave(wave);
-            for (int i = 0; i < 1 + seed % GroundBattle.Places; i++) battle.Choose(Member(people[chance.Next(people.Length)], chance.Next(1, 41)));
+            for (int i = 0; i < 1 + seed % GroundBattle.Places; i++)
+                battle.Choose(Member(people[chance.Next(people.Length)], chance.Next(1, 41)));
             int steps = 0;
-            for (IEnumerator run = battle.Run(); run.MoveNext(); steps++) Assert.True(steps < LongestFight, $"The fight {seed} doesn't end.");
-            Assert.True(hand.Ends is [OutcomeType.AttackerWon or OutcomeType.DefenderWon], $"The fight {seed} has ended {hand.Ends.Count} times.");
+            for (IEnumerator run = battle.Run(); run.MoveNext(); steps++)
+                Assert.True(steps < LongestFight, $"The fight {seed} doesn't end.");
+            Assert.True(hand.Ends is [OutcomeType.AttackerWon or OutcomeType.DefenderWon],
+                $"The fight {seed} has ended {hand.Ends.Count} times.");
             Assert.Equal(hand.Ends[0] == OutcomeType.AttackerWon, battle.Survivors.Any());
         }
     });
@@ -74,13 +79,16 @@ public sealed class GroundBattleTests
     [InlineData(SpecialAbilityType.Bloodlust, 2, 0, 1)]
     public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Do(() =>
     {
-        CharacterAdventureEntity caster = Member(new() { SpecialAbilityType = power, SpecialAbilityArgument = 30, SpecialAbilityFinalArgument = 30, Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2 }, 10);
+        CharacterAdventureEntity caster = Member(new()
+            { SpecialAbilityType = power, SpecialAbilityArgument = 30, SpecialAbilityFinalArgument = 30, Hp = 20, FinalHp = 20,
+                MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2 }, 10);
         GroundBattle battle = new(new Hand(new()), new(1));
         battle.Choose(caster);
         battle.AddWave([new(caster.Character!.CharacterDesign!) { Level = 1 }]);
         IEnumerator run = battle.Run();
         run.MoveNext();
-        CharacterAdventureEntity target = power is SpecialAbilityType.DamageToRoom or SpecialAbilityType.DeductReload ? battle.Lines[0].enemySlotEntity! : caster;
+        CharacterAdventureEntity target = power is SpecialAbilityType.DamageToRoom or SpecialAbilityType.DeductReload
+            ? battle.Lines[0].enemySlotEntity! : caster;
         battle.CastCharacterAbility(caster, target);
         Assert.Equal((speed, frames, damage), (target.speedModifier, target.frameModifier, Math.Round(target.damageReceivedModifier, 5)));
         Assert.Null(battle.currentTurnCharacter);
@@ -102,9 +110,12 @@ public sealed class GroundBattleTests
         List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
         player.PlayAboard().Game.Do(() =>
         {
-            foreach (OvMissionEvent step in MissionManager.Instance.GetAllMissionDesigns().Where(mission => mission.MinShipLevel == shipLevel)
-                .SelectMany(static mission => mission.MissionEvents).Where(static step => step.MissionEventType == MissionEventType.Adventure))
-                Assert.True(Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed))) > Fights / 2, $"{step.MissionEventId} can't be won.");
+            foreach (OvMissionEvent step
+                in MissionManager.Instance.GetAllMissionDesigns().Where(mission => mission.MinShipLevel == shipLevel)
+                .SelectMany(static mission => mission.MissionEvents)
+                .Where(static step => step.MissionEventType == MissionEventType.Adventure))
+                Assert.True(Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed))) > Fights / 2,
+                    $"{step.MissionEventId} can't be won.");
         });
 
         bool Wins(OvMissionEvent step, Random chance)
@@ -112,15 +123,18 @@ public sealed class GroundBattleTests
             Hand hand = new(chance);
             GroundBattle battle = hand.Battle = new(hand, chance) { autoBattleEnabled = true };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(step.EventXmlString)!.Draw(chance)) battle.AddWave(wave);
-            foreach (CharacterAdventureEntity member in aboard.Select(static one => Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
-                .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack).Take(GroundBattle.Places)) battle.Choose(member);
+            foreach (CharacterAdventureEntity member
+                in aboard.Select(static one => Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
+                .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack)
+                .Take(GroundBattle.Places)) battle.Choose(member);
             for (IEnumerator run = battle.Run(); run.MoveNext();) { }
             return hand.Ends is [OutcomeType.AttackerWon];
         }
     }
 
     private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
-        new() { adventureTeam = CharacterAdventureEntity.PlayersTeam, Character = new OvBattleCharacter(design) { CharacterDesignId = design.CharacterDesignId, Level = level } };
+        new() { adventureTeam = CharacterAdventureEntity.PlayersTeam,
+            Character = new OvBattleCharacter(design) { CharacterDesignId = design.CharacterDesignId, Level = level } };
 
     /// <summary>A player who presses whatever can be pressed.</summary>
     private sealed class Hand(Random chance) : GroundStage
@@ -137,7 +151,8 @@ public sealed class GroundBattleTests
                 case 0: Battle.Wait(member); break;
                 case 1: Battle.SetCharacterToDefend(member); break;
                 case 2 when GroundBattle.HasPower(member) && !member.charged: Battle.Charge(member); break;
-                case 3 when member.charged: Battle.CastCharacterAbility(member, GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foe : member); break;
+                case 3 when member.charged: Battle.CastCharacterAbility(member,
+                    GroundAbility.Of(member).Targets.HasFlag(GroundTargets.Foes) ? foe : member); break;
                 default: Battle.MoveCharacterToAttackTarget(member, foe); break;
             }
         }

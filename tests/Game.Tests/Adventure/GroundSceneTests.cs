@@ -47,9 +47,11 @@ public sealed class GroundSceneTests
         Bench game = Begin(veteran);
         game.Do(static () =>
         {
-            foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray()) AdventureSceneController.Instance!.AddCrewToBattle(member);
+            foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray())
+                AdventureSceneController.Instance!.AddCrewToBattle(member);
         });
-        int[] fighters = game.Ask<int[]>(() => [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
+        int[] fighters = game.Ask<int[]>(() =>
+            [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
         game.Click("startAdventureButton");
         game.Run(2);
@@ -61,16 +63,21 @@ public sealed class GroundSceneTests
         game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);
-        game.Do(() => Assert.Equal(Learned(), ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp)));
+        game.Do(() =>
+            Assert.Equal(Learned(),
+                ShipManager.Instance.PlayerShip.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId))
+                    .Sum(static member => member.Xp)));
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         // The season had asked for it.
         Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);
 
-        int Learned() => veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
+        int Learned() =>
+            veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
     }
 
     private static IEnumerable<CharacterAdventureEntity> Crew =>
-        AdventureSceneController.Instance!.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>().Select(static figure => (CharacterAdventureEntity)figure.Member);
+        AdventureSceneController.Instance!.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>()
+            .Select(static figure => (CharacterAdventureEntity)figure.Member);
 
     private static Bench Begin(Player player)
     {

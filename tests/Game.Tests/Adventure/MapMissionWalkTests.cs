@@ -19,7 +19,8 @@ public sealed class MapMissionWalkTests : IDisposable
     private const int Patience = 60;
 
     /// <summary>What leads on when nothing is left to choose.</summary>
-    private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)", "takeButton", "surrenderButton", "gameOverButton"];
+    private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)",
+        "takeButton", "surrenderButton", "gameOverButton"];
 
     private readonly RestartingServer server = new();
 
@@ -33,7 +34,8 @@ public sealed class MapMissionWalkTests : IDisposable
             Player player = Guest(mission);
             Bench game = player.OpenMap();
             foreach (OvMissionEvent choice in mission.MissionEvents.FindAll(static step => step.Title.Length > 0))
-                foreach (OvMissionEvent outcome in mission.MissionEvents.FindAll(step => step.ParentMissionEventId == choice.MissionEventId))
+                foreach (OvMissionEvent outcome
+                    in mission.MissionEvents.FindAll(step => step.ParentMissionEventId == choice.MissionEventId))
                 {
                     Allow(outcome);
                     Renew(player, game);
@@ -41,7 +43,9 @@ public sealed class MapMissionWalkTests : IDisposable
                     Press(game, $"choice-{choice.MissionEventId}");
                     Assert.True(LeadsHome(game), $"{mission.MissionTitle}: {choice.Title}, {outcome.MissionEventId}");
                     OvBattle booked = player.All<OvBattle>().MaxBy(static battle => battle.BattleId)!;
-                    Assert.Equal((outcome.MissionEventId, outcome.MissionEventType == MissionEventType.Adventure ? OutcomeType.DefenderWon : OutcomeType.AttackerWon), (booked.MissionEventId, booked.OutcomeType));
+                    Assert.Equal((outcome.MissionEventId,
+                        outcome.MissionEventType == MissionEventType.Adventure ? OutcomeType.DefenderWon : OutcomeType.AttackerWon),
+                        (booked.MissionEventId, booked.OutcomeType));
                     Assert.Equal(player.See(static own => own.Ship.Items.Sum(static item => item.Quantity)), ItemsAboard(game));
                     game.GoToMap();
                 }
@@ -74,7 +78,9 @@ public sealed class MapMissionWalkTests : IDisposable
             SceneObject other = game.Ask(() => game.Stage.Create("other", GalaxySceneController.Instance!.view.flashPanelLayer));
             game.GoToMap();
             game.Run(2);
-            game.Do(() => GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!.StartWithStarSystemId(find.StarSystemId));
+            game.Do(() =>
+                GalaxySceneController.Instance!.view.gsCanvas.GetBelow<GSExplorationGiftController>()!
+                    .StartWithStarSystemId(find.StarSystemId));
             game.Run(0.5f);
             game.Click("foundGift");
             game.Run(1);
@@ -100,7 +106,9 @@ public sealed class MapMissionWalkTests : IDisposable
     /// <summary>Luck decides for this one alone.</summary>
     private void Allow(OvMissionEvent outcome) => server.Running.Do(world =>
     {
-        foreach (OvMissionEvent other in world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other => other.ParentMissionEventId == outcome.ParentMissionEventId))
+        foreach (OvMissionEvent other
+            in world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other =>
+                other.ParentMissionEventId == outcome.ParentMissionEventId))
             other.PercentWeight = other.MissionEventId == outcome.MissionEventId ? 1 : 0;
         return 0;
     }).Wait();
@@ -115,7 +123,8 @@ public sealed class MapMissionWalkTests : IDisposable
     private static void Open(Bench game, MissionDesign mission)
     {
         game.Run(3);
-        GSMissionLayerCanvas card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item => item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()
+        GSMissionLayerCanvas card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item =>
+            item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()
             ?? throw new InvalidOperationException($"{mission.MissionTitle} isn't at its star.");
         game.Do(card.Toggle);
         game.Run(0.1f);

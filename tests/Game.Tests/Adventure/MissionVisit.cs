@@ -52,14 +52,17 @@ internal sealed class MissionVisit
     private void Begin(MissionDesign mission)
     {
         List<int> before = [];
-        for (MissionDesign? step = mission; step is { RequiredMissionDesignId: not 0 and int id }; step = player.See(known => known.World.Find<MissionDesign>(id))) before.Add(id);
+        for (MissionDesign? step = mission; step is { RequiredMissionDesignId: not 0 and int id }; step = player.See(known =>
+            known.World.Find<MissionDesign>(id))) before.Add(id);
         OvUser user = player.Get<OvUser>();
         user.CompletedMissionDesignIds = before;
         user.CompletedMissionEventIds = [];
         user.DailyMissionsAttemptedString = "";
         user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
         player.Save(user);
-        int? message = mission.MissionType == MissionDesignType.Surprise ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id, Argument = $"{mission.MissionDesignId}" }).MessageId : null;
+        int? message = mission.MissionType == MissionDesignType.Surprise
+            ? player.Save(new OvMessage { MessageType = MessageType.Mission, ToUserId = player.Id,
+                Argument = $"{mission.MissionDesignId}" }).MessageId : null;
         game.Do(() =>
         {
             UserManager.Instance.user.MapAllDataFromUser(user);
@@ -79,9 +82,13 @@ internal sealed class MissionVisit
         {
             game.Run(0.7f);
             StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
-            if (choices.Length > 0) return game.Ask<int[]>(() => [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString)).Select(static choice => choice.OvMissionEvent.MissionEventId)]);
+            if (choices.Length > 0)
+                return game.Ask<int[]>(() =>
+                    [.. choices.Where(static choice => ExpressionHelper.EvaluateForPlayer(choice.OvMissionEvent.RequirementString))
+                        .Select(static choice => choice.OvMissionEvent.MissionEventId)]);
             if (game.IsShown("continueButton")) return [];
-            if (game.IsShown("AlertPanel(Clone)")) throw new InvalidOperationException($"The story stopped: {game.TextOf("AlertPanel(Clone)/message")}");
+            if (game.IsShown("AlertPanel(Clone)"))
+                throw new InvalidOperationException($"The story stopped: {game.TextOf("AlertPanel(Clone)/message")}");
             game.Click("storyTapButton");
         }
         throw new InvalidOperationException("The story goes on and on, or nothing can be pressed.");
@@ -94,7 +101,8 @@ internal sealed class MissionVisit
         {
             string scene = game.Stage.Scenes.Active.Name;
             if (scene is not (nameof(GameSceneName.StoryScene) or nameof(GameSceneName.InspectScene))) return scene;
-            string? button = new[] { "AlertPanel(Clone)/button", "gameOverButton", "continueButton", "storyTapButton", "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
+            string? button = new[] { "AlertPanel(Clone)/button", "gameOverButton", "continueButton", "storyTapButton",
+                "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
             if (button != null)
             {
                 try

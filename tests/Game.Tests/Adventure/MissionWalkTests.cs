@@ -16,8 +16,10 @@ public sealed class MissionWalkTests
     {
         Player player = Player.AtHome(shipLevel);
         MissionVisit visit = new(player);
-        foreach (MissionDesign mission in player.See(known => known.World.Tables.All<MissionDesign>().Where(mission => mission.MinShipLevel == shipLevel
-            && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
-            Assert.All(visit.WalkAllWays(mission), end => Assert.True(exits.Contains(end.Scene), $"{mission.MissionTitle} {end.Way} leads to {end.Scene}"));
+        foreach (MissionDesign mission
+            in player.See(known => known.World.Tables.All<MissionDesign>().Where(mission => mission.MinShipLevel == shipLevel
+                && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
+            Assert.All(visit.WalkAllWays(mission),
+                end => Assert.True(exits.Contains(end.Scene), $"{mission.MissionTitle} {end.Way} leads to {end.Scene}"));
     }
 }

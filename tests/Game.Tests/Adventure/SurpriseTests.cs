@@ -46,5 +46,6 @@ public sealed class SurpriseTests
     }
 
     private static OvMessage? Waiting(Player player) =>
-        player.All<OvMessage>().Find(static message => message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned });
+        player.All<OvMessage>()
+            .Find(static message => message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned });
 }

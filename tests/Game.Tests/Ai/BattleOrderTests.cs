@@ -28,14 +28,17 @@ public sealed class BattleOrderTests
     [Fact]
     public void Every_condition_holds_at_some_time_and_fails_at_another()
     {
-        HashSet<ConditionTypeDesign> neverHeld = [.. tables.All<ConditionTypeDesign>().Where(static design => design.ConditionTypeAvailability != 0)];
+        HashSet<ConditionTypeDesign> neverHeld = [.. tables.All<ConditionTypeDesign>()
+            .Where(static design => design.ConditionTypeAvailability != 0)];
         // Few ships have a third kind of anything.
-        HashSet<ConditionTypeDesign> neverFailed = [.. neverHeld.Where(static design => design is { ConditionTypeId: not Always, ConditionTypeParameter: not ConditionTypeParameter.DeployCount })];
+        HashSet<ConditionTypeDesign> neverFailed = [.. neverHeld.Where(static design =>
+            design is { ConditionTypeId: not Always, ConditionTypeParameter: not ConditionTypeParameter.DeployCount })];
         for (int seed = 1; seed <= 50; seed++)
         {
             OvBattle battle = fights.Draw(seed, 10 - (seed % 10));
             // Only players leave their rockets at home.
-            if (seed == 1 && battle.DefendingOvShip!.OvBattleRooms is var rooms) rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
+            if (seed == 1 && battle.DefendingOvShip!.OvBattleRooms is var rooms)
+                rooms.Replace([.. rooms.Where(static room => room.RoomDesign!.RoomType != RoomType.Missile)]);
             BattleFrameController fight = fights.Begin(battle);
             while (fight.battleRunning && fight.currentFrame < 150 * Frames)
             {
@@ -63,9 +66,11 @@ public sealed class BattleOrderTests
         }
 
         static IEnumerable<GameEntity> Askers(ConditionTypeDesign condition, ShipBattleEntity ship) =>
-            (condition.ConditionTypeAvailability & (int)ConditionTypeAvailabilityMask.TargetRoom) != 0 ? ship.roomEntities : ship.characterEntities;
+            (condition.ConditionTypeAvailability & (int)ConditionTypeAvailabilityMask.TargetRoom) != 0
+                ? ship.roomEntities : ship.characterEntities;
 
-        static string Names(IEnumerable<ConditionTypeDesign> designs) => string.Join(", ", designs.Select(static design => design.ConditionTypeName));
+        static string Names(IEnumerable<ConditionTypeDesign> designs) =>
+            string.Join(", ", designs.Select(static design => design.ConditionTypeName));
     }
 
     [Fact]
@@ -107,14 +112,18 @@ public sealed class BattleOrderTests
         ActionTypeCategory.SetPower => SetsPower(fight, action),
         ActionTypeCategory.SetItem => Loads(fight, action),
         ActionTypeCategory.UseSpecialPower => UsesPower(fight, action),
-        _ when action.ConditionTypeCategory is ConditionTypeCategory.YourShip or ConditionTypeCategory.CurrentRoom or ConditionTypeCategory.OriginRoom => Goes(fight, action),
+        _ when action.ConditionTypeCategory is ConditionTypeCategory.YourShip or ConditionTypeCategory.CurrentRoom
+            or ConditionTypeCategory.OriginRoom => Goes(fight, action),
         _ => Aims(fight, action),
     };
 
     private static bool? SetsPower(BattleFrameController fight, ActionTypeDesign action)
     {
         ShipBattleEntity ship = fight.attackingShipEntity!;
-        if (Rooms(ship).FirstOrDefault(static room => room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile, ServerMaxSystemPower: > 1 }) is not { } room) return null;
+        if (Rooms(ship)
+            .FirstOrDefault(static room =>
+                room.RoomDesign is { RoomType: RoomType.Laser or RoomType.Missile, ServerMaxSystemPower: > 1 })
+            is not { } room) return null;
         const int FullPower = 1, NoPower = 2;
         int most = room.AvailableSystemPower, value = action.ActionTypeParameterValue;
         bool isSkip = action.ActionTypeKey == "SkipSetPower";
@@ -122,7 +131,9 @@ public sealed class BattleOrderTests
         int before = room.AssignedPower;
         foreach (RoomBattleEntity other in Rooms(ship).Where(other => other != room)) Order(other, [NoPower]);
         fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
-        return room.AssignedPower == (isSkip ? most : action.ActionTypeKey == "KeepCurrentPower" ? before : action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Relative
+        return room.AssignedPower
+            == (isSkip ? most : action.ActionTypeKey == "KeepCurrentPower" ? before
+                : action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Relative
             ? value > 0 ? most : 0 : Math.Min(value, most));
     }
 
@@ -131,8 +142,13 @@ public sealed class BattleOrderTests
         ShipBattleEntity ship = fight.attackingShipEntity!;
         RoomType type = action.RoomType == RoomType.None ? RoomType.Missile : action.RoomType;
         if (Rooms(ship).FirstOrDefault(room => room.RoomDesign!.RoomType == type) is not { RoomDesign: { } design } room) return null;
-        foreach (ItemDesign missing in tables.All<ItemDesign>().Where(item => item.ItemType == design.ManufactureType && item.Rank == design.ItemRank && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null))
-            ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 900_000 + missing.ItemDesignId, ItemDesignId = missing.ItemDesignId, ShipId = ship.OvShip.ShipId });
+        foreach (ItemDesign missing
+            in tables.All<ItemDesign>()
+                .Where(item =>
+                    item.ItemType == design.ManufactureType && item.Rank == design.ItemRank
+                    && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null))
+            ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 900_000 + missing.ItemDesignId,
+                ItemDesignId = missing.ItemDesignId, ShipId = ship.OvShip.ShipId });
         List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false);
         const int First = 61, Second = 62;
         int wanted = action.ActionTypeKey == "SkipSetItem" ? 1 : action.IsOrderIndexAction ? action.ActionTypeParameterValue : -1;
@@ -146,9 +162,15 @@ public sealed class BattleOrderTests
     private static bool? UsesPower(BattleFrameController fight, ActionTypeDesign action)
     {
         const int UseAbility = 81;
-        if (Crew(fight.attackingShipEntity!).FirstOrDefault(static member => member.Character is { Level: >= 10, CharacterDesign.SpecialAbilityType: SpecialAbilityType.HealSelfHp or SpecialAbilityType.FireWalk or SpecialAbilityType.Invulnerability }) is not { } member) return null;
+        if (Crew(fight.attackingShipEntity!)
+            .FirstOrDefault(static member =>
+                member.Character is { Level: >= 10,
+                    CharacterDesign.SpecialAbilityType: SpecialAbilityType.HealSelfHp or SpecialAbilityType.FireWalk
+                        or SpecialAbilityType.Invulnerability }) is not { } member) return null;
         member.Hp /= 2;
-        Order(member, action.ActionTypeKey == "SkipSpecialPower" ? [action.ActionTypeId, .. Enumerable.Repeat(UseAbility, action.ActionTypeParameterValue)] : [action.ActionTypeId]);
+        Order(member,
+            action.ActionTypeKey == "SkipSpecialPower"
+                ? [action.ActionTypeId, .. Enumerable.Repeat(UseAbility, action.ActionTypeParameterValue)] : [action.ActionTypeId]);
         fight.RunTo(fight.currentFrame + (SecondsEach * Frames));
         return member.SpecialUsed == (action.ActionTypeKey == "" && action.ActionTypeParameterValue > 0);
     }
@@ -157,7 +179,8 @@ public sealed class BattleOrderTests
     {
         RoomBattleEntity[] goals = [.. Rooms(fight.attackingShipEntity!).Where(room => Fits(room, action))];
         if (Crew(fight.attackingShipEntity!).FirstOrDefault(member => action.ConditionTypeCategory == ConditionTypeCategory.YourShip
-            ? Array.Exists(goals, room => room.GetCharacterPositionFromRoom(member, false) != -1) : member.CurrentRoom?.RoomDesign is { Rows: > 1 }) is not { } member) return null;
+            ? Array.Exists(goals, room => room.GetCharacterPositionFromRoom(member, false) != -1)
+            : member.CurrentRoom?.RoomDesign is { Rows: > 1 }) is not { } member) return null;
         RoomBattleEntity? stood = member.CurrentRoom, home = member.OriginRoom;
         Order(member, [action.ActionTypeId]);
         fight.RunTo(fight.currentFrame + 2);
@@ -174,7 +197,9 @@ public sealed class BattleOrderTests
         const int Reactor = 15, Shield = 14, ReactorStands = 55;
         ShipBattleEntity ship = fight.attackingShipEntity!, enemy = fight.defendingShipEntity!;
         if (Rooms(ship).FirstOrDefault(static room => room.RoomDesign!.RoomType == RoomType.Laser) is not WeaponRoomEntity gun) return null;
-        RoomBattleEntity[] twins = [.. Rooms(enemy).GroupBy(static room => room.RoomDesign!.RoomType).FirstOrDefault(static kind => kind.Key is RoomType.Laser or RoomType.Missile && kind.Count() > 1) ?? Enumerable.Empty<RoomBattleEntity>()];
+        RoomBattleEntity[] twins = [.. Rooms(enemy).GroupBy(static room => room.RoomDesign!.RoomType)
+            .FirstOrDefault(static kind => kind.Key is RoomType.Laser or RoomType.Missile && kind.Count() > 1)
+                ?? Enumerable.Empty<RoomBattleEntity>()];
         switch (action.ActionTypeKey)
         {
             case "":
@@ -185,7 +210,9 @@ public sealed class BattleOrderTests
                 gun.TargetRoom = twins[0];
                 break;
         }
-        Order(gun, action.ActionTypeKey == "SkipSetTarget" ? [action.ActionTypeId, .. Enumerable.Repeat(Reactor, action.ActionTypeParameterValue), Shield] : [action.ActionTypeId, Reactor],
+        Order(gun, action.ActionTypeKey == "SkipSetTarget"
+            ? [action.ActionTypeId, .. Enumerable.Repeat(Reactor, action.ActionTypeParameterValue), Shield]
+            : [action.ActionTypeId, Reactor],
             action.ActionTypeKey == "TargetConditionRoom" ? ReactorStands : Always);
         fight.RunTo(fight.currentFrame + 2);
         return action.ActionTypeKey switch
@@ -200,20 +227,23 @@ public sealed class BattleOrderTests
     }
 
     private static bool Fits(RoomBattleEntity room, ActionTypeDesign action) => room.RoomDesign is { } design
-        && (action.RoomType == RoomType.None || design.RoomType == action.RoomType) && (action.RoomCategoryType == CategoryType.None || design.CategoryType == action.RoomCategoryType);
+        && (action.RoomType == RoomType.None || design.RoomType == action.RoomType)
+        && (action.RoomCategoryType == CategoryType.None || design.CategoryType == action.RoomCategoryType);
 
     private static IEnumerable<RoomBattleEntity> Rooms(ShipBattleEntity ship) => ship.roomEntities.Cast<RoomBattleEntity>();
     private static IEnumerable<CharacterBattleEntity> Crew(ShipBattleEntity ship) => ship.characterEntities.Cast<CharacterBattleEntity>();
 
     private static void Order(RoomBattleEntity room, int[] actions, int condition = Always)
     {
-        room.Room!.RoomActions = [.. actions.Select((action, index) => new OvRoomAction { RoomActionIndex = index, ConditionTypeId = index == 0 ? condition : Always, ActionTypeId = action })];
+        room.Room!.RoomActions = [.. actions.Select((action, index) =>
+            new OvRoomAction { RoomActionIndex = index, ConditionTypeId = index == 0 ? condition : Always, ActionTypeId = action })];
         room.Room.ArrangeActions();
     }
 
     private static void Order(CharacterBattleEntity member, int[] actions)
     {
-        member.Character!.CharacterActions = [.. actions.Select(static (action, index) => new OvCharacterAction { CharacterActionIndex = index, ConditionTypeId = Always, ActionTypeId = action })];
+        member.Character!.CharacterActions = [.. actions.Select(static (action, index) =>
+            new OvCharacterAction { CharacterActionIndex = index, ConditionTypeId = Always, ActionTypeId = action })];
         member.Character.ArrangeActions();
     }
 }

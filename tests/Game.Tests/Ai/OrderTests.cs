@@ -79,7 +79,9 @@ public sealed class OrderTests
         visit.Player.See(own =>
         {
             OvMainRoom room = own.Get<OvMainRoom>(gun.Id);
-            for (int i = 0; i < 5; i++) room.RoomActions.Add(new() { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
+            for (int i = 0; i < 5; i++)
+                room.RoomActions.Add(new()
+                    { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
             return own.Save(room);
         });
         visit.Ask(() =>
@@ -116,7 +118,9 @@ public sealed class OrderTests
         Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
         // Another make of the same kind of gun.
         OvMainRoom foghorn = visit.Player.Save(new OvMainRoom { RoomDesignId = Foghorn, ShipId = gun.Room!.ShipId });
-        Assert.Equal("true", visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId)).Attribute("success")?.Value);
+        Assert.Equal("true",
+            visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
+                .Attribute("success")?.Value);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
@@ -153,7 +157,9 @@ public sealed class OrderTests
         return frames.Outcome;
     }
 
-    private RoomEntity[] Guns => [.. visit.Home.playerShipEntity!.roomEntities.Where(static room => room.RoomDesign?.RoomType is RoomType.Missile or RoomType.Laser)];
+    private RoomEntity[] Guns =>
+        [.. visit.Home.playerShipEntity!.roomEntities.Where(static room =>
+            room.RoomDesign?.RoomType is RoomType.Missile or RoomType.Laser)];
 
     private void Open(RoomEntity room)
     {
@@ -200,7 +206,8 @@ public sealed class OrderTests
     {
         List<OvRoomAction> stored = visit.Player.Get<OvMainRoom>(room.Id).RoomActions;
         Assert.Equal(stored.Select(static line => (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)),
-            room.Room!.RoomActions.Select(static line => (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)));
+            room.Room!.RoomActions.Select(static line =>
+                (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)));
         Assert.Equal(Enumerable.Range(0, stored.Count), stored.Select(static line => line.RoomActionIndex));
         return [.. stored.Select(static line => (line.ConditionTypeId, line.ActionTypeId))];
     }

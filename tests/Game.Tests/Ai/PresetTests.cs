@@ -17,7 +17,9 @@ public sealed class PresetTests
         List<string> heard = [];
         foreach (OvMainRoom room in (OvMainRoom[])[laser, player.All<OvMainRoom>()[0]])
         {
-            game.Do(() => AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null, null, lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
+            game.Do(() =>
+                AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null, null,
+                    lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
             game.Settle();
         }
         Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);

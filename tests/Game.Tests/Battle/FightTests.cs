@@ -92,14 +92,16 @@ public sealed class FightTests
         }
         Assert.DoesNotContain(Crew(), static member => member.FightsAtArmsLength);
 
-        IEnumerable<CharacterBattleEntity> Crew() => fights.Begin(battle).attackingShipEntity!.characterEntities.Cast<CharacterBattleEntity>();
+        IEnumerable<CharacterBattleEntity> Crew() =>
+            fights.Begin(battle).attackingShipEntity!.characterEntities.Cast<CharacterBattleEntity>();
     }
 
     [Fact]
     public void The_report_knows_whose_collection_was_complete()
     {
         BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
-        OvBattleCharacter[] crew = [.. fight.attackingShipEntity!.characterEntities.Select(static member => (OvBattleCharacter)member.Character!)];
+        OvBattleCharacter[] crew =
+            [.. fight.attackingShipEntity!.characterEntities.Select(static member => (OvBattleCharacter)member.Character!)];
         OvBattleCharacter[] gifted = [.. crew.Where(static member => member.collectionBonus.enhancementValue > 0)];
         Assert.NotEmpty(gifted);
         Assert.Equal(gifted, crew.Where(static member => member.CharacterReport!.isInActiveCollection));
@@ -113,7 +115,9 @@ public sealed class FightTests
         { "unknown design 9999", static battle => battle.DefendingOvShip!.OvBattleRooms[3].RoomDesignId = 9999 },
         { "unknown design 9999", static battle => battle.DefendingOvShip!.OvBattleCharacters[0].CharacterDesignId = 9999 },
         { "Two rooms", static battle => battle.DefendingOvShip!.OvBattleRooms[3].RoomId = battle.AttackingOvShip!.OvBattleRooms[0].RoomId },
-        { "Two crew members", static battle => battle.DefendingOvShip!.OvBattleCharacters[0].CharacterId = battle.AttackingOvShip!.OvBattleCharacters[0].CharacterId },
+        { "Two crew members",
+            static battle =>
+                battle.DefendingOvShip!.OvBattleCharacters[0].CharacterId = battle.AttackingOvShip!.OvBattleCharacters[0].CharacterId },
         { "not on its ship", static battle => battle.AttackingOvShip!.OvBattleRooms[0].Column = 99 },
         { "belong to the user", static battle => battle.AttackingOvShip!.UserId = battle.DefendingOvShip!.UserId },
         { "commands", static battle => battle.Commands = "<UserCommands><Comm" },
@@ -148,7 +152,8 @@ public sealed class FightTests
     private static void Command(BattleFrameController live, int number)
     {
         ShipBattleEntity own = live.attackingShipEntity!, enemy = live.defendingShipEntity!;
-        RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count], target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
+        RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count],
+            target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
         CharacterBattleEntity member = (CharacterBattleEntity)own.characterEntities[number % own.characterEntities.Count];
         live.AddCommand(room, null, BattleCommandType.SetPower, number % 4, true, false);
         live.AddCommand(room, target, BattleCommandType.SetTarget, 0, true, false);

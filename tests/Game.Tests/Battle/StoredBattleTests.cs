@@ -68,7 +68,9 @@ public sealed class StoredBattleTests
         }
         object[] wanted =
         [
-            .. Enum.GetValues<SpecialAbilityType>().Where(static power => power is not (SpecialAbilityType.None or (>= SpecialAbilityType.Clone and <= SpecialAbilityType.Summon))),
+            .. Enum.GetValues<SpecialAbilityType>()
+            .Where(static power =>
+                power is not (SpecialAbilityType.None or (>= SpecialAbilityType.Clone and <= SpecialAbilityType.Summon))),
             .. Enum.GetValues<ExplosionType>().Where(static kind => kind != ExplosionType.Line),
             OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.AttackerRetreated, OutcomeType.Draw, "craft", "teleport", "lift",
         ];
@@ -105,10 +107,12 @@ public sealed class StoredBattleTests
     {
         if (!member.IsAlive || member.CurrentRoom is not { } place) return;
         int lists = 0;
-        foreach (ShipBattleEntity ship in (ReadOnlySpan<ShipBattleEntity>)[member.ShipBattleEntity!, member.ShipBattleEntity!.enemyShipEntity!])
+        foreach (ShipBattleEntity ship
+            in (ReadOnlySpan<ShipBattleEntity>)[member.ShipBattleEntity!, member.ShipBattleEntity!.enemyShipEntity!])
             foreach (RoomBattleEntity room in ship.RoomsOfType(RoomType.None))
                 if (room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member)) lists++;
-        Assert.True(lists == 1 && (place.friendlyCharactersInRoom.Contains(member) || place.enemyCharactersInRoom.Contains(member)), $"{member.Id} is in {lists} rooms.");
+        Assert.True(lists == 1 && (place.friendlyCharactersInRoom.Contains(member) || place.enemyCharactersInRoom.Contains(member)),
+            $"{member.Id} is in {lists} rooms.");
     }
 
     private sealed class Spectator : BattleView

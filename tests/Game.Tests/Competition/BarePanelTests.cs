@@ -21,7 +21,9 @@ public sealed class BarePanelTests
             RewardManager.Instance.OnParsingDesignFromUnionContainer(new() { RewardDesignsContainer = new() });
             Assert.Empty(LeagueManager.Instance.GetLeagueList());
         });
-        foreach (string panel in (string[])["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel", "TournamentMenuPanel", "TournamentBattleMenuPanel",
+        foreach (string panel
+            in (string[])["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel",
+                "TournamentMenuPanel", "TournamentBattleMenuPanel",
             "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"])
         {
             visit.Game.ShowPanel(panel);

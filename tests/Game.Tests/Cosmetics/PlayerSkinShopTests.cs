@@ -23,8 +23,12 @@ public sealed class PlayerSkinShopTests
     [InlineData(UGCTypeFilter.All, UGCSortFilter.SkinName, true, "ilo-w", "Aquarium|Fleet Pins, Lower Row|This Side Up")]
     [InlineData(UGCTypeFilter.Stickers, UGCSortFilter.SkinName, false, "PINS", "Spare Pins|Fleet Pins, Upper Row|Fleet Pins, Lower Row")]
     [InlineData(UGCTypeFilter.All, UGCSortFilter.Newest, false, "quiet hours", "")]
-    public void Each_set_stands_once_where_it_belongs(UGCTypeFilter type, UGCSortFilter sort, bool isTurned, string search, string names) => Assert.Equal(names,
-        visit.Ask(() => string.Join('|', new SkinSearch(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns()).Select(static skin => skin.SkinSet!.SkinSetName))));
+    public void Each_set_stands_once_where_it_belongs(UGCTypeFilter type, UGCSortFilter sort, bool isTurned, string search, string names) =>
+        Assert.Equal(names,
+            visit.Ask(() =>
+                string.Join('|',
+                    new SkinSearch(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns())
+                        .Select(static skin => skin.SkinSet!.SkinSetName))));
 
     [Fact]
     public void A_sticker_is_found_by_its_name_and_bought_twice()
@@ -44,7 +48,8 @@ public sealed class PlayerSkinShopTests
             Game.Run(1);
             Assert.Equal($"{owned}", Cards[0].ownedText.Value);
             Assert.Equal(owned, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);
-            Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15), (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Ridudiv)));
+            Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15),
+                (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => UserManager.Ridudiv)));
         }
         Assert.Equal(2, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemCountByItemDesignId(ThisSideUp)));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
@@ -63,5 +68,6 @@ public sealed class PlayerSkinShopTests
     }
 
     private Bench Game => visit.Game;
-    private List<ShopUGCSelection> Cards => [.. Game.Named("skinList").GetAllBelow<ShopUGCSelection>().Where(static card => card.Object.IsShown)];
+    private List<ShopUGCSelection> Cards =>
+        [.. Game.Named("skinList").GetAllBelow<ShopUGCSelection>().Where(static card => card.Object.IsShown)];
 }

@@ -81,8 +81,10 @@ public sealed class ShipPaintTests
         HomeVisit visit = new(prepare: player =>
         {
             int ship = player.Get<OvShip>().ShipId;
-            foreach (int design in researches) player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
-            foreach (int design in (int[])[Cat, PicnicCloth]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
+            foreach (int design in researches)
+                player.Save(new OvResearch { ResearchDesignId = design, ShipId = ship, ResearchState = ResearchState.Completed });
+            foreach (int design in (int[])[Cat, PicnicCloth])
+                player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = ship });
         });
         visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
         visit.Game.Run(1);

@@ -16,7 +16,8 @@ public sealed class SkinTests
         Bench game = player.PlayAboard();
         List<string> heard = [];
         OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
-        void Wear(int set, int skin) => Do(() => SkinManager.Instance.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, ended => heard.Add(ended.Message)));
+        void Wear(int set, int skin) =>
+            Do(() => SkinManager.Instance.SetSkin(SkinType.RoomSkin, laser.RoomId, set, skin, ended => heard.Add(ended.Message)));
         Wear(6, 601);
         Do(() => SkinManager.Instance.PurchaseSkin(6, ended => heard.Add(ended.Message)));
         Wear(6, 601);

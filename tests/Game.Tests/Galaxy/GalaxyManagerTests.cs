@@ -46,7 +46,9 @@ public sealed class GalaxyManagerTests
         Assert.Equal(before, game.Ask(Known));
 
         void Heard(string message, bool success, ErrorCode code, string source) => refusals += success ? 0 : 1;
-        static (int, int, int) Known() => (GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count, SituationManager.Instance.Situations.Count);
+        static (int, int, int) Known() =>
+            (GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count,
+                SituationManager.Instance.Situations.Count);
     }
 
     [Fact]

@@ -84,7 +84,9 @@ public sealed class MapTests
     public void A_stray_ship_can_be_attacked_where_it_rests()
     {
         player.Know(1, 2, 3, 4, 5, 6, 7);
-        OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
+        OvSystemMarker stray = player.See(static own =>
+            own.All<OvSystemMarker>()
+                .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         player.Rest(stray.NextStarSystemId);
         Bench game = player.OpenMap();
         game.Do(() => Map.view.InspectMarker(stray, null));
@@ -104,7 +106,9 @@ public sealed class MapTests
     public void A_stray_ship_that_has_left_meanwhile_costs_a_sentence_and_no_more()
     {
         player.Know(1, 2, 3, 4, 5, 6, 7);
-        OvSystemMarker stray = player.See(static own => own.All<OvSystemMarker>().First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
+        OvSystemMarker stray = player.See(static own =>
+            own.All<OvSystemMarker>()
+                .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         player.Rest(stray.NextStarSystemId);
         Bench game = player.OpenMap();
         player.See(own => { own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)); return 0; });
@@ -255,9 +259,12 @@ public sealed class MapTests
         game.Run(4);
         foreach (OvSystemMarker marker in Strays().Where(marker => marker.TravelStartDate > player.Now))
             Assert.Equal(marker.NextStarSystemId, Map.systemMarkerEntitiesDictionary[marker.StarSystemMarkerId].node?.systemNode.Id);
-        Assert.Contains(Strays(), marker => marker.StarSystemMarkerId == next.StarSystemMarkerId && marker.NextStarSystemId != next.NextStarSystemId);
+        Assert.Contains(Strays(),
+            marker => marker.StarSystemMarkerId == next.StarSystemMarkerId && marker.NextStarSystemId != next.NextStarSystemId);
 
-        List<OvSystemMarker> Strays() => player.See(static own => own.All<OvSystemMarker>().FindAll(static marker => marker is { IsGalaxyShipMarker: true, IsExpired: false }));
+        List<OvSystemMarker> Strays() =>
+            player.See(static own =>
+                own.All<OvSystemMarker>().FindAll(static marker => marker is { IsGalaxyShipMarker: true, IsExpired: false }));
     }
 
     [Fact]
@@ -279,8 +286,10 @@ public sealed class MapTests
     /// <summary>Comes from the second star, or rests there.</summary>
     private OvSystemMarker Stray(int destination, DateTime arrival) => new()
     {
-        StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100, ExpiryDate = player.Now.AddDays(1), Title = "Test",
-        OriginStarSystemId = 2, FromStarSystemId = 2, OriginNextStarSystemId = destination, NextStarSystemId = destination, DestinationStarSystemId = destination,
+        StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100,
+        ExpiryDate = player.Now.AddDays(1), Title = "Test",
+        OriginStarSystemId = 2, FromStarSystemId = 2, OriginNextStarSystemId = destination, NextStarSystemId = destination,
+        DestinationStarSystemId = destination,
         OriginalStarSystemArrivalDate = arrival, LastUpdateDate = player.Now,
     };
 

@@ -32,7 +32,8 @@ internal static class MapVisit
         {
             foreach (int id in systems)
             {
-                OvUserStarSystem known = player.All<OvUserStarSystem>().Find(system => system.StarSystemId == id) ?? new() { UserId = player.Id, StarSystemId = id };
+                OvUserStarSystem known = player.All<OvUserStarSystem>().Find(system => system.StarSystemId == id)
+                    ?? new() { UserId = player.Id, StarSystemId = id };
                 known.ExplorationPercentage = 100;
                 player.Save(known);
             }

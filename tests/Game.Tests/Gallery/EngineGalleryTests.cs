@@ -4,7 +4,8 @@ namespace Orvane.Game.Tests.Gallery;
 
 public sealed class EngineGalleryTests
 {
-    public static IEnumerable<TheoryDataRow<string>> Pieces => Open().Named("pieces").Children.Select(piece => new TheoryDataRow<string>(piece.Name));
+    public static IEnumerable<TheoryDataRow<string>> Pieces =>
+        Open().Named("pieces").Children.Select(piece => new TheoryDataRow<string>(piece.Name));
 
     [Theory]
     [MemberData(nameof(Pieces))]

@@ -89,7 +89,8 @@ public sealed class SeasonScreenTests
         visit.Player.See(static own =>
         {
             using LocalServer.Player.Scope rules = own.Rules();
-            foreach (OvTask task in own.All<OvTask>().Where(static task => task.TaskDesign?.TaskCategory == TaskCategory.BattlePassDaily).Take(1))
+            foreach (OvTask task
+                in own.All<OvTask>().Where(static task => task.TaskDesign?.TaskCategory == TaskCategory.BattlePassDaily).Take(1))
             {
                 task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
                 task.Collected = true;
@@ -127,7 +128,8 @@ public sealed class SeasonScreenTests
         visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 140);
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(2.5f);
-        Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(), static card => card.Record.RewardDesign.SeasonPoints == 152);
+        Assert.Contains(visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)").GetAllBelow<BPCardCellViewController>(),
+            static card => card.Record.RewardDesign.SeasonPoints == 152);
     }
 
     [Fact]

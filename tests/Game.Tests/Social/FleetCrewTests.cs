@@ -24,11 +24,14 @@ public sealed class FleetCrewTests
             // Nothing greets them.
             player.Change<OvUser>(user => user.LastLoginDate = player.Now);
         });
-        visit.Ask(static () => AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.RoomDesign!.RoomType == RoomType.Council)!));
+        visit.Ask(static () =>
+            AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room =>
+                room.RoomDesign!.RoomType == RoomType.Council)!));
         visit.Game.Run(1);
         visit.Game.Click("borrowButton");
         visit.Game.Run(1);
-        OvMainCharacter guest = Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
+        OvMainCharacter guest =
+            Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
         Assert.True(visit.Ask(() => ShipManager.Instance.PlayerShip.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
         Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);

@@ -81,7 +81,8 @@ public sealed class FleetLeadTests : IDisposable
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
         AllianceMembership RankOf() => Members().Single(other => other.Id == member).AllianceMembership;
-        List<OvUser> Members() => visit.Player.See(static own => People.All(own.World).Where(user => user.AllianceId == own.Get<OvUser>().AllianceId).ToList());
+        List<OvUser> Members() =>
+            visit.Player.See(static own => People.All(own.World).Where(user => user.AllianceId == own.Get<OvUser>().AllianceId).ToList());
     }
 
     [Fact]
@@ -91,7 +92,8 @@ public sealed class FleetLeadTests : IDisposable
         int ship = player.Get<OvShip>().ShipId;
         foreach (int design in (int[])[Gas, Minerals])
         {
-            OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == design) ?? new() { ItemDesignId = design, ShipId = ship };
+            OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
+                ?? new() { ItemDesignId = design, ShipId = ship };
             stack.Quantity = Plenty;
             player.Save(stack);
         }
@@ -156,7 +158,9 @@ public sealed class FleetLeadTests : IDisposable
         game.Run(0.5f);
         game.Click("okButton");
         WaitFor(game, static game => game.Stage.Find<MainSceneController>() is { gameReady: true });
-        game.Do(() => Assert.Equal((true, UserType.UserTypeAlliance, starbase), (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
+        game.Do(() =>
+            Assert.Equal((true, UserType.UserTypeAlliance, starbase),
+                (UserManager.stationLogin, UserManager.Instance.user.UserType, UserManager.Instance.user.Name)));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 

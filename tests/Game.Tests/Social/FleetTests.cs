@@ -37,7 +37,8 @@ public sealed class FleetTests
         Wait();
         Assert.Contains("2500 trophies", Game.TextOf("AlertPanel(Clone)/message"));
         Game.Click("AlertPanel(Clone)/button");
-        visit.Ask(static () => AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
+        visit.Ask(static () =>
+            AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/joinButton");
         Wait();
@@ -91,7 +92,8 @@ public sealed class FleetTests
         game.Click("matchmakingStartBattleButton");
         for (int i = 0; i < 30 && game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) game.Run(1);
         Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
-        Assert.Contains("today", (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
+        Assert.Contains("today",
+            (string?)member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Attribute("errorMessage"));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
     }
 
@@ -183,7 +185,8 @@ public sealed class FleetTests
 
     private void AssertSameBalances() => Assert.Equal(
         visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
-        visit.Ask(static () => (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+        visit.Ask(static () =>
+            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
 
     private void Wait()
     {

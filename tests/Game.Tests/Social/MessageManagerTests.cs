@@ -19,13 +19,15 @@ public sealed class MessageManagerTests
     [InlineData(MessageType.Market, ActivityType.MarketListed, "first", "second")]
     [InlineData(MessageType.System, ActivityType.Reward, "first")]
     [InlineData(MessageType.System, ActivityType.ModelUpdate, "first", "second")]
-    public void A_message_that_comes_again_is_told_where_it_may_have_changed(MessageType type, ActivityType activity, params string[] told) => game.Do(() =>
-    {
-        MessageManager.newMessageDelegate += (message, _) => heard.Add(message.MessageString);
-        foreach (string text in (string[])["first", "second"])
-            MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = type, ActivityType = activity, MessageString = text }, true);
-        Assert.Equal(told, heard);
-    });
+    public void A_message_that_comes_again_is_told_where_it_may_have_changed(MessageType type, ActivityType activity,
+        params string[] told) => game.Do(() =>
+        {
+            MessageManager.newMessageDelegate += (message, _) => heard.Add(message.MessageString);
+            foreach (string text in (string[])["first", "second"])
+                MessageManager.Instance.AddNewMessage(new()
+                    { MessageId = 7, MessageType = type, ActivityType = activity, MessageString = text }, true);
+            Assert.Equal(told, heard);
+        });
 
     [Fact]
     public void Letters_of_friends_count_as_unread_once_and_only_when_pushed() => game.Do(() =>
@@ -34,11 +36,13 @@ public sealed class MessageManagerTests
         FriendManager.Instance.userFriends = [friend];
         OvMessage letter = new()
         {
-            MessageId = 8, MessageType = MessageType.Private, ActivityType = ActivityType.FriendRequestAccept, UserId = 4711, ToUserId = UserManager.Instance.user.Id,
+            MessageId = 8, MessageType = MessageType.Private, ActivityType = ActivityType.FriendRequestAccept, UserId = 4711,
+            ToUserId = UserManager.Instance.user.Id,
         };
         MessageManager.Instance.AddNewMessage(letter, true);
         MessageManager.Instance.AddNewMessage(letter, true);
-        MessageManager.Instance.AddNewMessage(new() { MessageId = 9, MessageType = MessageType.Private, UserId = 4711, ToUserId = letter.ToUserId }, false);
+        MessageManager.Instance.AddNewMessage(new()
+            { MessageId = 9, MessageType = MessageType.Private, UserId = 4711, ToUserId = letter.ToUserId }, false);
         Assert.Equal((FriendType.Friend, 1), (friend.FriendType, friend.UnreadMessages));
     });
 }

@@ -47,7 +47,9 @@ public sealed class SharedFleetTests
         Assert.DoesNotContain("More cake for us.", heard);
 
         bool Hears(string channel) => member.Ask(() => PusherManager.Instance.IsSubscribed(channel));
-        void Decide(AllianceMembership rank) => Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank)).Attribute("errorMessage"));
+        void Decide(AllianceMembership rank) =>
+            Assert.Null((string?)admiral.Ask("/AllianceService/SetMembership", ("userId", member.Player.Id), ("allianceMembership", rank))
+                .Attribute("errorMessage"));
     }
 
     [Fact]
@@ -61,7 +63,8 @@ public sealed class SharedFleetTests
         admiral.Game.Settle();
         Assert.True(admiral.Ask(static () => AllianceManager.Instance.PlayerOvAlliance!.Ranking) > 0);
         OvUser chosen = successor.Get<OvUser>();
-        admiral.Ask(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, AllianceManager.Instance.PlayerOvAlliance!));
+        admiral.Ask(() =>
+            admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(chosen, AllianceManager.Instance.PlayerOvAlliance!));
         admiral.Game.Run(1);
         admiral.Game.Click("founderButton");
         admiral.Game.Run(4);

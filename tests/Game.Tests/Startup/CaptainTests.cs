@@ -39,7 +39,8 @@ public sealed class CaptainTests : Starts
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.Equal(("Pim Harbour", ship),
-            (UserManager.Instance.user.Name, ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
+            (UserManager.Instance.user.Name,
+                ShipManager.Instance.GetShipDesignById(ShipManager.Instance.PlayerShip.ShipDesignId)!.ShipDesignName)));
         game.Do(() => Assert.Equal(ship, Assert.Single(UserManager.Instance.user.UnlockedShipDesigns).ShipDesignName));
     }
 

@@ -22,19 +22,20 @@ public sealed class FileGathererTests
     [Theory]
     [InlineData(false, 101, 102, 50)]
     [InlineData(true, 101, 102, 103, 50)]
-    public void Things_bring_the_files_of_what_they_are_made_of_and_when_opened_of_what_is_inside(bool withContent, params int[] expected) => game.Do(() =>
-    {
-        ItemManager.Instance.ReadFromContainer(ItemDesignContainer.LoadFromText("""
+    public void Things_bring_the_files_of_what_they_are_made_of_and_when_opened_of_what_is_inside(bool withContent,
+        params int[] expected) => game.Do(() =>
+        {
+            ItemManager.Instance.ReadFromContainer(ItemDesignContainer.LoadFromText("""
             <ItemDesigns>
               <ItemDesign ItemDesignId="1" ImageSpriteId="1" SoundFileId="50" Ingredients="2x1" Content="item:3x1"/>
               <ItemDesign ItemDesignId="2" ImageSpriteId="2" Ingredients="1x1"/>
               <ItemDesign ItemDesignId="3" ImageSpriteId="3" Content="item:1x1"/>
             </ItemDesigns>
             """));
-        HashSet<int> files = [];
-        AssetDownloadHelper.ExtractFileIds(files, ItemManager.Instance.GetItemDesignByID(1), withContent);
-        Assert.Equal(expected.Order(), files.Order());
-    });
+            HashSet<int> files = [];
+            AssetDownloadHelper.ExtractFileIds(files, ItemManager.Instance.GetItemDesignByID(1), withContent);
+            Assert.Equal(expected.Order(), files.Order());
+        });
 
     [Fact]
     public void A_number_that_cannot_be_read_costs_only_itself() => game.Do(() =>

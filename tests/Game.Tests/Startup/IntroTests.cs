@@ -38,7 +38,8 @@ public sealed class IntroTests : Starts
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
         game.Do(() => Assert.Equal(("Pim Harbour", GenderType.Female, RaceType.Black, ship), (UserManager.Instance.user.Name,
-            UserManager.Instance.user.GenderType, UserManager.Instance.user.RaceType, ShipManager.Instance.PlayerShip.ShipDesign!.ShipDesignName)));
+            UserManager.Instance.user.GenderType, UserManager.Instance.user.RaceType,
+            ShipManager.Instance.PlayerShip.ShipDesign!.ShipDesignName)));
     }
 
     [Fact]

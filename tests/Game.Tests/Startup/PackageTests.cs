@@ -46,7 +46,8 @@ public sealed class PackageTests
     /// <summary>One catalogue has changed. Without a size its host is gone.</summary>
     private sealed class Packages(long size) : IPackageService
     {
-        public Task<IReadOnlyList<string>> FindUpdates() => size < 0 ? Task.FromException<IReadOnlyList<string>>(new IOException()) : Update([]);
+        public Task<IReadOnlyList<string>> FindUpdates() =>
+            size < 0 ? Task.FromException<IReadOnlyList<string>>(new IOException()) : Update([]);
         public Task<IReadOnlyList<string>> Update(IReadOnlyList<string> catalogues) => Task.FromResult<IReadOnlyList<string>>(["one"]);
         public Task<long> SizeOf(IReadOnlyList<string> keys) => Task.FromResult(size);
         public Task Download(IReadOnlyList<string> keys, Action<float> progressed) => Task.CompletedTask;

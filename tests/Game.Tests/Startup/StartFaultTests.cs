@@ -34,8 +34,11 @@ public sealed class StartFaultTests : Starts
     }
 
     [Theory]
-    [InlineData("MinimumVersion=\"1.0.0\"", "MinimumVersion=\"1.0.1\"", "New Version", "A new version of Orvane is available. Please update to version 1.0.1 or above when available.")]
-    [InlineData(" MaxCrews", " MaintenanceDate=\"2026-03-01T00:00:00\" MaintenanceTitle=\"Tea\" MaintenanceMessage=\"Back in an hour.\" MaxCrews", "Tea", "Back in an hour.")]
+    [InlineData("MinimumVersion=\"1.0.0\"", "MinimumVersion=\"1.0.1\"", "New Version",
+        "A new version of Orvane is available. Please update to version 1.0.1 or above when available.")]
+    [InlineData(" MaxCrews",
+        " MaintenanceDate=\"2026-03-01T00:00:00\" MaintenanceTitle=\"Tea\" MaintenanceMessage=\"Back in an hour.\" MaxCrews", "Tea",
+        "Back in an hour.")]
     public async Task A_closed_server_says_so_until_it_opens(string before, string after, string title, string message)
     {
         MakeCaptain(Start());

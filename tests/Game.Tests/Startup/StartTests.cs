@@ -16,7 +16,8 @@ namespace Orvane.Game.Tests.Startup;
 public sealed class StartTests : Starts
 {
     /// <summary>What each start asks.</summary>
-    private static readonly string[] always = ["DeviceLogin16", "GetLatestVersion4", "GetShipByUserId", "GetTodayLiveOps2", "LoginCheck", "global8.php"];
+    private static readonly string[] always = ["DeviceLogin16", "GetLatestVersion4", "GetShipByUserId", "GetTodayLiveOps2",
+        "LoginCheck", "global8.php"];
 
     [Fact]
     public async Task Tables_are_fetched_once_and_again_when_they_change()
@@ -119,12 +120,15 @@ public sealed class StartTests : Starts
         static void AssertGerman(Bench game)
         {
             AssertHome(game);
-            game.Do(static () => Assert.Equal("Labor Lv1", RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
+            game.Do(static () =>
+                Assert.Equal("Labor Lv1",
+                    RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
         }
     }
 
     /// <summary>
-    /// Messages are listened to beside the way, and letters and a new captain's first name are asked for after it: those requests come at any time.
+    /// Messages are listened to beside the way, and letters and a new captain's first name are asked for after it: those requests
+    /// come at any time.
     /// </summary>
     private void AssertAsked(string[] more) =>
         Assert.Equal([.. always.Concat(more).Order(StringComparer.Ordinal)], Server.TakeRequests()

@@ -60,7 +60,8 @@ public abstract class Starts : IAsyncLifetime
         for (float left = 150; left > 0; left -= 0.1f)
         {
             game.Run(0.1f);
-            if (game.IsShown(Alert) || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before) return;
+            if (game.IsShown(Alert)
+                || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before) return;
         }
         Assert.Fail("The game neither begins nor says why.");
     }

@@ -26,7 +26,8 @@ public sealed class BoostPanelTests
         Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
         home.Do(static () => Till.Buy(Purchases.Membership));
         home.Settle();
-        Assert.Equal(1, visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
+        Assert.Equal(1,
+            visit.Ask(static () => (int)(SharedManager.Instance.CurrentTime() - UserManager.Instance.user.LastVipClaimDate).TotalDays));
         home.Skip(TimeSpan.FromHours(1));
         home.Run(1);
         int minerals = visit.Aboard(Minerals);
@@ -68,7 +69,9 @@ public sealed class BoostPanelTests
             else AdManager.Instance.HandleRewardedAdClosed();
         });
         home.Run(2);
-        Assert.Equal(hours, visit.Ask(static () => Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));
+        Assert.Equal(hours,
+            visit.Ask(static () =>
+                Math.Max(0, Math.Round((UserManager.Instance.user.BoostEndDate - SharedManager.Instance.CurrentTime()).TotalHours))));
         Assert.Equal(isBroken, home.IsShown("AlertPanel(Clone)"));
         Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
     }

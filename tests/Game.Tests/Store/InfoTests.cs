@@ -14,7 +14,8 @@ public sealed class InfoTests
     private readonly Bench bench = Benches.Shipped();
 
     [Theory]
-    [InlineData(SpecialAbilityType.Freeze, false, 200, "Stops the actions of all enemy crews in the current room for <color=yellow>5.0</color> seconds.")]
+    [InlineData(SpecialAbilityType.Freeze, false, 200,
+        "Stops the actions of all enemy crews in the current room for <color=yellow>5.0</color> seconds.")]
     [InlineData(SpecialAbilityType.HealSameRoomCharacters, true, 100, "Restores <color=lime>50.0</color> hp to all friendly targets.")]
     [InlineData(SpecialAbilityType.AddReload, false, 25,
         "Instantly increases reload progress of the current room by <color=yellow>150.0</color>% divided by the room's max power.")]
@@ -31,7 +32,8 @@ public sealed class InfoTests
     [InlineData(CurrencyType.CharacterId, 0, "Unknown Crew")]
     [InlineData(CurrencyType.PurchasePoints, 3, "Reward Points")]
     [InlineData(CurrencyType.Skin, 3, "Skin")]
-    public void Everything_has_a_name(CurrencyType type, int id, string name) => Assert.Equal(name, CurrencyNames.GetNameForCurrencyTypeAndId(type, id));
+    public void Everything_has_a_name(CurrencyType type, int id, string name) =>
+        Assert.Equal(name, CurrencyNames.GetNameForCurrencyTypeAndId(type, id));
 
     [Theory]
     [InlineData("mineral:[USD*100]|gas:5", "iconMineral")]

@@ -53,7 +53,8 @@ public sealed class FirstHourTests
     /// <summary>What the tutorial leaves to the player: stories, battles, and waiting.</summary>
     private void GoOn(Bench game, TutorialStep step)
     {
-        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "gameOverButton", "storyTapButton", "okButton", "closeButton"];
+        string[] ways = ["continueButton", $"choice-{StartBattle}", "crewPurchaseDoneButton", "gameOverButton",
+            "storyTapButton", "okButton", "closeButton"];
         _ = ways.Any(way => IsClicked(game, way));
         game.Run(1);
         if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.MainScene)) return;
@@ -64,7 +65,8 @@ public sealed class FirstHourTests
             ShipManager.Instance.PlayerShip.TotalMinerals += Enough;
         });
         // A damaged ship mends, and a larger one takes half an hour. After three minutes of silence the game would start anew.
-        if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2) game.Skip(TimeSpan.FromMinutes(2));
+        if (step is TutorialStep.ShipUpgradingExplaination or TutorialStep.CollectMineral or TutorialStep.PostAssigningCharacter2)
+            game.Skip(TimeSpan.FromMinutes(2));
     }
 
     private static bool IsClicked(Bench game, string name)

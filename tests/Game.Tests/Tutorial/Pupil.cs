@@ -5,7 +5,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
 
-/// <summary>Does what the tutorial shows, with the pointer alone: taps where the hand taps, drags where it drags, and taps anywhere to go on.</summary>
+/// <summary>
+/// Does what the tutorial shows, with the pointer alone: taps where
+/// the hand taps, drags where it drags, and taps anywhere to go on.
+/// </summary>
 internal sealed class Pupil(Bench game)
 {
     private const float Moment = 0.4f;
@@ -36,7 +39,8 @@ internal sealed class Pupil(Bench game)
         }
         Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : MiddleOf(hole!);
         if (shown is { IsFocus: true }) from = new(game.Stage.Screen.Width / 2f, 3);
-        Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal) : from + new Vector2(0, shown.IsReversed ? 60 : -60);
+        Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal)
+            : from + new Vector2(0, shown.IsReversed ? 60 : -60);
         for (int step = -1; step <= 12; step++)
         {
             game.Stage.Pointer.Set(Vector2.Lerp(from, to, Math.Clamp(step / 10f, 0, 1)), step >= 0);
@@ -47,5 +51,6 @@ internal sealed class Pupil(Bench game)
         return true;
     }
 
-    private static Vector2 MiddleOf(SceneObject item) => Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
+    private static Vector2 MiddleOf(SceneObject item) =>
+        Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
 }

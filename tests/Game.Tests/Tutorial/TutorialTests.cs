@@ -15,7 +15,8 @@ namespace Orvane.Game.Tests.Tutorial;
 
 public sealed class TutorialTests
 {
-    private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10, LargerHold = 1002, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+    private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
+        LargerHold = 1002, TwoCollectors = 24, Always = 1, OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -29,11 +30,13 @@ public sealed class TutorialTests
     [InlineData("left with the new hull", 2, 57, RoomStatus.Normal, true, TutorialStep.ShipUpgradingExplaination)]
     [InlineData("is through", 2, Over, RoomStatus.Normal, true, TutorialStep.EndPhase)]
     [InlineData("never cared", 10, 0, RoomStatus.Normal, false, TutorialStep.EndPhase)]
-    public void Who_comes_back_goes_on_where_it_makes_sense(string who, int shipLevel, int stored, RoomStatus? laser, bool hasWon, TutorialStep expected)
+    public void Who_comes_back_goes_on_where_it_makes_sense(string who, int shipLevel, int stored, RoomStatus? laser,
+        bool hasWon, TutorialStep expected)
     {
         Player player = Pupil(shipLevel, stored, user => user.CompletedMissionDesignIds = hasWon ? [BootCamp] : []);
         if (shipLevel == 1 && laser is { } status)
-            player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = status, Column = 3, ConstructionStartDate = player.Now });
+            player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId, RoomStatus = status, Column = 3,
+                ConstructionStartDate = player.Now });
         Bench game = player.PlayAboard();
         game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
     }
@@ -48,7 +51,8 @@ public sealed class TutorialTests
         game.Show("MainScene");
         Pupil pupil = new(game);
         for (int i = 0; i < 80 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
-        Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterActions.Exists(static order => order is { ConditionTypeId: Always, ActionTypeId: OwnWeapon }));
+        Assert.Contains(player.All<OvMainCharacter>(),
+            static member => member.CharacterActions.Exists(static order => order is { ConditionTypeId: Always, ActionTypeId: OwnWeapon }));
     }
 
     [Fact]
@@ -140,7 +144,8 @@ public sealed class TutorialTests
         }
         Bench game = player.PlayAboard();
         game.Show("MainScene");
-        game.Do(() => GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
+        game.Do(() =>
+            GuideController.Instance.StartGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(achievement)!.AchievementDesign!));
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
         Assert.Equal(way, string.Join(' ', taken));
@@ -152,7 +157,9 @@ public sealed class TutorialTests
     public void Nobody_is_led_to_a_second_room_that_their_ship_may_not_have(int shipLevel, bool isLed)
     {
         Bench game = Player.AtHome(shipLevel).PlayAboard();
-        game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
+        game.Do(() =>
+            Assert.Equal(isLed,
+                GuideController.Instance.CanAchieveGuide(AchievementManager.Instance.GetAchievementWithAchievementDesignId(TwoCollectors)!.AchievementDesign!)));
     }
 
     /// <summary>What has no name of its own is told by its kind.</summary>
@@ -163,7 +170,8 @@ public sealed class TutorialTests
         Vector2 pixel = Vector2.Transform(new(0, arrow.Box.Rect.Y - Gap), arrow.Box.ToScreen);
         SceneObject? target = game.Stage.DrawList.Pick(pixel);
         while (target != null && target.Get<GuideObject>() == null) target = target.Parent;
-        string name = target?.Get<ShopRoomEntry>() != null ? nameof(ShopRoomEntry) : target != null && EntityPicture.Of<RoomMainEntity>(target) != null ? nameof(RoomMainEntity) : target?.Name ?? "nothing";
+        string name = target?.Get<ShopRoomEntry>() != null ? nameof(ShopRoomEntry)
+            : target != null && EntityPicture.Of<RoomMainEntity>(target) != null ? nameof(RoomMainEntity) : target?.Name ?? "nothing";
         game.Stage.Pointer.Set(pixel, true);
         game.Run(1 / 60f);
         game.Stage.Pointer.Set(pixel, false);

@@ -103,7 +103,8 @@ public sealed class AnimationTests
     [Fact]
     public void A_loop_of_one_frame_goes_when_it_is_stopped()
     {
-        AnimationManager.Instance.AddAnimationToObjectNew(picture, Second(1)).PlayAnimation(loop: true, destroy: true, endAction: () => ends++);
+        AnimationManager.Instance.AddAnimationToObjectNew(picture, Second(1))
+            .PlayAnimation(loop: true, destroy: true, endAction: () => ends++);
         bench.Run(2);
         Assert.Equal((0, false), (ends, picture.IsDestroyed));
         picture.Get<AnimationObjectNew>()!.StopAnimation();
@@ -114,7 +115,8 @@ public sealed class AnimationTests
     [Fact]
     public void An_animation_that_nobody_drew_is_seen_as_missing()
     {
-        OvAnimation first = AnimationManager.Instance.GetAnimationByKey("nobody"), second = AnimationManager.Instance.GetAnimationByKey("nobody");
+        OvAnimation first = AnimationManager.Instance.GetAnimationByKey("nobody"),
+            second = AnimationManager.Instance.GetAnimationByKey("nobody");
         Assert.NotEqual(first.AnimationId, second.AnimationId);
         Assert.Null(AnimationManager.Instance.GetAnimationByID(first.AnimationId));
         AnimationManager.Instance.AddAnimationToObjectNew(picture, first);
@@ -128,7 +130,8 @@ public sealed class AnimationTests
         SceneObject made = AnimationManager.Instance.CreateAnimationObjectNew(AnimationManager.Instance.GetAnimationByKey("CrewDeath"),
             "AnimationObjectNew", new(10, 20), layer, destroy: true, endAction: () => ends++, scale: 2);
         Assert.Equal(("CrewDeath", new System.Numerics.Vector2(10, 20), layer), (made.Name, made.Box.WorldPosition, made.Parent));
-        Assert.Empty(AnimationManager.Instance.CreateAnimationObject(null, "AnimationObject", default, layer, endAction: () => ends++).Components);
+        Assert.Empty(AnimationManager.Instance.CreateAnimationObject(null, "AnimationObject", default, layer,
+            endAction: () => ends++).Components);
         bench.Run(1);
         Assert.Equal((1, true), (ends, made.IsDestroyed));
     }
@@ -139,7 +142,8 @@ public sealed class AnimationTests
         AnimationManager.Instance.ParseAnimations("""
             <Animations version="3"><Animation AnimationId="5" Key="a"/><Animation AnimationId="5" Key="b"/></Animations>
             """);
-        Assert.Equal(("b", 5), (AnimationManager.Instance.GetAnimationByID(5)!.Key, AnimationManager.Instance.GetAnimationByKey("a").AnimationId));
+        Assert.Equal(("b", 5),
+            (AnimationManager.Instance.GetAnimationByID(5)!.Key, AnimationManager.Instance.GetAnimationByKey("a").AnimationId));
         Assert.True(AnimationManager.Instance.HasLoadedDesignsHelper("Animations"));
         List<bool> answers = [];
         AnimationManager.Instance.DownloadAnimations(new OvsDownloadCompletionHandler((_, success, _, _) => answers.Add(success)));

@@ -31,7 +31,8 @@ public sealed class MovingThingsTests
         Assert.InRange(item.Box.WorldPosition.X, 900, 1000);
         Assert.Equal((3f, 200f), (item.Box.WorldPosition.Y, item.Box.WorldDepth));
         bench.Run(5);
-        Assert.Equal((1, new Vector2(7, 3), false, false), (ends, item.Box.WorldPosition, item.Active, item.Get<BackgroundObject>()!.inUse));
+        Assert.Equal((1, new Vector2(7, 3), false, false),
+            (ends, item.Box.WorldPosition, item.Active, item.Get<BackgroundObject>()!.inUse));
     }
 
     [Fact]

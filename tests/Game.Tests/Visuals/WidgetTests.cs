@@ -81,7 +81,8 @@ public sealed class WidgetTests
     [Fact]
     public void The_inventory_grows_by_the_same_each_time_and_the_newest_one_counts()
     {
-        FullInventoryController old = bench.Open("Inventory").Get<FullInventoryController>()!, current = bench.Open("Inventory").Get<FullInventoryController>()!;
+        FullInventoryController old = bench.Open("Inventory").Get<FullInventoryController>()!,
+            current = bench.Open("Inventory").Get<FullInventoryController>()!;
         Assert.Equal((true, current), (old.IsDestroyed, FullInventoryController.instance));
         for (int i = 0; i < 5; i++) current.OpenFullInventoryClick();
         Assert.Equal((true, 160f, true), (current.IsOn, current.inventoryFrame.Box.Size.Y, current.verticalViewPort.Active));
@@ -95,6 +96,7 @@ public sealed class WidgetTests
     {
         Assert.Equal(388, ShaderController.ShaderKeys.Length);
         IFiles content = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
-        Assert.All(Regex.Matches(content.ReadText("templates/materials.xml"), @"\b(_\w+)="), value => Assert.Contains(value.Groups[1].Value, ShaderController.ShaderKeys));
+        Assert.All(Regex.Matches(content.ReadText("templates/materials.xml"), @"\b(_\w+)="),
+            value => Assert.Contains(value.Groups[1].Value, ShaderController.ShaderKeys));
     }
 }

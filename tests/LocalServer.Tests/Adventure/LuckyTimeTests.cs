@@ -51,7 +51,9 @@ public sealed class LuckyTimeTests
         double whole = player.See(_ => begun.ResearchDesign!.ResearchTime);
         Assert.Equal(whole / 1.2, whole - (player.Now - begun.ResearchStartDate).TotalSeconds, 1.0);
 
-        int Dug() => player.See(own => Production.Waiting(own.Ship.OvMainRooms.First(static room => room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 }), later));
+        int Dug() => player.See(own =>
+            Production.Waiting(own.Ship.OvMainRooms.First(static room =>
+                room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 }), later));
     }
 
     [Fact]
@@ -63,7 +65,8 @@ public sealed class LuckyTimeTests
             player.Ask("/SituationService/ListSituations");
             if (player.All<Situation>().Exists(situation => situation.Holds(player.Now))) days.Add(player.Now);
         }
-        Assert.Equal(player.See(static own => own.World.Tables.All<MissionDesign>().Count(static mission => mission.IsVotingMission)), days.Count);
+        Assert.Equal(player.See(static own => own.World.Tables.All<MissionDesign>().Count(static mission => mission.IsVotingMission)),
+            days.Count);
     }
 
     private void Begin(int design, int remaining) => player.Save(new Situation

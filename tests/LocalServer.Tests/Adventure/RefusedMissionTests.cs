@@ -7,8 +7,10 @@ namespace Orvane.ServerTests.Adventure;
 /// <summary>A captain in front of the stamp office: what they may not do there costs nothing and changes nothing.</summary>
 public sealed class RefusedMissionTests
 {
-    private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901, Vote = 90102, Parking = 603, Minerals = 3;
-    private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.", Lost = "The story has gone on without you. Please start the mission again.";
+    private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901,
+        Vote = 90102, Parking = 603, Minerals = 3;
+    private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.",
+        Lost = "The story has gone on without you. Please start the mission again.";
 
     private readonly Player player = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
 
@@ -20,13 +22,15 @@ public sealed class RefusedMissionTests
     [InlineData(7777, Gone)]
     [InlineData(821, "This mission is for members.")]
     [InlineData(611, "Your ship isn't ready for this mission.")]
-    public void A_mission_that_is_not_open_does_not_begin(int mission, string refusal) => player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
+    public void A_mission_that_is_not_open_does_not_begin(int mission, string refusal) =>
+        player.Expect(refusal, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
 
     [Fact]
     public void A_day_has_only_so_many_attempts()
     {
         for (int i = 0; i < 3; i++) Open(Parking);
-        player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0));
+        player.Expect("You have exceeded the daily limit for attempting this mission.", "/MissionService/CreateMission2",
+            ("missionDesignId", Parking), ("messageId", 0));
         player.Clock.Move(TimeSpan.FromDays(1));
         Open(Parking);
     }
@@ -74,7 +78,10 @@ public sealed class RefusedMissionTests
         Choose("This vote has ended.", battle, Vote + 1);
     }
 
-    private int Open(int mission) => (int)player.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0)).Element("Battle")!.Attribute("BattleId")!;
+    private int Open(int mission) =>
+        (int)player.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0))
+            .Element("Battle")!.Attribute("BattleId")!;
 
-    private void Choose(string? refusal, int battle, int step) => player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));
+    private void Choose(string? refusal, int battle, int step) =>
+        player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));
 }

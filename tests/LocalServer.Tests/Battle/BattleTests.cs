@@ -56,7 +56,8 @@ public sealed class BattleTests
         OvBattle battle = player.Meet();
         player.Send("/BattleService/UpdateManualCommands?", battle.BattleId, "<UserCommands/>");
         OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
-        Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml), (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
+        Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml),
+            (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
 
         int minerals = player.Minerals();
         int trophies = player.Get<OvUser>().Trophy;
@@ -64,7 +65,8 @@ public sealed class BattleTests
         Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, hp: 900).Refusal());
         // Four percent of what a ship of the other level can store, and a little for the league.
         int loot = battle.AttackerWinMineralsResult + player.See(owner => owner.Get<OvUser>().OvLeague!.MineralReward);
-        Assert.Equal((minerals + loot, trophies + battle.WinTrophyResult, 9), (player.Minerals(), player.Get<OvUser>().Trophy, player.Get<OvShip>().Hp));
+        Assert.Equal((minerals + loot, trophies + battle.WinTrophyResult, 9),
+            (player.Minerals(), player.Get<OvUser>().Trophy, player.Get<OvShip>().Hp));
         Assert.Contains(player.All<OvMainCharacter>().Select(member => member.Xp).Zip(experience), pair => pair.First > pair.Second);
 
         string after = player.Get<OvUser>().Serialize() + player.Minerals();
@@ -73,7 +75,8 @@ public sealed class BattleTests
         Assert.Null(player.ComeBack().Element("Battle"));
         XElement listed = Assert.Single(player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
         Assert.Equal("AttackerWon", (string?)listed.Attribute("OutcomeType"));
-        Assert.Equal("<UserCommands/>", (string?)player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Element("Battle")!.Attribute("Commands"));
+        Assert.Equal("<UserCommands/>",
+            (string?)player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Element("Battle")!.Attribute("Commands"));
     }
 
     [Fact]
@@ -82,15 +85,18 @@ public sealed class BattleTests
         OvBattle left = player.Meet();
         int trophies = player.Get<OvUser>().Trophy;
         player.Search();
-        Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult), (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
+        Assert.Equal((OutcomeType.DefenderWon, trophies - left.LoseTrophyResult),
+            (player.Get<OvBattle>(left.BattleId).OutcomeType, player.Get<OvUser>().Trophy));
     }
 
     [Fact]
     public void Nobody_commands_the_other_ship_or_sends_what_cannot_be_read()
     {
         OvBattle battle = player.Meet();
-        string Order(OvBattleShip ship) => $"<UserCommands><Commands><Command Index='1' CommandType='SetPower' Parameter='0' Frame='9' RoomId='{ship.Rooms[0].RoomId}' /></Commands></UserCommands>";
-        Assert.Equal("You can't command the other ship.", player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.DefendingOvShip!)).Refusal());
+        string Order(OvBattleShip ship) =>
+            $"<UserCommands><Commands><Command Index='1' CommandType='SetPower' Parameter='0' Frame='9' RoomId='{ship.Rooms[0].RoomId}' /></Commands></UserCommands>";
+        Assert.Equal("You can't command the other ship.",
+            player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.DefendingOvShip!)).Refusal());
         Assert.Contains("damaged", player.Finalise(battle, OutcomeType.AttackerWon, 900, "<UserCommands><Comm").Refusal());
         Assert.Equal(OutcomeType.Playing, player.Get<OvBattle>(battle.BattleId).OutcomeType);
         Assert.Null(player.Finalise(battle, OutcomeType.AttackerWon, 900, Order(battle.AttackingOvShip!)).Refusal());
@@ -100,16 +106,19 @@ public sealed class BattleTests
     public void Defeats_in_a_row_are_counted_once_each_until_a_win()
     {
         List<int> counted = [];
-        foreach (OutcomeType outcome in (OutcomeType[])[OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon])
+        foreach (OutcomeType outcome
+            in (OutcomeType[])[OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon])
         {
             OvBattle battle = player.Meet();
             player.Finalise(battle, outcome, hp: 900);
             for (int told = 0; told < 2; told++)
-                counted.Add(player.AskRegion("/WebApi/PopupService/SubmitBattleForPopup", battle.BattleId).GetProperty("ConsecutiveFailCount").GetInt32());
+                counted.Add(player.AskRegion("/WebApi/PopupService/SubmitBattleForPopup", battle.BattleId)
+                    .GetProperty("ConsecutiveFailCount").GetInt32());
         }
         Assert.Equal([1, 1, 2, 2, 0, 0, 1, 1], counted);
         player.AskRegion("/WebApi/PopupService/AddUserPopupKey", "first");
-        Assert.Equal("first,second", player.AskRegion("/WebApi/PopupService/AddUserPopupKey", "second").GetProperty("PopupKeys").GetString());
+        Assert.Equal("first,second",
+            player.AskRegion("/WebApi/PopupService/AddUserPopupKey", "second").GetProperty("PopupKeys").GetString());
     }
 
     [Fact]
@@ -121,7 +130,8 @@ public sealed class BattleTests
         captain.AskRegion("/WebApi/MatchBaseService/JoinGame", 2);
         OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 300)).Battle();
         Assert.Equal((OutcomeType.Playing, "300"), (battle.OutcomeType, battle.AdventureXml));
-        XElement end = captain.Finalise(battle, OutcomeType.DefenderWon, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+        XElement end = captain.Finalise(battle, OutcomeType.DefenderWon, hp: 0,
+            path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
         Assert.Equal((null, battle.AttackingShipId), (end.Refusal(), (int)end.Element("Ship")!.Attribute("ShipId")!));
         Assert.Equal((hull, true), (captain.Get<OvShip>().Hp, captain.Get<OvShip>().ShipId != battle.AttackingShipId));
     }
@@ -153,19 +163,22 @@ public sealed class BattleTests
     [Fact]
     public void A_stray_ship_that_was_beaten_leaves_its_reward_on_the_map()
     {
-        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291], DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [291],
+            DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
         OvBattle battle = player.Accept(Intercept().Battle());
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
         XElement end = player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
-        Assert.Equal($"{player.Now:s}", (string?)end.Element("StarSystemMarkers")!.Element("StarSystemMarker")!.Attribute("CompletionDate"));
+        Assert.Equal($"{player.Now:s}",
+            (string?)end.Element("StarSystemMarkers")!.Element("StarSystemMarker")!.Attribute("CompletionDate"));
         Assert.Equal("This ship has left.", Intercept().Refusal());
     }
 
     [Fact]
     public void The_station_behind_a_ship_comes_into_its_battle()
     {
-        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [252], DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        OvSystemMarker stray = player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [252],
+            DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
         OvBattle battle = player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId)).Battle();
         Assert.Equal((77, "38,3802"), (battle.StationShipDesignId, battle.StationRoomDesignIds));
     }
@@ -180,7 +193,8 @@ public sealed class BattleTests
         OvBattle battle = cheat.Meet();
         Assert.Null(cheat.Finalise(battle, claimed, hp: 2100).Refusal());
         OvBattle ended = cheat.Get<OvBattle>(battle.BattleId);
-        Assert.Equal((judged, claimed, 777, 5.5), (ended.OutcomeType, ended.ClientOutcomeType, ended.BattleEndFrame, cheat.Get<OvShip>().Hp));
+        Assert.Equal((judged, claimed, 777, 5.5),
+            (ended.OutcomeType, ended.ClientOutcomeType, ended.BattleEndFrame, cheat.Get<OvShip>().Hp));
     }
 
     [Fact]
@@ -188,7 +202,8 @@ public sealed class BattleTests
     {
         Player other = Player.AtHome(shipLevel: 3);
         OvUser staff = player.Get<OvUser>();
-        Assert.Equal("You can't choose this opponent.", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
+        Assert.Equal("You can't choose this opponent.",
+            player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
         staff.UserType = UserType.UserTypeModerator;
         player.Save(staff);
         int minerals = other.Minerals();
@@ -210,10 +225,12 @@ public sealed class BattleTests
         int before = player.Minerals();
         XElement[] told = player.See(static own =>
         {
-            LocalServer.Booking.Defend(own, new() { BattleId = 9, OutcomeType = OutcomeType.AttackerWon, DefenderLoseMineralsResult = Loot }, true);
+            LocalServer.Booking.Defend(own,
+                new() { BattleId = 9, OutcomeType = OutcomeType.AttackerWon, DefenderLoseMineralsResult = Loot }, true);
             return own.World.Pushed.Select(static push => XElement.Parse(push.Message.ActivityArgument)).ToArray();
         });
-        Assert.Contains(told, record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
+        Assert.Contains(told,
+            record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
     }
 
     [Fact]
@@ -236,7 +253,9 @@ public sealed class BattleTests
         };
         Assert.Null(captain.Finalise(captain.Meet(), OutcomeType.AttackerWon, 900).Refusal());
         room = captain.Get<OvMainRoom>(room.RoomId);
-        Assert.Equal((2, Tripped, 1), (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId, captain.Get<OvMainItem>(trap.ItemId).Quantity));
+        Assert.Equal((2, Tripped, 1),
+            (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId,
+                captain.Get<OvMainItem>(trap.ItemId).Quantity));
     }
 
     [Fact]
@@ -247,7 +266,8 @@ public sealed class BattleTests
         using RestartingServer server = new(judge: new Fixed(() => verdict));
         Player captain = Player.AtHome(5, server);
         captain.Save(new OvResearch { ResearchDesignId = TwoTenths, ResearchState = ResearchState.Completed });
-        (int shells, int design) = captain.See(static owner => owner.Ship.OvMainItems.Where(static item => item.ItemDesign!.ItemType == ItemType.Missile)
+        (int shells, int design) = captain.See(static owner =>
+            owner.Ship.OvMainItems.Where(static item => item.ItemDesign!.ItemType == ItemType.Missile)
             .Select(static item => (item.ItemId, item.ItemDesignId)).First());
         captain.Change<OvMainItem>(static stack => stack.Quantity = 8, shells);
         verdict = verdict with { UsedItems = new Dictionary<int, int> { [shells] = 8 } };

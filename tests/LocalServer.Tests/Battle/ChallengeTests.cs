@@ -28,7 +28,8 @@ public sealed class ChallengeTests
 
         XElement paid = Ask("CollectReward");
         Assert.Equal(open.Rewards[0].rewardString, (string?)paid.Attribute("rewards"));
-        Assert.Contains(player.All<OvMainItem>(), item => item.ItemDesignId == open.Rewards[0].resourceId && item.Quantity >= open.Rewards[0].quantity);
+        Assert.Contains(player.All<OvMainItem>(),
+            item => item.ItemDesignId == open.Rewards[0].resourceId && item.Quantity >= open.Rewards[0].quantity);
         Assert.Equal("There is nothing to collect.", Ask("CollectReward").Refusal());
         // Only the first time is free.
         Assert.Null(Ask("JoinChallenge2").Refusal());
@@ -66,7 +67,9 @@ public sealed class ChallengeTests
     {
         while (true)
         {
-            ChallengeDesign open = player.See(owner => owner.World.Tables.All<ChallengeDesign>().First(challenge => challenge.StartDate <= owner.Now && owner.Now < challenge.EndDate));
+            ChallengeDesign open = player.See(owner =>
+                owner.World.Tables.All<ChallengeDesign>()
+                    .First(challenge => challenge.StartDate <= owner.Now && owner.Now < challenge.EndDate));
             if (open.ChallengeType == type) return open;
             player.Clock.Move(TimeSpan.FromDays(7));
         }

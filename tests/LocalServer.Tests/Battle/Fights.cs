@@ -23,7 +23,8 @@ internal static class Fights
     /// <summary>A battle with somebody.</summary>
     public static OvBattle Meet(this Player player) => player.Accept(player.Search());
 
-    public static OvBattle Accept(this Player player, OvBattle offer) => player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
+    public static OvBattle Accept(this Player player, OvBattle offer) =>
+        player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Battle();
 
     public static XElement Finalise(this Player player, OvBattle battle, OutcomeType outcome, int hp, string commands = "<UserCommands/>",
         string path = "/BattleService/FinaliseBattle14?")

@@ -19,8 +19,10 @@ public sealed class ShipLookTests
 
     public ShipLookTests()
     {
-        foreach (int design in (int[])[PaintShop, Album]) player.Save(new OvResearch { ResearchDesignId = design, ResearchState = ResearchState.Completed, ShipId = Ship.ShipId });
-        foreach (int design in (int[])[ThisSideUp, Cloth]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = Ship.ShipId });
+        foreach (int design in (int[])[PaintShop, Album])
+            player.Save(new OvResearch { ResearchDesignId = design, ResearchState = ResearchState.Completed, ShipId = Ship.ShipId });
+        foreach (int design in (int[])[ThisSideUp, Cloth])
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = Ship.ShipId });
     }
 
     [Theory]
@@ -37,13 +39,16 @@ public sealed class ShipLookTests
     [Fact]
     public void Visitors_see_paint_and_stickers_within_their_bounds()
     {
-        Assert.Null(player.Ask("/ShipService/CustomiseShip3", ("shipId", Ship.ShipId), ("brightnessValue", 5), ("saturationValue", -0.5), ("hueValue", 0.25), ("skinOpacityValue", 9)).Refusal());
+        Assert.Null(player.Ask("/ShipService/CustomiseShip3", ("shipId", Ship.ShipId), ("brightnessValue", 5), ("saturationValue", -0.5),
+            ("hueValue", 0.25), ("skinOpacityValue", 9)).Refusal());
         player.Expect(null, "/ShipService/UpdateShipSkin", ("shipId", Ship.ShipId), ("skinItemDesignId", Cloth));
         player.Expect("You don't have this skin.", "/ShipService/UpdateShipSkin", ("shipId", Ship.ShipId), ("skinItemDesignId", Cloth + 1));
         player.Expect(null, "/ShipService/UpdateShipStickers", ("shipId", Ship.ShipId), ("stickerString", "3741@99999-0"));
 
         XElement seen = Player.AtHome().Ask("/ShipService/InspectShip2", ("userId", player.Id)).Element("Ship")!;
-        Assert.Equal((0.1f, -0.5f, 0.25f, 1f, Cloth), (Number("BrightnessValue"), Number("SaturationValue"), Number("HueValue"), Number("SkinOpacityValue"), (int)Number("SkinItemDesignId")));
+        Assert.Equal((0.1f, -0.5f, 0.25f, 1f, Cloth),
+            (Number("BrightnessValue"), Number("SaturationValue"), Number("HueValue"), Number("SkinOpacityValue"),
+                (int)Number("SkinItemDesignId")));
         Assert.Equal(player.See(static own => own.Ship.Geometry.Width), Ship.UsedStickers.Single().xPos);
         Assert.Equal(Ship.StickerString, (string)seen.Attribute("StickerString")!);
 
@@ -74,12 +79,16 @@ public sealed class ShipLookTests
             weeks.Add([.. player.See(static own => own.World.Tables.All<SkinSet>().Where(static set => set.IsUGCSkinSet()).ToArray())]);
             player.Clock.Move(TimeSpan.FromDays(7));
         }
-        Assert.Equal(weeks[0].Length, weeks.Take(weeks[0].Length).Select(static sets => sets.MaxBy(static set => set.DateUpdated)!.SkinSetId).Distinct().Count());
-        Assert.All(weeks.Zip(weeks.Skip(1)), static pair => Assert.All(pair.First.Zip(pair.Second), static sets => Assert.True(sets.First.PurchaseCount <= sets.Second.PurchaseCount)));
+        Assert.Equal(weeks[0].Length,
+            weeks.Take(weeks[0].Length).Select(static sets => sets.MaxBy(static set => set.DateUpdated)!.SkinSetId).Distinct().Count());
+        Assert.All(weeks.Zip(weeks.Skip(1)),
+            static pair =>
+                Assert.All(pair.First.Zip(pair.Second), static sets => Assert.True(sets.First.PurchaseCount <= sets.Second.PurchaseCount)));
         Assert.All(weeks[^1], static set => Assert.Equal(set.DateUpdated, set.SkinSetMetadata!.CreationDate));
     }
 
     private OvShip Ship => player.Get<OvShip>();
 
-    private void Buy(int set, string? refusal) => Assert.Equal(refusal, player.Ask("/UserService/PurchaseSkin", ("skinSetId", set)).Refusal());
+    private void Buy(int set, string? refusal) =>
+        Assert.Equal(refusal, player.Ask("/UserService/PurchaseSkin", ("skinSetId", set)).Refusal());
 }

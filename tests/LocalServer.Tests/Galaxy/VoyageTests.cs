@@ -20,7 +20,9 @@ public sealed class VoyageTests
         Assert.Equal(NoWay, Go(2).Refusal()); // Doorstep takes two minutes
         Pass(120);
         XElement ship = Go(2).Element("Ship")!;
-        Assert.Equal(["1", "1", "2", "2"], new[] { "OriginStarSystemId", "FromStarSystemId", "NextStarSystemId", "StarSystemId" }.Select(name => (string?)ship.Attribute(name)));
+        Assert.Equal(["1", "1", "2", "2"],
+            new[] { "OriginStarSystemId", "FromStarSystemId", "NextStarSystemId", "StarSystemId" }
+                .Select(name => (string?)ship.Attribute(name)));
         Assert.Equal(["100", "0"], ship.Descendants("UserStarSystem").Select(system => (string?)system.Attribute("ExplorationPercentage")));
         Pass(60);
         Assert.Equal(NoWay, Go(3).Refusal());
@@ -55,14 +57,17 @@ public sealed class VoyageTests
         int paid = credits - player.Get<OvUser>().Credits;
         Assert.True(paid > 1);
         OvUserStarSystem here = player.All<OvUserStarSystem>().Single(system => system.StarSystemId == 7);
-        Assert.Equal("100", (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!.Attribute("ExplorationPercentage"));
+        Assert.Equal("100",
+            (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!
+                .Attribute("ExplorationPercentage"));
         Assert.True(player.Get<OvUser>().Credits < credits - paid);
         Assert.Equal("You have arrived already.", player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
 
         XElement found = player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801));
         Assert.Equal("80101", (string?)found.Element("MissionEvent")!.Attribute("MissionEventId"));
         Assert.NotEmpty(found.Elements("Item"));
-        Assert.Equal("You have found this already.", player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Refusal());
+        Assert.Equal("You have found this already.",
+            player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Refusal());
     }
 
     [Fact]
@@ -105,7 +110,8 @@ public sealed class VoyageTests
         while (!player.All<OvSystemMarker>().Any(marker => marker.MarkerType == MarkerType.MerchantShip)) Pass(3600);
         OvSystemMarker merchant = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.MerchantShip);
         XElement Buy(int offer, string goods = "") => player.Ask("/GalaxyService/PurchaseFromMarker3",
-            ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", offer), ("purchaseItemString", goods), ("ridudivConversion", false));
+            ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", offer), ("purchaseItemString", goods),
+            ("ridudivConversion", false));
         OvShip ship = player.Get<OvShip>();
         ship.DestinationStarSystemId = merchant.NextStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;
@@ -127,9 +133,11 @@ public sealed class VoyageTests
 
     private void Know(params int[] systems)
     {
-        foreach (int id in systems) player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = id, ExplorationPercentage = 100 });
+        foreach (int id in systems)
+            player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = id, ExplorationPercentage = 100 });
     }
 
     private static string[] Sky(Player player) => [.. player.All<OvSystemMarker>()
-        .Select(marker => $"{marker.MarkerType} {marker.MarkerDesignId} {marker.OriginStarSystemId} {marker.DestinationStarSystemId} {marker.OriginalStarSystemArrivalDate:s}").Order()];
+        .Select(marker =>
+            $"{marker.MarkerType} {marker.MarkerDesignId} {marker.OriginStarSystemId} {marker.DestinationStarSystemId} {marker.OriginalStarSystemArrivalDate:s}").Order()];
 }

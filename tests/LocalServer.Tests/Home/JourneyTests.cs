@@ -36,7 +36,8 @@ public sealed class JourneyTests
     public void Who_spends_everything_at_once_has_a_larger_ship_a_little_earlier_but_not_in_a_minute()
     {
         player.Play();
-        Ask("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip", ("genderType", GenderType.Male), ("raceType", 1), ("starshipName", "Greedy Pim"), ("shipDesignId", 101));
+        Ask("/WebApi/CreateUserAndAI/SetUserInfoAndCreateShip", ("genderType", GenderType.Male), ("raceType", 1),
+            ("starshipName", "Greedy Pim"), ("shipDesignId", 101));
         foreach (int row in new[] { 0, 5 })
             Ask("/RoomService/BuyRoom2", ("roomDesignId", MiningLaser), ("column", 3), ("row", row), ("constructionStartDate", ""));
         List<TimeSpan> reached = [];
@@ -68,7 +69,8 @@ public sealed class JourneyTests
         if (Ship.UpgradeShipDesignId == 0)
         {
             int hull = Ship.ShipDesignId;
-            ShipDesign next = player.See(owner => owner.World.Tables.All<ShipDesign>().First(design => design.RequiredShipDesignId == hull));
+            ShipDesign next = player.See(owner =>
+                owner.World.Tables.All<ShipDesign>().First(design => design.RequiredShipDesignId == hull));
             int missing = next.UpgradeCost[0].quantity - player.All<OvMainItem>().Find(item => item.ItemDesignId == Minerals)!.Quantity;
             if (missing > 0) Ask("/UserService/ConvertRidudivToItem", ("itemDesignId", Minerals), ("itemQuantity", missing));
             Ask("/ShipService/UpgradeShip", ("shipDesignId", next.ShipDesignId));

@@ -32,14 +32,17 @@ public sealed class RefusedWorkTests
     [Fact]
     public void Rooms_that_the_ship_needs_or_that_are_somebody_elses_stay_where_they_are()
     {
-        Expect("You need at least one functioning reactor to power the ship.", "/RoomService/RemoveRoom", ("shipId", Ship), ("roomId", Room(Reactor)));
-        Expect("There won't be enough bedroom space for the crew if we remove this!", "/RoomService/RemoveRoom", ("shipId", Ship), ("roomId", Room(Bunks)));
+        Expect("You need at least one functioning reactor to power the ship.", "/RoomService/RemoveRoom",
+            ("shipId", Ship), ("roomId", Room(Reactor)));
+        Expect("There won't be enough bedroom space for the crew if we remove this!", "/RoomService/RemoveRoom",
+            ("shipId", Ship), ("roomId", Room(Bunks)));
         Expect("This room is finished already.", "/RoomService/SpeedUpRoomConstructionUsingCredits", ("roomId", Room(Shield)));
         Expect("This room can't become that.", "/RoomService/UpgradeRoom2", ("roomId", Room(Shield)), ("upgradeRoomDesignId", Reactor));
         Expect("Your ship needs level 2 for this.", "/RoomService/UpgradeRoom2", ("roomId", Room(Reactor)), ("upgradeRoomDesignId", 302));
         Expect("There is no room for it here.", "/RoomService/MoveRoom", ("roomId", Room(Shield)), ("row", 1), ("column", 2));
         Expect("There is no room for it here.", "/RoomService/SwapRoom", ("roomId", Room(Shield)), ("newRoomId", Room(Lift)));
-        Expect("That isn't there any more.", "/RoomService/MoveRoom", ("roomId", Player.AtHome().All<OvMainRoom>()[0].RoomId), ("row", 0), ("column", 0));
+        Expect("That isn't there any more.", "/RoomService/MoveRoom",
+            ("roomId", Player.AtHome().All<OvMainRoom>()[0].RoomId), ("row", 0), ("column", 0));
     }
 
     [Fact]
@@ -66,9 +69,11 @@ public sealed class RefusedWorkTests
     {
         int[] crew = [.. player.All<OvMainCharacter>().Select(member => member.CharacterId)];
         foreach (int member in crew[1..]) Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", member), ("roomId", 0));
-        Expect("You need to keep at least one crew on your ship to keep it safe and running!", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", 0));
+        Expect("You need to keep at least one crew on your ship to keep it safe and running!", "/CharacterService/MoveCharacterToRoom",
+            ("characterId", crew[0]), ("roomId", 0));
         Expect(null, "/CharacterService/MoveCharacterToRoom", ("characterId", crew[0]), ("roomId", Room(Lift)));
-        Expect("You can only put 1 characters in this room!", "/CharacterService/MoveCharacterToRoom", ("characterId", crew[1]), ("roomId", Room(Lift)));
+        Expect("You can only put 1 characters in this room!", "/CharacterService/MoveCharacterToRoom",
+            ("characterId", crew[1]), ("roomId", Room(Lift)));
     }
 
     private int Ship => player.Get<OvShip>().ShipId;

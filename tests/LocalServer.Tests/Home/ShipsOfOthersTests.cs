@@ -20,10 +20,12 @@ public sealed class ShipsOfOthersTests
 
         XElement seen = player.Ask("/ShipService/ScanShip4", ("inspectedUserId", other.Id));
         Assert.Equal($"{other.Get<OvShip>().ShipId}", (string?)seen.Element("Ship")!.Attribute("ShipId"));
-        Assert.Equal(("", "0"), ((string?)seen.Element("User")!.Attribute("Email") ?? "", (string?)seen.Element("User")!.Attribute("Credits") ?? "0"));
+        Assert.Equal(("", "0"),
+            ((string?)seen.Element("User")!.Attribute("Email") ?? "", (string?)seen.Element("User")!.Attribute("Credits") ?? "0"));
         Assert.Equal(ridudiv - 2, player.Get<OvUser>().Credits);
 
-        XElement[] neighbor = [.. new[] { 1, 2 }.Select(_ => player.Ask("/ShipService/InspectShip2", ("userId", Neighbor)).Element("Ship")!)];
+        XElement[] neighbor = [.. new[] { 1, 2 }
+            .Select(_ => player.Ask("/ShipService/InspectShip2", ("userId", Neighbor)).Element("Ship")!)];
         Assert.NotEmpty(neighbor[0].Element("Rooms")!.Elements());
         Assert.Equal(neighbor[0].ToString(), neighbor[1].ToString());
         Assert.Empty(player.See(owner => owner.World.Player(Neighbor).All<OvShip>()));
@@ -39,9 +41,11 @@ public sealed class ShipsOfOthersTests
         XElement league = Ask("/WebApi/ShipService/UseSaveIndex", ("saveIndex", 2)).Element("Ship")!;
         Assert.Equal(home.Count, league.Element("Rooms")!.Elements().Count());
         int shield = (int)league.Element("Rooms")!.Elements().First(room => (int?)room.Attribute("RoomDesignId") == 5).Attribute("RoomId")!;
-        Assert.Equal("That isn't there any more.", Ask("/WebApi/RoomService/RemoveRoom", ("shipId", home[0].ShipId), ("roomId", home[0].RoomId)).Refusal());
+        Assert.Equal("That isn't there any more.",
+            Ask("/WebApi/RoomService/RemoveRoom", ("shipId", home[0].ShipId), ("roomId", home[0].RoomId)).Refusal());
         Assert.Null(Ask("/WebApi/RoomService/RemoveRoom", ("shipId", (int)league.Attribute("ShipId")!), ("roomId", shield)).Refusal());
-        Assert.Equal("That isn't there any more.", player.Ask("/RoomService/MoveRoom", ("roomId", shield), ("row", 1), ("column", 1)).Refusal());
+        Assert.Equal("That isn't there any more.",
+            player.Ask("/RoomService/MoveRoom", ("roomId", shield), ("row", 1), ("column", 1)).Refusal());
 
         XElement empty = Ask("/WebApi/ShipService/ClearShip", ("saveIndex", 2)).Element("Ship")!;
         Assert.All(empty.Element("Rooms")!.Elements(), room => Assert.Equal("Inventory", (string?)room.Attribute("RoomStatus")));

@@ -57,7 +57,8 @@ public sealed class FleetMonthTests
         Assert.Equal([ActivityType.AllianceQualified], News());
         MoveTo(3, 2);
         Assert.Equal([ActivityType.AllianceQualified, ActivityType.Reward, ActivityType.Reward], News());
-        Assert.All(player.All<OvMessage>().Where(static news => news.ActivityType == ActivityType.Reward), static news => Assert.NotEmpty(news.ActivityArgument));
+        Assert.All(player.All<OvMessage>().Where(static news => news.ActivityType == ActivityType.Reward),
+            static news => Assert.NotEmpty(news.ActivityArgument));
     }
 
     [Fact]
@@ -93,13 +94,17 @@ public sealed class FleetMonthTests
     }
 
     /// <summary>Of the year after the one in which they joined.</summary>
-    private void MoveTo(int month, int day) => player.Clock.Move(new DateTime(player.Get<OvUser>().AllianceJoinDate.Year + 1, month, day) - player.Now);
+    private void MoveTo(int month, int day) =>
+        player.Clock.Move(new DateTime(player.Get<OvUser>().AllianceJoinDate.Year + 1, month, day) - player.Now);
 
-    private int Progress() => (int)player.Ask("/TaskService/ListTasksOfAUser").Element("AllianceTasks")!.Elements().Single(static task => (int)task.Attribute("TaskDesignId")! == Battles).Attribute("ProgressValue")!;
+    private int Progress() =>
+        (int)player.Ask("/TaskService/ListTasksOfAUser").Element("AllianceTasks")!.Elements()
+            .Single(static task => (int)task.Attribute("TaskDesignId")! == Battles).Attribute("ProgressValue")!;
 
     private ActivityType[] News()
     {
         player.Ask("/MessageService/ListImportantMessagesForUser");
-        return [.. player.All<OvMessage>().Where(static news => news.MessageType == MessageType.Tournament).Select(static news => news.ActivityType)];
+        return [.. player.All<OvMessage>().Where(static news => news.MessageType == MessageType.Tournament)
+            .Select(static news => news.ActivityType)];
     }
 }

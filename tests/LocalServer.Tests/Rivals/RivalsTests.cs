@@ -26,7 +26,9 @@ public sealed class RivalsTests : IDisposable
         OvBattle[] past = Log(player);
         Assert.Equal(10, past.Length);
         Assert.Equal((100, 0, 0), Record(player));
-        Assert.All(past, battle => Assert.Equal(battle.BattleId, player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
+        Assert.All(past,
+            battle => Assert.Equal(battle.BattleId,
+                player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
 
         player.Clock.Move(TimeSpan.FromDays(5));
         player.ComeBack();
@@ -84,7 +86,9 @@ public sealed class RivalsTests : IDisposable
         Assert.All(days, day => Assert.All(day.Zip(table), pair => Assert.InRange(pair.First, pair.Second - 600, pair.Second + 600)));
         Assert.All(days, day => Assert.InRange(day.Sum(), table.Sum() * 0.97, table.Sum() * 1.03));
 
-        int[] Trophies() => player.See(static own => own.World.Tables.All<Captain>().Select(captain => People.Find(own.World, captain.CaptainId)!.Trophy).ToArray());
+        int[] Trophies() =>
+            player.See(static own =>
+                own.World.Tables.All<Captain>().Select(captain => People.Find(own.World, captain.CaptainId)!.Trophy).ToArray());
     }
 
     [Fact]
@@ -102,11 +106,15 @@ public sealed class RivalsTests : IDisposable
         }
         Assert.Equal(0, Stars());
 
-        int Stars() => player.Ask("/AllianceService/ListAlliancesByRanking", ("skip", 0), ("take", 10)).Descendants("Alliance").Sum(static fleet => (int)fleet.Attribute("Score")!);
+        int Stars() =>
+            player.Ask("/AllianceService/ListAlliancesByRanking", ("skip", 0), ("take", 10)).Descendants("Alliance")
+                .Sum(static fleet => (int)fleet.Attribute("Score")!);
     }
 
-    private static OvBattle[] Log(Player player) => [.. player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Descendants("Battle")
-        .Select(static element => OvObject.Deserialize<OvBattle>(element.ToString())!)];
+    private static OvBattle[] Log(Player player) =>
+        [.. player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Descendants("Battle")
+            .Select(static element => OvObject.Deserialize<OvBattle>(element.ToString())!)];
 
-    private static (int Trophies, int Wins, int Losses) Record(Player player) => player.Get<OvUser>() is var user ? (user.Trophy, user.PVPDefenceWins, user.PVPDefenceLosses) : default;
+    private static (int Trophies, int Wins, int Losses) Record(Player player) =>
+        player.Get<OvUser>() is var user ? (user.Trophy, user.PVPDefenceWins, user.PVPDefenceLosses) : default;
 }

@@ -45,7 +45,8 @@ public sealed class SeasonTests
         player.GiveSeason(500);
         OvMainItem parcels = player.Save(new OvMainItem { ItemDesignId = 3712, Quantity = 999, ShipId = player.Get<OvShip>().ShipId });
         int[] held = Held();
-        Assert.Equal("Your ship has no place for this. Please make some first: the reward waits for you.", player.Ask(Claim, ("rewardDesignId", First)).Refusal());
+        Assert.Equal("Your ship has no place for this. Please make some first: the reward waits for you.",
+            player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         Assert.Equal(held, Held());
         Assert.Empty(Page.UnlockedRewardDesignIdsList);
 
@@ -87,11 +88,13 @@ public sealed class SeasonTests
         player.GiveSeason(50);
         Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         player.Clock.Move(TimeSpan.FromDays(92));
-        Assert.Equal("This season is over, and its drawers are closed. The next one has drawers, too.", player.Ask(Claim, ("rewardDesignId", Second)).Refusal());
+        Assert.Equal("This season is over, and its drawers are closed. The next one has drawers, too.",
+            player.Ask(Claim, ("rewardDesignId", Second)).Refusal());
         Assert.Null(player.Ask("/UserService/HeartBeat4").Refusal());
         Assert.Equal((0, "", PurchaseVIPStatus.None), (Page.Points, Page.UnlockedRewardDesignIds, Page.PurchaseVIPStatus));
 
-        XElement Buy(string key) => player.Ask("/UserService/PurchaseRidudiv4", ("productId", "seasonpass"), ("transactionKey", $"{key} {player.Id}"));
+        XElement Buy(string key) =>
+            player.Ask("/UserService/PurchaseRidudiv4", ("productId", "seasonpass"), ("transactionKey", $"{key} {player.Id}"));
     }
 
     [Fact]
@@ -136,7 +139,8 @@ public sealed class SeasonTests
         Assert.Empty(Daily().Intersect(today));
         Assert.Equal(ridudiv - 40, player.Get<OvUser>().Credits);
         Assert.Null(player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
-        Assert.Equal("You have changed your mind often enough for today.", player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
+        Assert.Equal("You have changed your mind often enough for today.",
+            player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
 
         player.Clock.Move(TimeSpan.FromDays(1));
         ridudiv = player.Get<OvUser>().Credits;
@@ -156,7 +160,10 @@ public sealed class SeasonTests
         for (int visits = 0; visits < 2; visits++) player.Play();
         Assert.Equal(["item:3771"], Gifts());
 
-        string[] Gifts() => [.. player.All<OvMessage>().Where(static letter => letter is { MessageType: MessageType.System, ActivityType: ActivityType.Reward }).Select(static letter => letter.ActivityArgument)];
+        string[] Gifts() =>
+            [.. player.All<OvMessage>()
+                .Where(static letter => letter is { MessageType: MessageType.System, ActivityType: ActivityType.Reward })
+                .Select(static letter => letter.ActivityArgument)];
     }
 
     [Theory]
@@ -168,7 +175,9 @@ public sealed class SeasonTests
         Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         player.Clock.Move(TimeSpan.FromDays(92));
         for (int visits = 0; visits < 2; visits++) player.Ask("/UserService/HeartBeat4");
-        Assert.Equal([left], player.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward).Select(static letter => letter.ActivityArgument));
+        Assert.Equal([left],
+            player.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward)
+                .Select(static letter => letter.ActivityArgument));
     }
 
     [Fact]
@@ -181,8 +190,11 @@ public sealed class SeasonTests
             SeasonDesign? season = then.All<SeasonDesign>().Active(now);
             Assert.True(season != null, now.ToString(CultureInfo.InvariantCulture));
             TaskDesign[] tasks = [.. then.All<TaskDesign>().Where(task => task.SeasonDesignId == season.SeasonDesignId)];
-            Assert.Equal(3, tasks.Count(task => task.TaskCategory == TaskCategory.BattlePassDaily && task.AvailableFrom < now && now < task.AvailableTo));
-            Assert.All(tasks.Where(static task => task.TaskCategory == TaskCategory.BattlePassSeason), task => Assert.True(task.AvailableFrom >= season.FromDate && task.AvailableTo == season.EndDate));
+            Assert.Equal(3,
+                tasks.Count(task =>
+                    task.TaskCategory == TaskCategory.BattlePassDaily && task.AvailableFrom < now && now < task.AvailableTo));
+            Assert.All(tasks.Where(static task => task.TaskCategory == TaskCategory.BattlePassSeason),
+                task => Assert.True(task.AvailableFrom >= season.FromDate && task.AvailableTo == season.EndDate));
             Assert.NotEmpty(then.All<RewardDesign>().OnTrack(season.SeasonDesignId));
         }
     }
@@ -190,7 +202,11 @@ public sealed class SeasonTests
     private int[] Daily()
     {
         player.Ask("/TaskService/ListTasksOfAUser");
-        return player.See(static own => own.All<OvTask>().Where(task => own.World.Tables.Find<TaskDesign>(task.TaskDesignId)!.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll)
+        return player.See(static own =>
+            own.All<OvTask>()
+                .Where(task =>
+                    own.World.Tables.Find<TaskDesign>(task.TaskDesignId)!.TaskCategory is TaskCategory.BattlePassDaily
+                    or TaskCategory.BattlePassDailyReroll)
             .Select(static task => task.TaskDesignId).ToArray());
     }
 }

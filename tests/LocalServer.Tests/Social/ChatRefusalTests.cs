@@ -43,18 +43,21 @@ public sealed class ChatRefusalTests
         player.Save(user);
         Assert.Equal(Silenced, Announce("Hello"));
 
-        string? Announce(string text) => Send("SendAllianceAnnouncementMessage", new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text });
+        string? Announce(string text) =>
+            Send("SendAllianceAnnouncementMessage", new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text });
     }
 
     [Theory]
     [InlineData("private-user-1")]
     [InlineData("alliance-1")]
     public void Nobody_reads_what_others_say_among_themselves(string channel) =>
-        Assert.Equal("This channel is somebody else's.", player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Refusal());
+        Assert.Equal("This channel is somebody else's.",
+            player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Refusal());
 
     [Fact]
     public void Only_friends_get_letters() =>
-        Assert.Equal("You aren't friends yet.", Send("SendPrivateMessage3", new SendPrivateMessageRequestApi { ToUserId = Player.AtHome().Id, Message = "Hello" }));
+        Assert.Equal("You aren't friends yet.",
+            Send("SendPrivateMessage3", new SendPrivateMessageRequestApi { ToUserId = Player.AtHome().Id, Message = "Hello" }));
 
     [Theory]
     [InlineData(true, "<color=red>Hello", "<color=red>Hello</color>")]
@@ -67,7 +70,8 @@ public sealed class ChatRefusalTests
         Assert.Equal(heard, player.All<OvMessage>().Last(static line => line.MessageType == MessageType.Public).MessageString);
     }
 
-    private string? Say(string text, string channel = "public-en") => Send("SendMessage3", new SendMessageRequestApi { ChannelKey = channel, Message = text });
+    private string? Say(string text, string channel = "public-en") =>
+        Send("SendMessage3", new SendMessageRequestApi { ChannelKey = channel, Message = text });
 
     private string? Send(string operation, MessageRequestApi message)
     {

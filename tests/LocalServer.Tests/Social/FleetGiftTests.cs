@@ -21,7 +21,8 @@ public sealed class FleetGiftTests
         Enlist(player);
         int[] before = Gifts();
         Assert.NotEmpty(before);
-        string line = new SendAllianceMessageRequestApi { AccessToken = Guid.Parse(player.Token), AllianceId = EarlyFog, Message = "Kettle?" }.ToJson();
+        string line = new SendAllianceMessageRequestApi { AccessToken = Guid.Parse(player.Token), AllianceId = EarlyFog,
+            Message = "Kettle?" }.ToJson();
         for (int i = 0; i <= MostKept; i++)
         {
             using StringContent body = new(line);
@@ -36,7 +37,9 @@ public sealed class FleetGiftTests
         using RestartingServer server = new();
         Player buyer = Player.AtHome(server: server), friend = Player.AtHome(server: server);
         Wait(TimeSpan.FromDays(5));
-        while (!buyer.See(static own => { LiveOps today = new(); StoreSale.Announce(own.World, today); return today.SaleType == SaleType.FleetGift; })) Wait(TimeSpan.FromDays(1));
+        while (!buyer.See(static own =>
+            { LiveOps today = new(); StoreSale.Announce(own.World, today); return today.SaleType
+                == SaleType.FleetGift; })) Wait(TimeSpan.FromDays(1));
         foreach (Player member in (Player[])[buyer, friend]) Enlist(member);
         Assert.Null(buyer.Ask("/UserService/PurchaseRidudiv4", ("productId", "500ridudiv"), ("transactionKey", "one")).Refusal());
         OvMessage gift = Gift();
@@ -48,7 +51,10 @@ public sealed class FleetGiftTests
         Assert.Null(Collect(friend));
         Assert.Equal("You have already collected this gift!", Collect(friend));
 
-        OvMessage Gift() => buyer.See(own => { FleetGifts.Bring(own.World, EarlyFog); return FleetNews.Of(own.World, EarlyFog).Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id); });
+        OvMessage Gift() =>
+            buyer.See(own =>
+                { FleetGifts.Bring(own.World, EarlyFog); return FleetNews.Of(own.World, EarlyFog)
+                    .Single(message => message.ActivityType == ActivityType.Gift && message.UserId == buyer.Id); });
         string? Collect(Player member) => member.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Refusal();
         void Wait(TimeSpan time)
         {
@@ -65,6 +71,8 @@ public sealed class FleetGiftTests
         player.Save(user);
     }
 
-    private int[] Gifts() => [.. player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{EarlyFog}")).Descendants("Message")
-        .Where(static message => (string?)message.Attribute("ActivityType") == "Gift").Select(static message => (int)message.Attribute("MessageId")!)];
+    private int[] Gifts() =>
+        [.. player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{EarlyFog}")).Descendants("Message")
+            .Where(static message => (string?)message.Attribute("ActivityType") == "Gift")
+            .Select(static message => (int)message.Attribute("MessageId")!)];
 }

@@ -32,13 +32,17 @@ public sealed class FoundedFleetTests : IDisposable
     {
         Assert.Equal("Please type a name.", Found(admiral, " "));
         Assert.Equal("There is a fleet called Early Fog already.", Found(admiral, "Early Fog"));
-        Assert.Equal("There is no such badge.", admiral.Ask("/AllianceService/CreateAlliance2", ("allianceName", "Wet Paint"), ("allianceSpriteId", 1), ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal());
+        Assert.Equal("There is no such badge.",
+            admiral.Ask("/AllianceService/CreateAlliance2", ("allianceName", "Wet Paint"), ("allianceSpriteId", 1),
+                ("minTrophyRequired", 0), ("requiresApproval", false)).Refusal());
         int ridudiv = admiral.Get<OvUser>().Credits;
         Assert.Null(Found(admiral, "Wet Paint"));
         Assert.Equal((ridudiv, AllianceMembership.FleetAdmiral), (admiral.Get<OvUser>().Credits, admiral.Get<OvUser>().AllianceMembership));
         Assert.Equal("You are in a fleet already.", Found(admiral, "Dry Paint"));
         Assert.Equal("There is a fleet called wet paint already.", Found(other, "wet paint"));
-        Assert.Equal(["Wet Paint"], other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements().Select(static fleet => (string)fleet.Attribute("AllianceName")!));
+        Assert.Equal(["Wet Paint"],
+            other.Ask("/AllianceService/SearchAlliances", ("name", "paint"), ("skip", 0), ("take", 25)).Elements()
+                .Select(static fleet => (string)fleet.Attribute("AllianceName")!));
     }
 
     [Fact]
@@ -51,7 +55,8 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(AllianceMembership.Candidate, RankOf(other));
         Assert.Equal(Stranger, SetRank(other, other, AllianceMembership.Ensign));
         Assert.Null(admiral.Ask("/AllianceService/ApproveApplicant", ("applicantUserId", other.Id)).Refusal());
-        Assert.Equal((AllianceMembership.Ensign, Denied, Denied), (RankOf(other), SetRank(other, admiral, AllianceMembership.None), Update(other)));
+        Assert.Equal((AllianceMembership.Ensign, Denied, Denied),
+            (RankOf(other), SetRank(other, admiral, AllianceMembership.None), Update(other)));
         Assert.Equal(Denied, SetRank(admiral, other, AllianceMembership.Starbase));
         Assert.Null(SetRank(admiral, other, AllianceMembership.FleetAdmiral));
         Assert.Equal((AllianceMembership.ViceAdmiral, AllianceMembership.FleetAdmiral), (RankOf(admiral), RankOf(other)));
@@ -90,7 +95,9 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(Denied, Steer("/RoomService/BuyRoom2", helm));
         Assert.Equal(Denied, Steer("/AllianceService/LeaveAlliance", helm));
         Assert.Null(Steer("/ShipService/GetCurrentResources", helm));
-        Assert.Equal(other.Id, (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase)).Element("User")?.Attribute("Id"));
+        Assert.Equal(other.Id,
+            (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase))
+                .Element("User")?.Attribute("Id"));
         int id = Starbase, printer = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Printer)[0].RoomId);
         Assert.Null(admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal());
         string next = (string)Board(admiral).Attribute("accessToken")!;
@@ -102,13 +109,16 @@ public sealed class FoundedFleetTests : IDisposable
     private void Work(string helm)
     {
         int id = Starbase, fleet = admiral.Get<OvUser>().AllianceId, shield = 5;
-        XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet), ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
+        XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet),
+            ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
         int embassy = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Council)[0].RoomId);
-        Assert.Null(Steer("/CharacterService/MoveCharacterToRoom", helm, ("characterId", crew.Attribute("CharacterId")!.Value), ("roomId", embassy)));
+        Assert.Null(Steer("/CharacterService/MoveCharacterToRoom", helm,
+            ("characterId", crew.Attribute("CharacterId")!.Value), ("roomId", embassy)));
         Assert.Equal("Not enough supplies.", Build());
         Assert.Equal("Not enough ridudiv.", Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
         Assert.Null(admiral.Ask("/AllianceService/DonateRidudiv", ("quantity", 20_000)).Refusal());
-        Assert.Contains(admiral.See(own => FleetNews.Of(own.World, fleet)), static news => news.ActivityType == ActivityType.Donated && news.MessageString.EndsWith("has given the fleet 20000 ridudiv."));
+        Assert.Contains(admiral.See(own => FleetNews.Of(own.World, fleet)),
+            static news => news.ActivityType == ActivityType.Donated && news.MessageString.EndsWith("has given the fleet 20000 ridudiv."));
         Assert.Null(Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
         Assert.Null(Build());
 
@@ -132,7 +142,8 @@ public sealed class FoundedFleetTests : IDisposable
         Found(admiral, "Wet Paint");
         Wait(TimeSpan.FromDays(8));
         int neighbor = (int)MembersOf(admiral)[1].Attribute("Id")!;
-        Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", neighbor), ("allianceMembership", AllianceMembership.FleetAdmiral)).Refusal());
+        Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", neighbor),
+            ("allianceMembership", AllianceMembership.FleetAdmiral)).Refusal());
         Assert.Equal((AllianceMembership.ViceAdmiral, AllianceMembership.FleetAdmiral), Leaders());
         Wait(TimeSpan.FromDays(1));
         Assert.Equal((AllianceMembership.FleetAdmiral, AllianceMembership.ViceAdmiral), Leaders());
@@ -168,7 +179,9 @@ public sealed class FoundedFleetTests : IDisposable
         Found(third, "Dry Paint");
         Assert.Contains("just been raided", third.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
 
-        XElement Look() => admiral.Ask("/ShipService/InspectStarbase", ("userId", other.See(static own => KeptFleets.StarbaseOf(own.World, BorrowedLadders)))).Element("Ship")!;
+        XElement Look() =>
+            admiral.Ask("/ShipService/InspectStarbase",
+                ("userId", other.See(static own => KeptFleets.StarbaseOf(own.World, BorrowedLadders)))).Element("Ship")!;
         static string? Name(XElement ship) => (string?)ship.Attribute("ShipName");
         static int Rooms(XElement ship) => ship.Descendants("Room").Count();
     }
@@ -190,7 +203,9 @@ public sealed class FoundedFleetTests : IDisposable
         Wait(TimeSpan.FromDays(1));
         Assert.Empty(admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray()));
 
-        IEnumerable<XElement> Offers(Player player) => player.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0)).Element("Characters")!.Elements();
+        IEnumerable<XElement> Offers(Player player) =>
+            player.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", fleet), ("skip", 0), ("take", 0))
+                .Element("Characters")!.Elements();
         static string? Borrow(Player player, int id) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", id)).Refusal();
     }
 
@@ -213,11 +228,13 @@ public sealed class FoundedFleetTests : IDisposable
     public void A_shared_battle_stays_in_the_channel_for_those_who_come_later()
     {
         Found(admiral, "Wet Paint");
-        int fleet = admiral.Get<OvUser>().AllianceId, battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
+        int fleet = admiral.Get<OvUser>().AllianceId,
+            battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
         (string, object)[] letter = [("allianceId", fleet), ("message", "Mine VS Yours"), ("battleId", battle)];
         Assert.Null(admiral.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
         Assert.Equal("You aren't in this fleet.", other.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
-        Assert.Contains(admiral.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{fleet}")).Descendants("Message"),
+        Assert.Contains(admiral.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{fleet}"))
+            .Descendants("Message"),
             line => ((string?)line.Attribute("Message"), (int?)line.Attribute("ActivityArgument")) == ("Mine VS Yours", battle));
     }
 
@@ -238,8 +255,10 @@ public sealed class FoundedFleetTests : IDisposable
 
     private static string? Found(Player player, string name) => player.Found(name).Refusal();
 
-    private static string? Update(Player player, bool requiresApproval = false) => player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
-        ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId), ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
+    private static string? Update(Player player, bool requiresApproval = false) =>
+        player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
+            ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId),
+            ("minTrophyRequired", 0), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
 
     private int Join(Player player)
     {
@@ -254,9 +273,12 @@ public sealed class FoundedFleetTests : IDisposable
     private static AllianceMembership RankOf(Player player) => player.Get<OvUser>().AllianceMembership;
 
     private static XElement[] MembersOf(Player player) =>
-        [.. player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 100)).Elements("User")];
+        [.. player.Ask("/AllianceService/ListUsers2", ("allianceId", player.Get<OvUser>().AllianceId), ("skip", 0), ("take", 100))
+            .Elements("User")];
 
-    private string? BuyStarbase(CurrencyType currency) => admiral.Ask("/AllianceService/CreateStarbase", ("shipDesignId", 84), ("shipName", "The Drying Room"), ("currencyType", currency)).Refusal();
+    private string? BuyStarbase(CurrencyType currency) =>
+        admiral.Ask("/AllianceService/CreateStarbase", ("shipDesignId", 84), ("shipName", "The Drying Room"), ("currencyType", currency))
+            .Refusal();
 
     /// <summary>As the game signs in when its player goes to the starbase.</summary>
     private static XElement Board(Player player) => XElement.Parse(player.See(static own =>
@@ -271,5 +293,6 @@ public sealed class FoundedFleetTests : IDisposable
         }
     }));
 
-    private string? Steer(string path, string token, params (string, object)[] values) => admiral.Ask(path, [("accessToken", token), .. values]).Refusal();
+    private string? Steer(string path, string token, params (string, object)[] values) =>
+        admiral.Ask(path, [("accessToken", token), .. values]).Refusal();
 }

@@ -22,7 +22,8 @@ public sealed class SmalltalkTests
         for (int hour = 0; hour < Days * 24; hour++)
         {
             string[] lines = [.. player.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", channel)).Descendants("Message")
-                .Where(static message => (string?)message.Attribute("ActivityType") != "Gift").Select(static message => (string)message.Attribute("Message")!)];
+                .Where(static message => (string?)message.Attribute("ActivityType") != "Gift")
+                .Select(static message => (string)message.Attribute("Message")!)];
             Assert.NotEmpty(lines);
             Assert.Equal(lines.Distinct(), lines);
             player.Clock.Move(TimeSpan.FromHours(1));

@@ -27,11 +27,13 @@ public sealed class DesignRecordsTests
         Assert.Equal((ConditionTypeCategory.EnemyRoom, CategoryType.None), (condition.ConditionTypeCategory, condition.RoomCategory));
 
         ActionTypeDesign action = Read<ActionTypeDesign>("<ActionType ActionTypeCategory=\"Use Special Power\" ConditionTypeCategory=\"Enemy Room\"/>");
-        Assert.Equal((ActionTypeCategory.SetPower, ConditionTypeCategory.EnemyRoom), (action.ActionTypeCategory, action.ConditionTypeCategory));
+        Assert.Equal((ActionTypeCategory.SetPower, ConditionTypeCategory.EnemyRoom),
+            (action.ActionTypeCategory, action.ConditionTypeCategory));
 
         Assert.Throws<WireException>(() => Read<ActionTypeDesign>("<ActionType RoomCategoryType=\"Any\"/>"));
         Assert.Throws<WireException>(() => Read<ShipDesign>("<ShipDesign ShipType=\"Boat\"/>"));
-        Assert.Equal(RoomSpriteType.ExteriorDestroyed, Read<RoomDesignSprite>("<RoomDesignSprite RoomSpriteType=\"Exterior Destroyed\"/>").RoomSpriteType);
+        Assert.Equal(RoomSpriteType.ExteriorDestroyed,
+            Read<RoomDesignSprite>("<RoomDesignSprite RoomSpriteType=\"Exterior Destroyed\"/>").RoomSpriteType);
     }
 
     [Theory]
@@ -65,7 +67,8 @@ public sealed class DesignRecordsTests
         design.ColorString = "0,255,0,255";
         Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
 
-        Assert.Equal(new RgbaColor(1, 128 / 255f, 0, 1), OvJsonObject.Create<MissileDesignMetadata>("{\"LaunchTintColor\":\"255,128,0\"}")!.LaunchTintColor);
+        Assert.Equal(new RgbaColor(1, 128 / 255f, 0, 1),
+            OvJsonObject.Create<MissileDesignMetadata>("{\"LaunchTintColor\":\"255,128,0\"}")!.LaunchTintColor);
         Assert.Null(OvJsonObject.Create<MissileDesignMetadata>("{\"LaunchTintColor\":\"255,128\"}"));
     }
 
@@ -74,7 +77,8 @@ public sealed class DesignRecordsTests
     [InlineData("gold", 0xff, 0xd7, 0x00, 0xff)]
     [InlineData("sun", 0, 0, 0, 0)]
     public void A_charging_room_glows_in_a_named_colour(string text, int r, int g, int b, int a) => Assert.Equal(
-        new RgbaColor(r / 255f, g / 255f, b / 255f, a / 255f), OvJsonObject.Create<RoomDesignMetadata>($"{{\"ChargingColor\":\"{text}\"}}")!.ChargingColor);
+        new RgbaColor(r / 255f, g / 255f, b / 255f, a / 255f),
+        OvJsonObject.Create<RoomDesignMetadata>($"{{\"ChargingColor\":\"{text}\"}}")!.ChargingColor);
 
     [Fact]
     public void Metadata_that_is_missing_has_its_defaults_and_what_is_broken_is_none()
@@ -91,11 +95,13 @@ public sealed class DesignRecordsTests
         DynamicDesignsUnionContainer bundle = DynamicDesignsUnionContainer.LoadFromText(
             "<ListAllDynamicDesigns><TaskDesigns version=\"7\"><TaskDesign/><TaskDesign/></TaskDesigns></ListAllDynamicDesigns>")!;
         Assert.Null(bundle.PromotionDesignContainer);
-        Assert.Equal("--List Dynamic Designs Info--\nItemDesigns:  data: \nPromotionDesigns:  data: \nTaskDesigns: 7 data: 2\n", bundle.ToString());
+        Assert.Equal("--List Dynamic Designs Info--\nItemDesigns:  data: \nPromotionDesigns:  data: \nTaskDesigns: 7 data: 2\n",
+            bundle.ToString());
     }
 
     [Fact]
-    public void A_draw_without_a_price_is_refused() => Assert.Throws<WireException>(() => Read<DrawDesign>("<DrawDesign Cost=\"ridudiv:0\"/>"));
+    public void A_draw_without_a_price_is_refused() =>
+        Assert.Throws<WireException>(() => Read<DrawDesign>("<DrawDesign Cost=\"ridudiv:0\"/>"));
 
     [Fact]
     public void A_newer_task_keeps_what_all_players_have_reached()

@@ -24,7 +24,8 @@ public sealed class LineTests
     [Fact]
     public void A_line_that_bites_its_tail_ends_there()
     {
-        world.With(1, new ItemDesign { ItemDesignId = 1, ParentItemDesignId = 2 }).With(2, new ItemDesign { ItemDesignId = 2, ParentItemDesignId = 1 })
+        world.With(1, new ItemDesign { ItemDesignId = 1, ParentItemDesignId = 2 })
+            .With(2, new ItemDesign { ItemDesignId = 2, ParentItemDesignId = 1 })
             .With(3, new ResearchDesign { ResearchDesignId = 3, RequiredResearchDesignId = 4 })
             .With(4, new ResearchDesign { ResearchDesignId = 4, RequiredResearchDesignId = 3 });
         Assert.Equal(2, world.Find<ItemDesign>(1)!.Level);

@@ -12,7 +12,8 @@ public sealed class MissionTests
     public MissionTests()
     {
         world.Board(shipLevel: 5);
-        world.With(8, new StarSystemDesign { ExplorationDuration = 100 }).With(8, new OvUserStarSystem { StarSystemId = 8, ExplorationPercentage = 60 });
+        world.With(8, new StarSystemDesign { ExplorationDuration = 100 })
+            .With(8, new OvUserStarSystem { StarSystemId = 8, ExplorationPercentage = 60 });
     }
 
     [Theory]
@@ -22,8 +23,10 @@ public sealed class MissionTests
     [InlineData(1, 9, "shiplevel>=5", 0, false)]
     [InlineData(1, 9, "shiplevel>=6", 0, true)]
     [InlineData(1, 9, "", 61, true)]
-    public void A_mission_opens_for_the_right_ship(int from, int to, string condition, int explored, bool isLocked) => Assert.Equal(isLocked,
-        new MissionDesign { MinShipLevel = from, MaxShipLevel = to, Condition = condition, StarSystemId = 8, ExplorationPercentage = explored }.IsLocked);
+    public void A_mission_opens_for_the_right_ship(int from, int to, string condition, int explored, bool isLocked) =>
+        Assert.Equal(isLocked,
+            new MissionDesign { MinShipLevel = from, MaxShipLevel = to, Condition = condition, StarSystemId = 8,
+                ExplorationPercentage = explored }.IsLocked);
 
     [Theory]
     [InlineData(0, true)]
@@ -42,7 +45,8 @@ public sealed class MissionTests
         MissionDesign mission = new() { MissionDesignId = 1 };
         mission.MissionEvents.AddRange(
         [
-            new() { MissionEventId = 10, MissionDesignId = 1, Title = "Start" }, new() { MissionEventId = 10, MissionDesignId = 1, Title = "Twin" },
+            new() { MissionEventId = 10, MissionDesignId = 1, Title = "Start" },
+            new() { MissionEventId = 10, MissionDesignId = 1, Title = "Twin" },
             new() { MissionEventId = 11, MissionDesignId = 1, ParentMissionEventId = 10, RequirementString = "shiplevel>5" },
             new() { MissionEventId = 12, MissionDesignId = 1, ParentMissionEventId = 10 },
         ]);

@@ -11,7 +11,8 @@ namespace Orvane.Model.Tests.Designs;
 
 public sealed class OfferTests
 {
-    private readonly TestWorld world = new() { Now = new(2030, 1, 10), User = new OvUser { ActivatedPromotionsString = "4", TournamentRewardPoints = 99 } };
+    private readonly TestWorld world = new()
+        { Now = new(2030, 1, 10), User = new OvUser { ActivatedPromotionsString = "4", TournamentRewardPoints = 99 } };
     private readonly OvMainShip ship;
 
     public OfferTests()
@@ -48,7 +49,8 @@ public sealed class OfferTests
     [InlineData("points:248", false)]
     [InlineData("points:249", true)]
     [InlineData("points:many", false)]
-    public void Prizes_far_away_are_a_mystery(string price, bool isMystery) => Assert.Equal(isMystery, new RewardDesign { PriceString = price }.IsMystery);
+    public void Prizes_far_away_are_a_mystery(string price, bool isMystery) =>
+        Assert.Equal(isMystery, new RewardDesign { PriceString = price }.IsMystery);
 
     [Theory]
     [InlineData(0, true)]

@@ -40,14 +40,16 @@ public sealed partial class TablesTests
         PropertyInfo metadata = RecordOf(table).GetProperty("Metadata")!;
         IEnumerable<OvObject> records = (IEnumerable<OvObject>)lists[table].GetProperty("Records")!.GetValue(Read(table, Text(table)))!;
 
-        Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))), record => Assert.NotNull(metadata.GetValue(record)));
+        Assert.All(records.Where(record => !string.IsNullOrEmpty((string?)text.GetValue(record))),
+            record => Assert.NotNull(metadata.GetValue(record)));
     }
 
     private static Type RecordOf(string table) => lists[table].GetProperty("Records")!.PropertyType.GenericTypeArguments[0];
 
     private static OvObject Read(string table, string text)
     {
-        MethodInfo load = lists[table].GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
+        MethodInfo load = lists[table]
+            .GetMethod("LoadFromText", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)!;
         return (OvObject)load.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
     }
 
@@ -55,7 +57,8 @@ public sealed partial class TablesTests
     {
         Assert.Equal(source.Name, written.Name);
         foreach (XAttribute attribute in source.Attributes().Where(attribute => attribute.Name.LocalName is not ("Picture" or "Sound")))
-            Assert.True(Same(attribute.Value, written.Attribute(attribute.Name)?.Value), $"{attribute} became {written.Attribute(attribute.Name)} in {source}");
+            Assert.True(Same(attribute.Value, written.Attribute(attribute.Name)?.Value),
+                $"{attribute} became {written.Attribute(attribute.Name)} in {source}");
 
         List<XElement> children = written.Elements().Where(child => child.HasAttributes || child.HasElements).ToList();
         Assert.Equal(source.Elements().Count(), children.Count);
@@ -71,7 +74,8 @@ public sealed partial class TablesTests
     private static string Text(string table)
     {
         Dictionary<string, int> ids = [];
-        return MediaNames().Replace(File.ReadAllText(Path.Combine(folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
+        return MediaNames()
+            .Replace(File.ReadAllText(Path.Combine(folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
 
         string Id(string name)
         {

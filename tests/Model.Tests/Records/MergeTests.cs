@@ -18,7 +18,8 @@ public sealed class MergeTests
     private static readonly string[] ofTheLogin =
     [
         nameof(OvUser.GooglePlayPlayerId), nameof(OvUser.NowggUserId), nameof(OvUser.SteamId), nameof(OvUser.UnlockedSkinKeys),
-        nameof(OvUser.RewardsCollectableAmount), nameof(OvUser.TrophyGained), nameof(OvUser.IsUnderAge), nameof(OvUser.DrawsString), nameof(OvUser.Alliance),
+        nameof(OvUser.RewardsCollectableAmount), nameof(OvUser.TrophyGained), nameof(OvUser.IsUnderAge),
+        nameof(OvUser.DrawsString), nameof(OvUser.Alliance),
     ];
 
     public MergeTests() => _ = new TestWorld();
@@ -33,7 +34,8 @@ public sealed class MergeTests
         {
             object? wanted = member.GetValue(newer), found = member.GetValue(held);
             Assert.True(wanted is OvObject record ? ((OvObject)found!).Serialize() == record.Serialize()
-                : wanted is List<int> ids ? ids.SequenceEqual((List<int>)found!) : Equals(wanted, found), $"{member.Name} is {found}, not {wanted}.");
+                : wanted is List<int> ids ? ids.SequenceEqual((List<int>)found!) : Equals(wanted, found),
+                $"{member.Name} is {found}, not {wanted}.");
         }
         Assert.Equal("mine", held.SteamId);
         Assert.Null(held.Alliance);
@@ -110,7 +112,8 @@ public sealed class MergeTests
     {
         OvRoom held = new() { RoomId = 1, RoomDesignId = 2, CurrentSkinId = 3, RushedProgress = 4 };
         held.MapFrom(new() { RoomId = 9, RoomDesignId = 9, CurrentSkinId = 9, Row = 5, ManufactureString = "100x3" });
-        Assert.Equal((1, 2, 3, 5, "100x3", 0m), (held.RoomId, held.RoomDesignId, held.CurrentSkinId, held.Row, held.ManufactureString, held.RushedProgress));
+        Assert.Equal((1, 2, 3, 5, "100x3", 0m),
+            (held.RoomId, held.RoomDesignId, held.CurrentSkinId, held.Row, held.ManufactureString, held.RushedProgress));
     }
 
     [Fact]
@@ -127,7 +130,8 @@ public sealed class MergeTests
     {
         OvMainShip ship = Read("""<Ship ShipId="1"><UserStarSystems><UserStarSystem StarSystemId="3" /></UserStarSystems></Ship>""");
         ship.OvMainRooms.Replace([new() { RoomId = 10 }, new() { RoomId = 11 }]);
-        ship.OvMainCharacters.Replace([new OvMainCharacter { CharacterId = 1, Level = 1 }, new OvMainCharacter { CharacterId = 2, Level = 2 }]);
+        ship.OvMainCharacters.Replace([new OvMainCharacter { CharacterId = 1, Level = 1 },
+            new OvMainCharacter { CharacterId = 2, Level = 2 }]);
         ship.OvMainItems.Add(new() { ItemId = 5, ShipId = 1, Quantity = 60 });
         return ship;
     }

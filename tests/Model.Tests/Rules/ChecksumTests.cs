@@ -4,7 +4,8 @@ namespace Orvane.Model.Tests.Rules;
 
 public sealed class ChecksumTests
 {
-    private static readonly ChecksumKeys keys = new() { LegacyCount = 3, SeedPositions = [0, 1, 2], ChunkModulus = 1, ChunkOffset = 4, TokenSalt = "123456789" };
+    private static readonly ChecksumKeys keys = new()
+        { LegacyCount = 3, SeedPositions = [0, 1, 2], ChunkModulus = 1, ChunkOffset = 4, TokenSalt = "123456789" };
 
     [Theory]
     [InlineData("", 0)]

@@ -6,7 +6,8 @@ namespace Orvane.Model.Tests.Rules;
 
 public sealed class IngredientTests
 {
-    public IngredientTests() => new TestWorld().With(12, new ItemDesign { ItemDesignId = 12 }).With(45, new ItemDesign { ItemDesignId = 45 });
+    public IngredientTests() =>
+        new TestWorld().With(12, new ItemDesign { ItemDesignId = 12 }).With(45, new ItemDesign { ItemDesignId = 45 });
 
     [Fact]
     public void Ingredients_can_be_enhanced_and_named_twice()

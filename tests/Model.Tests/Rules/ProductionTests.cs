@@ -13,8 +13,9 @@ public sealed class ProductionTests
     [InlineData(1f, 1000, null, 500)] // full
     [InlineData(1f, -5, null, 0)] // not begun
     [InlineData(100f, 440_000_000, -60, 500)] // since the year 2016
-    public void A_room_makes_whole_units_up_to_its_capacity(float rate, int seconds, int? boostEndedBefore, int amount) => Assert.Equal(amount,
-        Production.Amount(rate, 500, now.AddSeconds(-seconds), now, boostEndedBefore is { } ago ? now.AddSeconds(-ago) : default, 2));
+    public void A_room_makes_whole_units_up_to_its_capacity(float rate, int seconds, int? boostEndedBefore, int amount) =>
+        Assert.Equal(amount,
+            Production.Amount(rate, 500, now.AddSeconds(-seconds), now, boostEndedBefore is { } ago ? now.AddSeconds(-ago) : default, 2));
 
     [Fact]
     public void A_room_that_makes_nothing_is_never_full()

@@ -26,7 +26,8 @@ public sealed class RidudivPriceTests
     [InlineData(0, 0)]
     [InlineData(29, 10_000)]
     [InlineData(int.MaxValue, int.MaxValue)]
-    public void Ridudiv_is_worth_resources(int ridudiv, int resources) => Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, false, 0));
+    public void Ridudiv_is_worth_resources(int ridudiv, int resources) =>
+        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, false, 0));
 
     [Theory]
     [InlineData(10, 50, 3, 36)]

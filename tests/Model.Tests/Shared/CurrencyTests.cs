@@ -75,7 +75,8 @@ public sealed class CurrencyTests
     {
         List<CurrencyType> tagged = Enum.GetValues<CurrencyType>().Where(HasTag).ToList();
         Assert.Equal(19, tagged.Count);
-        Assert.All(tagged, type => Assert.Equal(type, Currency.GetCurrencyTypeFromString(Currency.GetCurrencyTagForCurrencyType(type) + "1")));
+        Assert.All(tagged,
+            type => Assert.Equal(type, Currency.GetCurrencyTypeFromString(Currency.GetCurrencyTagForCurrencyType(type) + "1")));
     }
 
     private static bool HasTag(CurrencyType type)

@@ -9,7 +9,8 @@ public sealed class MarkerGeneratorTests
     [Fact]
     public void Markers_are_due_by_whole_intervals_from_the_start()
     {
-        StarSystemMarkerGenerator generator = new() { StartDate = start, GenerationInterval = 3600, LastUpdateTime = start.AddSeconds(9015.5) };
+        StarSystemMarkerGenerator generator = new()
+            { StartDate = start, GenerationInterval = 3600, LastUpdateTime = start.AddSeconds(9015.5) };
         Assert.Equal(start.AddHours(2), generator.LastUpdateIntervalDate);
         Assert.Equal(start.AddHours(3), generator.NextUpdateIntervalDate);
     }

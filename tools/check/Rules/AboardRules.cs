@@ -10,10 +10,12 @@ public static class AboardRules
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
         foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Starter" or "Opponent"))
         {
-            var rooms = ship.Children.Select(room => (Row: room, Design: data.Find("RoomDesigns", room.Number("RoomDesignId")))).Where(room => room.Design is not null).ToList();
+            var rooms = ship.Children.Select(room => (Row: room, Design: data.Find("RoomDesigns", room.Number("RoomDesignId"))))
+                .Where(room => room.Design is not null).ToList();
             int level = data.Find("ShipDesigns", ship.Number("ShipDesignId"))?.Number("ShipLevel") ?? 0;
             CheckCrew(ship, [.. rooms.SelectMany(room => Pairs(room.Row["Crew"]))], Sum("Bedroom"), level, report);
-            if (rooms.Any(room => room.Design!["RoomType"] == "Teleport") && !ship.Children.SelectMany(room => Pairs(room["Crew"])).Any(one => Boards(data, one.Item1)))
+            if (rooms.Any(room => room.Design!["RoomType"] == "Teleport")
+                && !ship.Children.SelectMany(room => Pairs(room["Crew"])).Any(one => Boards(data, one.Item1)))
                 report.Error(ship, "a teleporter, and nobody aboard who would board anything");
             CheckPower(ship, [.. rooms.Select(room => room.Design!)], report);
             CheckAmmunition(data, ship, [.. rooms.Select(room => room.Design!)], report);
@@ -32,11 +34,13 @@ public static class AboardRules
     }
 
     private static bool Boards(GameData data, int person) => data.Rows("CharacterDesignActions").Any(line =>
-        line.Number("CharacterDesignId") == person && data.Find("ActionTypes", line.Number("ActionTypeId"))?["ConditionTypeCategory"] == "EnemyShip");
+        line.Number("CharacterDesignId") == person
+        && data.Find("ActionTypes", line.Number("ActionTypeId"))?["ConditionTypeCategory"] == "EnemyShip");
 
     private static void CheckPower(Row ship, List<Row> rooms, Report report)
     {
-        int made = rooms.Sum(room => room.Number("MaxPowerGenerated")), weapons = rooms.Where(room => room["CategoryType"] == "Weapon").Sum(room => room.Number("MaxSystemPower"));
+        int made = rooms.Sum(room => room.Number("MaxPowerGenerated")),
+            weapons = rooms.Where(room => room["CategoryType"] == "Weapon").Sum(room => room.Number("MaxSystemPower"));
         if (weapons == 0) report.Error(ship, "no weapon");
         if (made < weapons) report.Error(ship, $"{made} power for weapons that take {weapons}");
     }
@@ -46,7 +50,8 @@ public static class AboardRules
         foreach (var (id, quantity) in Pairs(ship["Items"]))
         {
             if (data.Find("ItemDesigns", id) is not { } item || item["ItemType"] is not ("Missile" or "Craft" or "Android")) continue;
-            int places = rooms.Where(room => room["ManufactureType"] == item["ItemType"] && room.Number("ItemRank") == item.Number("Rank")).Sum(room => room.Number("ManufactureCapacity"));
+            int places = rooms.Where(room => room["ManufactureType"] == item["ItemType"] && room.Number("ItemRank") == item.Number("Rank"))
+                .Sum(room => room.Number("ManufactureCapacity"));
             if (quantity > places) report.Error(ship, $"{quantity} {item["ItemDesignName"]}, its rooms hold {places}");
         }
     }
@@ -58,13 +63,17 @@ public static class AboardRules
         RoomFlags flags = (RoomFlags)design.Number("Flags");
         foreach (var (conditionId, actionId) in lines)
         {
-            if (data.Find("ConditionTypes", conditionId) is not { } condition || data.Find("ActionTypes", actionId) is not { } action) continue;
-            if (!((ConditionTypeAvailabilityMask)condition.Number("ConditionTypeAvailability")).HasFlag(ConditionTypeAvailabilityMask.TargetRoom)) report.Error(room, $"\"{condition["ConditionTypeName"]}\" is not for rooms");
+            if (data.Find("ConditionTypes", conditionId) is not { } condition || data.Find("ActionTypes", actionId) is not { } action)
+                continue;
+            if (!((ConditionTypeAvailabilityMask)condition.Number("ConditionTypeAvailability"))
+                .HasFlag(ConditionTypeAvailabilityMask.TargetRoom))
+                report.Error(room, $"\"{condition["ConditionTypeName"]}\" is not for rooms");
             bool follows = action["ActionTypeCategory"] switch
             {
                 "SetPower" => flags.HasFlag(RoomFlags.RequirePower),
                 "Target" => flags.HasFlag(RoomFlags.RequireTarget) && action["ConditionTypeCategory"] != "YourShip",
-                "SetItem" => flags.HasFlag(RoomFlags.RequireItem) && (action["RoomType"] is "" or "None" || action["RoomType"] == design["RoomType"]),
+                "SetItem" => flags.HasFlag(RoomFlags.RequireItem)
+                    && (action["RoomType"] is "" or "None" || action["RoomType"] == design["RoomType"]),
                 _ => false,
             };
             if (!follows) report.Error(room, $"a {design["RoomName"]} can't follow \"{action["ActionTypeName"]}\"");
@@ -72,5 +81,6 @@ public static class AboardRules
     }
 
     private static IEnumerable<(int, int)> Pairs(string text) => text.Split(',', StringSplitOptions.RemoveEmptyEntries)
-        .Select(pair => pair.Split(':')).Where(pair => pair.Length == 2).Select(pair => (int.TryParse(pair[0], out int first) ? first : 0, int.TryParse(pair[1], out int second) ? second : 0));
+        .Select(pair => pair.Split(':')).Where(pair => pair.Length == 2)
+        .Select(pair => (int.TryParse(pair[0], out int first) ? first : 0, int.TryParse(pair[1], out int second) ? second : 0));
 }

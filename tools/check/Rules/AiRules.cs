@@ -6,13 +6,15 @@ public static class AiRules
     /// <summary>Nobody is found by the first two, nothing is measured by the others.</summary>
     private static readonly HashSet<string> without =
     [
-        "YourCharacter", "EnemyCharacter", "SystemDamage", "HullDamage", "StunLength", "CharacterDamage", "BreachChance", "DirectSystemDamage",
+        "YourCharacter", "EnemyCharacter", "SystemDamage", "HullDamage", "StunLength", "CharacterDamage",
+        "BreachChance", "DirectSystemDamage",
         "ShieldDamage", "Cost", "OrderIndex", "Disable", "Stats", "Progress", "MinRange", "MaxRange",
     ];
 
     private static readonly string[] keys =
     [
-        "KeepCurrentPower", "SkipSetPower", "SkipSetTarget", "SkipSetItem", "SkipSpecialPower", "SetNoTarget", "TargetConditionRoom", "TargetCurrentTarget",
+        "KeepCurrentPower", "SkipSetPower", "SkipSetTarget", "SkipSetItem", "SkipSpecialPower", "SetNoTarget",
+        "TargetConditionRoom", "TargetCurrentTarget",
         "TargetAnotherTarget",
     ];
 
@@ -23,8 +25,10 @@ public static class AiRules
         {
             if (conditions.Count == 0) break;
             var members = Enum.GetNames(conditions[0].Element.Fields[column].Type!).Except(without);
-            foreach (string missing in members.Except(conditions.Select(row => row[column]))) report.Error("ConditionTypes", 1, $"no row with {column} {missing}");
+            foreach (string missing in members.Except(conditions.Select(row => row[column])))
+                report.Error("ConditionTypes", 1, $"no row with {column} {missing}");
         }
-        foreach (string missing in keys.Except(data.Rows("ActionTypes").Select(row => row["ActionTypeKey"]))) report.Error("ActionTypes", 1, $"no row with ActionTypeKey {missing}");
+        foreach (string missing in keys.Except(data.Rows("ActionTypes").Select(row => row["ActionTypeKey"])))
+            report.Error("ActionTypes", 1, $"no row with ActionTypeKey {missing}");
     }
 }

@@ -15,9 +15,11 @@ public static partial class KeyRules
         HashSet<string> sprites = [.. data.Rows("Sprites").Select(row => row["SpriteKey"])];
         foreach (string file in Directory.EnumerateFiles("src/Game", "*.cs", SearchOption.AllDirectories))
             foreach (Match call in Calls().Matches(File.ReadAllText(file)).Where(call => !call.Value.Contains("$\"")))
-                foreach (Match key in Literals().Matches(call.Groups["arguments"].Value)) Find(call.Groups["method"].Value, key.Groups["key"].Value, file);
+                foreach (Match key in Literals().Matches(call.Groups["arguments"].Value))
+                    Find(call.Groups["method"].Value, key.Groups["key"].Value, file);
         foreach (string file in Directory.EnumerateFiles("assets/templates", "*.xml", SearchOption.AllDirectories))
-            foreach (Match key in Attributes().Matches(File.ReadAllText(file))) Find(key.Groups["name"].Value, key.Groups["key"].Value, file);
+            foreach (Match key in Attributes().Matches(File.ReadAllText(file)))
+                Find(key.Groups["name"].Value, key.Groups["key"].Value, file);
 
         void Find(string asker, string key, string file)
         {
@@ -35,7 +37,8 @@ public static partial class KeyRules
             if (data.Media.SizeOf(row["Picture"]) is not var (width, height)) continue;
             SpriteDesign frame = new() { SpriteKey = row["SpriteKey"], Width = width, Height = height };
             if (frame.Borders is { } border && (border.Left + border.Right > width || border.Top + border.Bottom > height))
-                report.Error(row, $"Picture=\"{row["Picture"]}\": {width} x {height} pixels are too small for the borders of {frame.SpriteKey}");
+                report.Error(row,
+                    $"Picture=\"{row["Picture"]}\": {width} x {height} pixels are too small for the borders of {frame.SpriteKey}");
         }
     }
 

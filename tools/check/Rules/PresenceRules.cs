@@ -16,16 +16,19 @@ public static class PresenceRules
     /// <summary>Columns in which each member of the enumeration but "None" stands somewhere.</summary>
     private static readonly (string Table, string Column)[] complete =
     [
-        ("RoomDesigns", "RoomType"), ("MissileDesigns", "MissileType"), ("MissileDesigns", "FlightType"), ("ResearchDesigns", "ResearchDesignType"),
+        ("RoomDesigns", "RoomType"), ("MissileDesigns", "MissileType"), ("MissileDesigns", "FlightType"),
+        ("ResearchDesigns", "ResearchDesignType"),
         ("TrainingDesigns", "TrainingAnimationStyle"), ("CharacterDesigns", "ProgressionType"), ("CharacterDesigns", "Rarity"),
-        ("ItemDesigns", "ModuleType"), ("ItemDesigns", "ItemSubType"), ("ChallengeDesigns", "ChallengeType"), ("DivisionDesigns", "DivisionType"),
+        ("ItemDesigns", "ModuleType"), ("ItemDesigns", "ItemSubType"), ("ChallengeDesigns", "ChallengeType"),
+        ("DivisionDesigns", "DivisionType"),
         ("Backgrounds", "HazardType"), ("Backgrounds", "BackgroundEffectType"), ("SituationDesigns", "SituationType"),
     ];
 
     public static void Check(GameData data, Report report)
     {
         foreach (var (table, ids, what) in fixedIds)
-            foreach (int id in ids.Where(id => data[table] is { } rows && !rows.ContainsKey(id))) report.Error(table, 1, $"{id} is missing: {what}");
+            foreach (int id in ids.Where(id => data[table] is { } rows && !rows.ContainsKey(id)))
+                report.Error(table, 1, $"{id} is missing: {what}");
         foreach (var (table, column) in complete.Where(one => data[one.Table] is not null))
         {
             var rows = data.Rows(table).ToList();

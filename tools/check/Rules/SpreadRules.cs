@@ -18,10 +18,14 @@ public static class SpreadRules
     public static void Check(GameData data, Report report)
     {
         Fights fights = new(new(Path.Combine(AppContext.BaseDirectory, "content/designs")));
-        foreach ((int index, Spread spread) in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
+        foreach ((int index, Spread spread)
+            in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
         {
-            foreach (ReadyShip ship in Uneven(spread)) report.Error(data.Find("Ships", ship.ShipId)!, $"{ship.ShipName} wins {spread.Wins(ship):0%} of its battles against its equals");
-            if (spread.MedianFrames > LongestMedian * FramesOfSecond) report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / FramesOfSecond} seconds");
+            foreach (ReadyShip ship in Uneven(spread))
+                report.Error(data.Find("Ships", ship.ShipId)!,
+                    $"{ship.ShipName} wins {spread.Wins(ship):0%} of its battles against its equals");
+            if (spread.MedianFrames > LongestMedian * FramesOfSecond)
+                report.Error("Ships", 1, $"battles on level {index + 1} last {spread.MedianFrames / FramesOfSecond} seconds");
         }
     }
 
@@ -31,5 +35,6 @@ public static class SpreadRules
         return Uneven(first).Any() ? new(fights, level, RoundsInDoubt) : first;
     }
 
-    private static IEnumerable<ReadyShip> Uneven(Spread spread) => spread.Ships.Where(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
+    private static IEnumerable<ReadyShip> Uneven(Spread spread) =>
+        spread.Ships.Where(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
 }

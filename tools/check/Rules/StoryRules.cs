@@ -45,13 +45,15 @@ public static partial class StoryRules
         foreach (var person in data.Rows("CharacterDesigns")) faces.TryAdd(person["CharacterDesignName"], person["ProfileSpriteId"]);
         foreach (var (table, design) in new[] { ("Ships", "CaptainDesignId"), ("Captains", "CharacterDesignId") })
             foreach (var captain in data.Rows(table))
-                if (data.Find("CharacterDesigns", captain.Number(design)) is { } looks) faces.TryAdd(captain["CaptainName"], looks["ProfileSpriteId"]);
+                if (data.Find("CharacterDesigns", captain.Number(design)) is { } looks)
+                    faces.TryAdd(captain["CaptainName"], looks["ProfileSpriteId"]);
         return faces;
     }
 
     private static string? PageFault(string page, Dictionary<string, string> faces)
     {
-        if (Page().Match(page.Replace(Username, Player)) is not { Success: true } told) return "isn't written like \"[portrait]Somebody: What they say.\"";
+        if (Page().Match(page.Replace(Username, Player)) is not { Success: true } told)
+            return "isn't written like \"[portrait]Somebody: What they say.\"";
         string speaker = told.Groups["speaker"].Value;
         if (told.Groups["words"].Value.IndexOfAny(['[', ']', '{', '}', '<', '>']) >= 0) return $"the only placeholder is {Username}";
         if (speaker.Length > LongestName) return $"a name of more than {LongestName} letters";
@@ -63,15 +65,21 @@ public static partial class StoryRules
     private static void CheckWays(Row mission, Report report)
     {
         var ways = mission.Children.ToLookup(step => step.Number("ParentMissionEventId"));
-        if (ways[0].Any() && ways[0].All(step => step["RequirementString"].Length > 0)) report.Error(mission, "no beginning that is open to everybody");
-        if (mission["MissionDesignType"] != "Exploration" && ways.All(way => way.Count(IsChoice) < 2)) report.Error(mission, "the player has nothing to choose");
+        if (ways[0].Any() && ways[0].All(step => step["RequirementString"].Length > 0))
+            report.Error(mission, "no beginning that is open to everybody");
+        if (mission["MissionDesignType"] != "Exploration" && ways.All(way => way.Count(IsChoice) < 2))
+            report.Error(mission, "the player has nothing to choose");
         foreach (var way in ways.Where(way => way.Key != 0))
         {
             var choices = way.Where(IsChoice).ToList();
-            if (choices.Count > 0 && choices.Count < way.Count()) report.Error(choices[0], "some of these steps have a title and some don't");
-            if (choices.Count > 0 && choices.All(step => step["CostString"].Length + step["RequirementString"].Length > 0)) report.Error(choices[0], "a choice without a free way out");
-            foreach (var drawn in way.Where(step => !IsChoice(step) && step.Number("PercentWeight") < 1)) report.Error(drawn, "PercentWeight: without one it is never drawn");
-            if (mission.Children.Find(step => step.Id == way.Key) is { } before && before["MissionEventType"] is "Battle" or "Adventure") report.Error(before, "a fight ends the story, so nothing can follow it");
+            if (choices.Count > 0 && choices.Count < way.Count())
+                report.Error(choices[0], "some of these steps have a title and some don't");
+            if (choices.Count > 0 && choices.All(step => step["CostString"].Length + step["RequirementString"].Length > 0))
+                report.Error(choices[0], "a choice without a free way out");
+            foreach (var drawn in way.Where(step => !IsChoice(step) && step.Number("PercentWeight") < 1))
+                report.Error(drawn, "PercentWeight: without one it is never drawn");
+            if (mission.Children.Find(step => step.Id == way.Key) is { } before && before["MissionEventType"] is "Battle" or "Adventure")
+                report.Error(before, "a fight ends the story, so nothing can follow it");
         }
     }
 

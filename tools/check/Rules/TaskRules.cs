@@ -14,7 +14,8 @@ public static class TaskRules
             try
             {
                 string unknown = string.Join(", ", ExpressionHelper.UnknownWords(condition));
-                if (unknown.Length > 0 || condition.Length == 0) report.Error(task, $"ObjectiveArgument=\"{condition}\": nobody knows \"{unknown}\"");
+                if (unknown.Length > 0 || condition.Length == 0)
+                    report.Error(task, $"ObjectiveArgument=\"{condition}\": nobody knows \"{unknown}\"");
             }
             catch (ParseException error)
             {

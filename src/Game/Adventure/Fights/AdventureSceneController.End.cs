@@ -53,24 +53,26 @@ public sealed partial class AdventureSceneController
             DefeatMessage = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!".Translate(),
         }.Show();
         if (isWon && Battles.missionEvent is { } step) MissionManager.Instance.CompleteMissionEvent(step);
-        Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)), false, this.WhileHere(ended =>
-        {
-            if (!ended.Succeeded)
+        Battles.FinaliseBattle(battle, 0, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
+            false, this.WhileHere(ended =>
             {
-                AlertController.ToggleTransitionScreen(false);
-                AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
-                return;
-            }
-            ShipManager.Instance.PlayerShip.InitializeShip();
-            phase.SyncEnd();
-        }));
+                if (!ended.Succeeded)
+                {
+                    AlertController.ToggleTransitionScreen(false);
+                    AlertController.ShowError(ended.Message, () => GoToScene(GameSceneName.LoadingScene));
+                    return;
+                }
+                ShipManager.Instance.PlayerShip.InitializeShip();
+                phase.SyncEnd();
+            }));
     }
 
     /// <summary>After a won mission people have their say first.</summary>
     private void Leave()
     {
         AlertController.ToggleTransitionScreen(false);
-        if (Battles.currentBattle?.OutcomeType != OutcomeType.AttackerWon || Battles.missionEvent?.EndDescriptionTexts is not { Count: > 0 } texts
+        if (Battles.currentBattle?.OutcomeType != OutcomeType.AttackerWon
+            || Battles.missionEvent?.EndDescriptionTexts is not { Count: > 0 } texts
             || BattleStoryPanel.Open(new BattleStory(texts, GoHome)) == null) GoHome();
 
         void GoHome() => GoToScene(GameSceneName.MainScene);

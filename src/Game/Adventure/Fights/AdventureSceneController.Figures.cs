@@ -33,7 +33,8 @@ public sealed partial class AdventureSceneController
         member.InBattle = false;
         member.Object?.Destroy();
         for (int i = 0; i < battleLines.Length; i++)
-            if (Fight.Lines[i].playerSlotEntity is { AdventureFigure: { } moved }) Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
+            if (Fight.Lines[i].playerSlotEntity is { AdventureFigure: { } moved })
+                Place((CharacterAdventureEntity)moved.Member, battleLines[i].playerStartSlot, CharacterScale);
         ShowLineNumbers();
     }
 
@@ -68,7 +69,8 @@ public sealed partial class AdventureSceneController
     /// <summary>Somebody of one of the teams, who isn't on a line yet.</summary>
     public CharacterAdventureEntity Create(OvBattleCharacter record, int team, SceneObject place)
     {
-        CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(place, record, uiManager.CrewInputEvent, null, showsStats: false);
+        CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(place, record,
+            uiManager.CrewInputEvent, null, showsStats: false);
         member.adventureTeam = team;
         member.AdventureFigure!.groundCircle!.Active = false;
         return member;

@@ -36,7 +36,8 @@ public sealed partial class AdventureSceneController
 
         public override int Milliseconds => (int)(scene.Stage.Clock.Delta * 1000);
 
-        public override CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) => scene.Bring(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
+        public override CharacterAdventureEntity Bring(OvBattleCharacter enemy, int line, bool isBoss) =>
+            scene.Bring(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);
 
         public override void ShowWave(IReadOnlyList<CharacterAdventureEntity> fallen, int left, Action done)
         {
@@ -47,7 +48,8 @@ public sealed partial class AdventureSceneController
             {
                 foreach (CharacterAdventureEntity member in fallen) member.Object?.Destroy();
                 for (int i = 0; i < scene.battleLines.Length; i++)
-                    if (scene.Fight.Lines[i].enemySlotEntity is { Object: { } enemy }) Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
+                    if (scene.Fight.Lines[i].enemySlotEntity is { Object: { } enemy })
+                        Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
                 scene.Object.After(ArriveSeconds, () =>
                 {
                     scene.isOnTheRoad = false;
@@ -75,14 +77,16 @@ public sealed partial class AdventureSceneController
 
         public override void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)
         {
-            if (member.Object is { } figure) Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.battleSpeed);
+            if (member.Object is { } figure)
+                Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.battleSpeed);
             scene.Object.After(WalkSeconds / scene.Fight.battleSpeed, done);
         }
 
         public override Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target)
         {
             SceneObject? place = target.Object?.Parent;
-            foreach (SceneObject? figure in (ReadOnlySpan<SceneObject?>)[target.Object, attacker.Object]) figure?.MoveTo(scene.actionLayer, keepsWorldPlace: true);
+            foreach (SceneObject? figure in (ReadOnlySpan<SceneObject?>)[target.Object, attacker.Object])
+                figure?.MoveTo(scene.actionLayer, keepsWorldPlace: true);
             return () =>
             {
                 if (target.Object is { } figure && figure.Exists() && place.Exists()) figure.MoveTo(place, keepsWorldPlace: true);
@@ -95,12 +99,14 @@ public sealed partial class AdventureSceneController
         {
             if (ability == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
             else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey("PoisonGas") is { } gas)
-                AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer, destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
+                AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
+                    destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
         }
 
         public override void Look(CharacterAdventureEntity member) => Display.ShowCard(member);
 
-        public override void Fall(CharacterAdventureEntity member) => member.Object?.Turn(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 90 : -90, FadeSeconds).With(Ease.In);
+        public override void Fall(CharacterAdventureEntity member) =>
+            member.Object?.Turn(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 90 : -90, FadeSeconds).With(Ease.In);
 
         public override void End(OutcomeType outcome) => scene.FinalizeBattle(outcome);
 

@@ -8,7 +8,8 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>
-/// A fight of crew against crew, in waves. The player chooses who comes along; then the <see cref="GroundBattle"/> runs, and this scene shows it.
+/// A fight of crew against crew, in waves. The player chooses who comes along; then the <see cref="GroundBattle"/> runs, and this
+/// scene shows it.
 /// </summary>
 public sealed partial class AdventureSceneController : TempSingleton<AdventureSceneController>, SceneControllerInterface
 {
@@ -67,10 +68,12 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         // The scene before is still there for a moment.
         while (GameController.CurrentScene != GameSceneName.AdventureScene) yield return null;
         OvShip? ship = Battles.currentBattle is { } battle ? battle.AttackingOvShip : ShipManager.Instance.TestPlayerShip;
-        List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
+        List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step
+            ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
         if (ship == null || waves.Count == 0)
         {
-            AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(ship == null ? GameSceneName.LoadingScene : GameSceneName.MainScene));
+            AlertController.ShowError("An error has occurred. Please try again later.".Translate(),
+                () => GoToScene(ship == null ? GameSceneName.LoadingScene : GameSceneName.MainScene));
             yield break;
         }
         waves.ForEach(Fight.AddWave);
@@ -79,7 +82,8 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         {
             if (!this.Exists()) return;
             if (succeeded) ShowGround(ship, waves[^1][0], picture);
-            else AlertController.ShowError("An error has occurred. Please try again later.".Translate(), () => GoToScene(GameSceneName.LoadingScene));
+            else AlertController.ShowError("An error has occurred. Please try again later.".Translate(),
+                () => GoToScene(GameSceneName.LoadingScene));
         });
     }
 
@@ -105,5 +109,6 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     }
 
     /// <summary>Who is lent to the fleet fights there.</summary>
-    private static bool CanComeAlong(OvBattleCharacter member) => member is { RoomId: not 0, IsAvailable: true } && (member.IsBorrowedCrew || member.DeploymentExpired);
+    private static bool CanComeAlong(OvBattleCharacter member) =>
+        member is { RoomId: not 0, IsAvailable: true } && (member.IsBorrowedCrew || member.DeploymentExpired);
 }

@@ -40,7 +40,8 @@ public sealed partial class AdventureSceneUIManager
         card.portrait.SetPicture(isKnown ? record.ProfileSprite : SpriteManager.GetSpriteByKey("ProfileDefault"));
         card.nameText.Value = isKnown ? record.CharacterName : "???";
         card.levelText.Value = isKnown ? $"{record.Level}" : "??";
-        card.abilityText.Value = isKnown ? $"{"Ability".Translate()}: {(record.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None).ToNameString()}" : "???";
+        card.abilityText.Value = isKnown
+            ? $"{"Ability".Translate()}: {(record.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None).ToNameString()}" : "???";
         string points = (member.MaxHp / 100).ToString("0.#", CultureInfo.InvariantCulture);
         card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);
@@ -53,7 +54,8 @@ public sealed partial class AdventureSceneUIManager
         Show(card.wpnText, "WPN", stats.WPN);
         Show(card.spdText, "SPD", member.CharacterSpeed);
 
-        void Show(Text text, string label, double value) => text.Value = $"{label.Translate()}: {(isKnown ? value.ToString("0.#", CultureInfo.InvariantCulture) : "???")}";
+        void Show(Text text, string label, double value) =>
+            text.Value = $"{label.Translate()}: {(isKnown ? value.ToString("0.#", CultureInfo.InvariantCulture) : "???")}";
     }
 
     /// <summary>What the power of the player's fighter does.</summary>

@@ -13,7 +13,8 @@ public sealed partial class AdventureSceneUIManager
 {
     private const double pressHoldTime = 0.5;
     private const float FadeSeconds = 0.5f, StartSeconds = 1;
-    private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed", AutoSetting = "GroundAutoBattleEnabled";
+    private const string SortSetting = "LastGroundCrewSortType", SpeedSetting = "GroundBattleSpeed",
+        AutoSetting = "GroundAutoBattleEnabled";
 
     public SceneObject inventoryFrame = null!, adventureStartPanel = null!, characterSortButton = null!, scanEffect = null!;
     public ScrollList inventoryCharacterScroller = null!;
@@ -117,7 +118,8 @@ public sealed partial class AdventureSceneUIManager
     private void ShowFilterPanel()
     {
         SoundManager.Click();
-        inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort, characterSortButton.Box.Size.Y / 2 + 2);
+        inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort,
+            characterSortButton.Box.Size.Y / 2 + 2);
     }
 
     private void InventoryFilterButtonPressed(int index)

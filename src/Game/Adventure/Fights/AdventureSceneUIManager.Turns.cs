@@ -71,7 +71,8 @@ public sealed partial class AdventureSceneUIManager
         switch (lastCommand)
         {
             case AdventureCommandTypes.Attack: ShowSelectTargetPanel(GroundTargets.Foes); break;
-            case AdventureCommandTypes.Ability when member.charged && GroundAbility.Of(member).Targets is var targets and not GroundTargets.None: ShowSelectTargetPanel(targets); break;
+            case AdventureCommandTypes.Ability when member.charged
+                && GroundAbility.Of(member).Targets is var targets and not GroundTargets.None: ShowSelectTargetPanel(targets); break;
             case AdventureCommandTypes.Defend or AdventureCommandTypes.Wait:
             case AdventureCommandTypes.Ability when !member.charged:
                 controlPanel.ToggleCommandsPanelInteractable(false);
@@ -80,7 +81,8 @@ public sealed partial class AdventureSceneUIManager
                 else Fight.Charge(member);
                 break;
             case AdventureCommandTypes.Escape:
-                AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(), "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false);
+                AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(),
+                    "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false);
                 break;
             // Nothing comes of it, and another command can be given.
             default: Fight.turnRunning = false; break;
@@ -98,7 +100,9 @@ public sealed partial class AdventureSceneUIManager
         });
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
-            bool isOpen = member.IsAlive && targets.HasFlag(member == Fight.currentTurnCharacter ? GroundTargets.Self : IsOwn(member) ? GroundTargets.Friends : GroundTargets.Foes);
+            bool isOpen = member.IsAlive
+                && targets.HasFlag(member == Fight.currentTurnCharacter ? GroundTargets.Self
+                    : IsOwn(member) ? GroundTargets.Friends : GroundTargets.Foes);
             SetCharacterTargetingState(member, isOpen);
             member.Object?.Alpha = isOpen || member == Fight.currentTurnCharacter ? 1 : Dimmed;
         }

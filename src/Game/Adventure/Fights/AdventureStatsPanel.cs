@@ -10,7 +10,8 @@ public sealed class AdventureStatsPanel : Component
     private const string Better = "lime", Worse = "grey";
 
     public Image portrait = null!;
-    public Text nameText = null!, levelText = null!, hpText = null!, damageText = null!, resistanceText = null!, abilityText = null!, abilityPowerText = null!, speedText = null!;
+    public Text nameText = null!, levelText = null!, hpText = null!, damageText = null!, resistanceText = null!, abilityText = null!,
+        abilityPowerText = null!, speedText = null!;
 
     /// <summary>Tells what their power does.</summary>
     public SceneObject infoButtonIcon = null!;
@@ -35,7 +36,8 @@ public sealed class AdventureStatsPanel : Component
     }
 
     protected override void Start() => Follow(() => member is { } shown
-        ? (shown, shown.Hp, shown.MaxHp, shown.damageDealtModifier, shown.damageReceivedModifier, shown.speedModifier, shown.frameModifier) : default, _ => Write());
+        ? (shown, shown.Hp, shown.MaxHp, shown.damageDealtModifier, shown.damageReceivedModifier, shown.speedModifier, shown.frameModifier)
+        : default, _ => Write());
 
     private void Write()
     {
@@ -43,7 +45,9 @@ public sealed class AdventureStatsPanel : Component
         {
             nameText.Value = "???";
             levelText.Value = "?";
-            foreach ((Text text, string label) in new[] { (hpText, "HP"), (damageText, "Damage"), (resistanceText, "Dmg. Resist"), (abilityText, "Ability"), (abilityPowerText, "Ability Power"), (speedText, "Speed") })
+            foreach ((Text text, string label)
+                in new[] { (hpText, "HP"), (damageText, "Damage"), (resistanceText, "Dmg. Resist"), (abilityText, "Ability"),
+                    (abilityPowerText, "Ability Power"), (speedText, "Speed") })
                 text.Value = $"{label.Translate()}: ???";
             return;
         }
@@ -52,12 +56,15 @@ public sealed class AdventureStatsPanel : Component
         nameText.Value = record.CharacterName;
         levelText.Value = $"{record.Level}";
         hpText.Value = string.Create(Plain, $"{"HP".Translate()}: {member.Hp / 100:0.##}/{member.MaxHp / 100:0.#}");
-        damageText.Value = string.Create(Plain, $"{"Damage".Translate()}: {stats.ATK:0.##}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}");
+        damageText.Value = string.Create(Plain,
+            $"{"Damage".Translate()}: {stats.ATK:0.##}{Change(stats.ATK * (member.damageDealtModifier - 1), "0.##")}");
         double resisted = 1 - member.damageReceivedModifier;
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? "0%"
-            : string.Create(Plain, $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{Math.Abs(resisted) * 100:0.0}%</color>"));
+            : string.Create(Plain,
+                $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{Math.Abs(resisted) * 100:0.0}%</color>"));
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        bool isShared = design.SpecialAbilityType is SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.HealSameRoomCharacters;
+        bool isShared = design.SpecialAbilityType is SpecialAbilityType.DamageToSameRoomCharacters
+            or SpecialAbilityType.HealSameRoomCharacters;
         abilityPowerText.Value = string.Create(Plain, $"{"Ability Power".Translate()}: {stats.ABL * (isShared ? 0.5 : 1):0.##}");
         double speed = member.CharacterSpeed, now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = string.Create(Plain, $"{"Speed".Translate()}: {speed:0.##}{Change(now - speed, "0.00")}");

@@ -20,7 +20,8 @@ public enum GroundTargets
 /// <param name="Effect">Without one the turn just ends.</param>
 public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automatic, bool IsCure = false, GroundEffect? Effect = null)
 {
-    private const GroundTargets Everybody = GroundTargets.Foes | GroundTargets.Friends | GroundTargets.Self, Own = GroundTargets.Friends | GroundTargets.Self;
+    private const GroundTargets Everybody = GroundTargets.Foes | GroundTargets.Friends | GroundTargets.Self,
+        Own = GroundTargets.Friends | GroundTargets.Self;
 
     private static readonly GroundAbility none = new(GroundTargets.None, GroundTargets.None);
 
@@ -42,10 +43,12 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
         [SpecialAbilityType.Bloodlust] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Rage),
     }.ToFrozenDictionary();
 
-    public static GroundAbility Of(CharacterAdventureEntity member) => all.GetValueOrDefault(member.Character?.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, none);
+    public static GroundAbility Of(CharacterAdventureEntity member) =>
+        all.GetValueOrDefault(member.Character?.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, none);
 
     /// <summary>None when it isn't worth it now.</summary>
-    public CharacterAdventureEntity? PickTarget(CharacterAdventureEntity caster, CharacterAdventureEntity[] friends, CharacterAdventureEntity[] foes, Random chance)
+    public CharacterAdventureEntity? PickTarget(CharacterAdventureEntity caster, CharacterAdventureEntity[] friends,
+        CharacterAdventureEntity[] foes, Random chance)
     {
         CharacterAdventureEntity[] possible = Automatic switch
         {

@@ -17,11 +17,13 @@ public sealed partial class GroundBattle
     /// <summary>Whoever walks in flames burns everybody, friends and themselves too, for as long as they do.</summary>
     private void DoPassiveAbility(CharacterAdventureEntity walker)
     {
-        if (walker is not { firewalkActivated: true, IsAlive: true, Character.CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk }) return;
+        if (walker is not { firewalkActivated: true, IsAlive: true,
+            Character.CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk }) return;
         double strength = StrengthOf(walker);
         foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
-            AdventureAbilityModifiers? flames = member.AbilityModifiers.FirstOrDefault(static modifier => modifier.abilityType == SpecialAbilityType.FireWalk);
+            AdventureAbilityModifiers? flames = member.AbilityModifiers.FirstOrDefault(static modifier =>
+                modifier.abilityType == SpecialAbilityType.FireWalk);
             if (flames == null) member.AddAbilityModifier(flames = new() { abilityType = SpecialAbilityType.FireWalk });
             flames.turnsLeft = 1;
             flames.damageReceived = strength;

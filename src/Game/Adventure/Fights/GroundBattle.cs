@@ -4,8 +4,9 @@ using Orvane.Game.Entities.Crew.Adventure;
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>
-/// Crew against crew, in turns. Everybody gets ready frame by frame; while somebody acts, the clock stands still. Wave follows wave until the boss
-/// is down, or nobody of the player's crew stands. These are the rules alone: a <see cref="GroundStage"/> shows them.
+/// Crew against crew, in turns. Everybody gets ready frame by frame; while somebody acts, the clock stands still. Wave follows
+/// wave until the boss is down, or nobody of the player's crew stands. These are the rules alone: a <see cref="GroundStage"/>
+/// shows them.
 /// </summary>
 public sealed partial class GroundBattle(GroundStage stage, Random chance)
 {
@@ -85,7 +86,8 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     /// <summary>The player gives up.</summary>
     public void Surrender() => End(OutcomeType.DefenderWon);
 
-    public IEnumerable<CharacterAdventureEntity> Living(int team) => battleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam == team);
+    public IEnumerable<CharacterAdventureEntity> Living(int team) =>
+        battleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam == team);
 
     private static int Against(int team) => CharacterAdventureEntity.PlayersTeam + CharacterAdventureEntity.OtherTeam - team;
 

@@ -7,14 +7,17 @@ namespace Orvane.Game.Adventure.Fights;
 public sealed record GroundEffect(Action<GroundCast> Act, bool EndsTurnFirst = false, bool IsBlow = false);
 
 /// <summary>A power that is being used.</summary>
-public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, CharacterAdventureEntity Caster, CharacterAdventureEntity Target, double Strength)
+public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, CharacterAdventureEntity Caster,
+    CharacterAdventureEntity Target, double Strength)
 {
     /// <summary>In frames, or as a number of blows.</summary>
     public int Length => (int)Strength;
 
     public IEnumerable<CharacterAdventureEntity> Friends => Battle.Living(Caster.adventureTeam);
-    public IEnumerable<CharacterAdventureEntity> Foes => Battle.BattleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
-    public IEnumerable<CharacterAdventureEntity> OpenFoes => Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
+    public IEnumerable<CharacterAdventureEntity> Foes =>
+        Battle.BattleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam != Caster.adventureTeam);
+    public IEnumerable<CharacterAdventureEntity> OpenFoes =>
+        Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
 
     /// <summary>In place of what the same power did before.</summary>
     public void Mark(CharacterAdventureEntity member, AdventureAbilityModifiers modifiers)
@@ -36,20 +39,24 @@ internal static class GroundEffects
         {
             foreach (CharacterAdventureEntity friend in cast.Friends) Heal(cast, friend, 0.5);
         }),
-        Hurry = new(static cast => cast.Mark(cast.Target, new() { positive = true, turnsLeft = Turns, speedModifier = 1 + cast.Strength / 100 }), true),
+        Hurry = new(static cast =>
+            cast.Mark(cast.Target, new() { positive = true, turnsLeft = Turns, speedModifier = 1 + cast.Strength / 100 }), true),
         Delay = new(static cast =>
         {
-            if (cast.Target is { IsInvulnerable: false, IsPhaseShifted: false }) cast.Mark(cast.Target, new() { turnsLeft = Turns, frameModifier = (int)(cast.Strength / 10) });
+            if (cast.Target is { IsInvulnerable: false, IsPhaseShifted: false })
+                cast.Mark(cast.Target, new() { turnsLeft = Turns, frameModifier = (int)(cast.Strength / 10) });
         }, true),
         Steel = new(static cast =>
         {
             foreach (CharacterAdventureEntity friend in cast.Friends)
             {
                 friend.ClearAbilityModifiers(positive: false);
-                cast.Mark(friend, new() { positive = true, turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 - cast.Strength / 100) });
+                cast.Mark(friend,
+                    new() { positive = true, turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 - cast.Strength / 100) });
             }
         }),
-        Soften = new(static cast => cast.Mark(cast.Target, new() { turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 + cast.Strength / 100) }), true),
+        Soften = new(static cast =>
+            cast.Mark(cast.Target, new() { turnsLeft = Turns, defenseModifier = Math.Max(LeastFactor, 1 + cast.Strength / 100) }), true),
         Poison = new(static cast =>
         {
             foreach (CharacterAdventureEntity foe in cast.Foes.ToArray())
@@ -82,7 +89,9 @@ internal static class GroundEffects
             foreach (CharacterAdventureEntity friend in cast.Friends)
                 if (friend != cast.Caster) friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
         }),
-        Rage = new(static cast => cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }), true);
+        Rage = new(static cast =>
+            cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }),
+            true);
 
     private static void Heal(GroundCast cast, CharacterAdventureEntity member, double share)
     {

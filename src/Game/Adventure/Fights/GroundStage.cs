@@ -15,7 +15,8 @@ public enum GroundSpot
 }
 
 /// <summary>
-/// Who shows a fight in turns. It is told what happens, and answers when it has been seen. This one shows nothing, so everything is over at once.
+/// Who shows a fight in turns. It is told what happens, and answers when it has been seen. This one shows nothing, so everything
+/// is over at once.
 /// </summary>
 public class GroundStage
 {
@@ -39,7 +40,8 @@ public class GroundStage
     public virtual void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done) => done();
 
     /// <summary>Both are seen before everybody else, until the action runs.</summary>
-    public virtual Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () => { };
+    public virtual Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () =>
+        { };
 
     /// <summary>Says whose power it is.</summary>
     public virtual void Announce(CharacterAdventureEntity caster, Action done) => done();

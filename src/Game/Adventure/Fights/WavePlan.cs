@@ -4,7 +4,10 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>Whom a fight is against, as a mission writes it: "502:4|503:5|1:8,3" are two kinds of enemies, the boss, and three waves with the boss's.</summary>
+/// <summary>
+/// Whom a fight is against, as a mission writes it: "502:4|503:5|1:8,3"
+/// are two kinds of enemies, the boss, and three waves with the boss's.
+/// </summary>
 public sealed record WavePlan(IReadOnlyList<WavePlan.AdventureBattleEnemyData> Pool, WavePlan.AdventureBattleEnemyData Boss, int Waves)
 {
     private const int WaveSize = 3;
@@ -22,14 +25,16 @@ public sealed record WavePlan(IReadOnlyList<WavePlan.AdventureBattleEnemyData> P
     /// <summary>The boss comes last, and alone.</summary>
     public IEnumerable<List<OvBattleCharacter>> Draw(Random chance)
     {
-        for (int i = 1; i < Waves; i++) yield return [.. Enumerable.Range(0, WaveSize).Select(_ => Pool[chance.Next(Pool.Count)].CreateEnemyCharacter())];
+        for (int i = 1; i < Waves; i++)
+            yield return [.. Enumerable.Range(0, WaveSize).Select(_ => Pool[chance.Next(Pool.Count)].CreateEnemyCharacter())];
         yield return [Boss.CreateEnemyCharacter()];
     }
 
     private static AdventureBattleEnemyData? Read(string text)
     {
         string[] numbers = text.Split(':');
-        return int.TryParse(numbers[0], CultureInfo.InvariantCulture, out int id) && int.TryParse(numbers[^1], CultureInfo.InvariantCulture, out int level)
+        return int.TryParse(numbers[0], CultureInfo.InvariantCulture, out int id)
+            && int.TryParse(numbers[^1], CultureInfo.InvariantCulture, out int level)
             && Lookups.Current.Find<CharacterDesign>(id) is { } design ? new(design, Math.Clamp(level, 1, CrewLevels.Highest)) : null;
     }
 
@@ -37,7 +42,8 @@ public sealed record WavePlan(IReadOnlyList<WavePlan.AdventureBattleEnemyData> P
     {
         public OvBattleCharacter CreateEnemyCharacter()
         {
-            OvBattleCharacter member = new(Design) { CharacterDesignId = Design.CharacterDesignId, CharacterName = Design.CharacterDesignName, Level = Level };
+            OvBattleCharacter member = new(Design)
+                { CharacterDesignId = Design.CharacterDesignId, CharacterName = Design.CharacterDesignName, Level = Level };
             member.InitializeCharacter();
             return member;
         }

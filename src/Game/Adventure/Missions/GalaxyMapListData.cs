@@ -11,7 +11,8 @@ public abstract record GalaxyMapListData
     public virtual int SystemMarkerId => 0;
     public abstract string Title { get; }
 
-    protected static string TitleOf(int starSystemId) => GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
+    protected static string TitleOf(int starSystemId) =>
+        GalaxyManager.Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
     protected static string Unknown(string kind) => "Unknown {0}".Translate(kind.Translate());
 }
 
@@ -32,7 +33,8 @@ public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : Gal
     public override int StarSystemId => systemMarker?.NextStarSystemId ?? 0;
     public override int SystemMarkerId => systemMarker?.StarSystemMarkerId ?? 0;
     public override string Title => systemMarker is not { } marker ? Unknown("Event")
-        : marker.MarkerType == MarkerType.MissionObjective && string.IsNullOrWhiteSpace(marker.Title) ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle.Translate() ?? ""
+        : marker.MarkerType == MarkerType.MissionObjective && string.IsNullOrWhiteSpace(marker.Title)
+            ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle.Translate() ?? ""
         : marker.Title.Translate();
 
     public string Place => TitleOf(StarSystemId);

@@ -11,7 +11,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     private const double LongestExpiry = 2_500_000;
 
     public Image titleIcon = null!, markerImage = null!, hpBar = null!;
-    public Text expiryTimerText = null!, descriptionText = null!, travelText = null!, arrivalTimerText = null!, hpText = null!, shipQuantityText = null!, interactButtonText = null!;
+    public Text expiryTimerText = null!, descriptionText = null!, travelText = null!, arrivalTimerText = null!, hpText = null!,
+        shipQuantityText = null!, interactButtonText = null!;
     public SceneObject hpPanel = null!, requirementsContainer = null!, rewardPanel = null!, rewardContainer = null!, routeContainer = null!;
     public RequirementsPanel requirementsPanel = null!;
     public Button interactButton = null!;
@@ -23,7 +24,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>Runs when the panel was closed in any other way.</summary>
     public Action? closeAction { get; set; }
 
-    protected override GalaxyShipEntity Sample => GalaxySceneController.Instance?.markerShipEntitiesDictionary.Values.FirstOrDefault() ?? base.Sample;
+    protected override GalaxyShipEntity Sample =>
+        GalaxySceneController.Instance?.markerShipEntitiesDictionary.Values.FirstOrDefault() ?? base.Sample;
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
     private static DateTime Now => SharedManager.Instance.CurrentTime();
@@ -40,7 +42,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         base.ShowMenu();
         Follow(() => (Marker, Subject.IsTravelling, Subject.IsWaitingForTravelCooldown), _ => UpdateUI());
         Follow(() => Marker is { } marker ? (int)marker.ExpiryTimeRemaining : -1, ShowExpiry);
-        Follow(() => Subject.IsTravelling && Marker is { } marker ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - Now).TotalSeconds : -1, ShowArrival);
+        Follow(() => Subject.IsTravelling && Marker is { } marker
+            ? (int)(marker.OriginalStarSystemArrivalDate.AddSeconds(1) - Now).TotalSeconds : -1, ShowArrival);
     }
 
     public override void CloseMenu() => CloseMenu(closeAction);
@@ -55,7 +58,8 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         ShowJourney();
         ShowKind(marker);
         requirementsContainer.Active = !string.IsNullOrWhiteSpace(marker.RequirementString);
-        if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(OvRequirementSet.ParseRequirementSets(marker.RequirementString));
+        if (requirementsContainer.Active)
+            requirementsPanel.InitializeRequirementsDisplay(OvRequirementSet.ParseRequirementSets(marker.RequirementString));
         interactButton.Interactable = ExpressionHelper.EvaluateForPlayer(marker.RequirementString);
         ShowRoute();
     }
@@ -81,22 +85,28 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     private void ShowKind(OvSystemMarker marker)
     {
         bool isMerchant = marker.MarkerType == MarkerType.MerchantShip, isFoe = marker.MarkerType == MarkerType.NPCShip;
-        bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship && ship.DestinationStarSystemId == marker.NextStarSystemId;
+        bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship
+            && ship.DestinationStarSystemId == marker.NextStarSystemId;
         titleIcon.Object.Active = isMerchant || isFoe;
-        if (titleIcon.Object.Active) titleIcon.SetPicture(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"));
-        interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!").Translate().ToUpperInvariant();
+        if (titleIcon.Object.Active)
+            titleIcon.SetPicture(SpriteManager.GetSpriteByKey(isMerchant ? "TraderMarker" : "CombatObjectiveMarker"));
+        interactButtonText.Value = (isHere || !isMerchant && !isFoe ? isFoe ? "Engage" : "Visit" : "Intercept!")
+            .Translate().ToUpperInvariant();
         rewardPanel.Active = isFoe && marker.Rewards.Length > 0;
-        if (rewardPanel.Active) rewardTemplate.Fill(rewardContainer, marker.Rewards, static (MarkerInfoReward cell, OvResourceGroup reward) => cell.InitializeReward(reward));
+        if (rewardPanel.Active)
+            rewardTemplate.Fill(rewardContainer, marker.Rewards,
+                static (MarkerInfoReward cell, OvResourceGroup reward) => cell.InitializeReward(reward));
     }
 
     private void ShowRoute()
     {
         int here = Subject.IsWaitingForTravelCooldown ? Subject.OriginStarSystemId : Subject.NextStarSystemId;
-        routeButtonTemplate.Fill(routeContainer, Subject.FullTravelPath.Index(), (MarkerInfoTravelRouteButton step, (int Place, int StarSystem) star) =>
-        {
-            step.link.Active = star.Place > 0;
-            step.InitializeButton(TitleOf(star.StarSystem, false), () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
-        });
+        routeButtonTemplate.Fill(routeContainer, Subject.FullTravelPath.Index(),
+            (MarkerInfoTravelRouteButton step, (int Place, int StarSystem) star) =>
+            {
+                step.link.Active = star.Place > 0;
+                step.InitializeButton(TitleOf(star.StarSystem, false), () => SystemLinkClicked(star.StarSystem), star.StarSystem == here);
+            });
     }
 
     private void ShowExpiry(int seconds)

@@ -45,7 +45,8 @@ public sealed class MissionListPanel : Component
     {
         SoundManager.Click();
         if (selectionDropdownPanel.Object.Active) selectionDropdownPanel.HideControlPanel();
-        else selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected, -titlePanel.Box.Size.Y / 2 - 2);
+        else selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected,
+            -titlePanel.Box.Size.Y / 2 - 2);
     }
 
     protected override void Awake()
@@ -78,10 +79,12 @@ public sealed class MissionListPanel : Component
         if (GalaxySceneController.Instance is not { } map || GalaxySceneView.Instance is not { } view) return;
         if (chosen is GalaxyMapListMarkerData)
         {
-            if (map.systemMarkerEntitiesDictionary.GetValueOrDefault(chosen.SystemMarkerId) is { } marker && marker.Exists()) view.SystemMarkerClicked(marker);
+            if (map.systemMarkerEntitiesDictionary.GetValueOrDefault(chosen.SystemMarkerId) is { } marker && marker.Exists())
+                view.SystemMarkerClicked(marker);
             else AlertController.ShowAlert(chosen.Title, "This encounter does not exist!".Translate());
         }
-        else if (map.systemNodeEntitiesDictionary.GetValueOrDefault(chosen.StarSystemId) is { } node && node.Exists()) view.SystemNodeClicked(node);
+        else if (map.systemNodeEntitiesDictionary.GetValueOrDefault(chosen.StarSystemId) is { } node && node.Exists())
+            view.SystemNodeClicked(node);
         else AlertController.ShowAlert(chosen.Title, "This star system does not exist!".Translate());
     }
 
@@ -112,8 +115,10 @@ public sealed class MissionListPanel : Component
         GalaxyManager galaxy = GalaxyManager.Instance;
         return filter switch
         {
-            MissionListType.All => Missions(static _ => true).Concat(Markers(static marker => marker.MarkerType != MarkerType.MissionObjective)),
-            MissionListType.Missions => Missions(static mission => mission.MissionType is MissionDesignType.Single or MissionDesignType.Hybrid),
+            MissionListType.All =>
+                Missions(static _ => true).Concat(Markers(static marker => marker.MarkerType != MarkerType.MissionObjective)),
+            MissionListType.Missions =>
+                Missions(static mission => mission.MissionType is MissionDesignType.Single or MissionDesignType.Hybrid),
             MissionListType.Operations => Missions(static mission => mission.MissionType == MissionDesignType.Instant),
             MissionListType.Encounters => Markers(static marker => marker.MarkerType == MarkerType.NPCShip),
             MissionListType.Traders => Markers(static marker => marker.MarkerType == MarkerType.MerchantShip),

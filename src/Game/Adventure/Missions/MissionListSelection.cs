@@ -19,28 +19,33 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
         switch (record)
         {
             case GalaxyMapListStarSystemData { userStarSystem: { } system }:
-                Show(record.Title, system.StarSystemDesign?.StarSystemDescription ?? "", GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) < 100, system.StarSystemDesign?.IconSprite);
+                Show(record.Title, system.StarSystemDesign?.StarSystemDescription ?? "",
+                    GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) < 100, system.StarSystemDesign?.IconSprite);
                 break;
             case GalaxyMapListMarkerData { systemMarker: { } marker } place:
-                Show($"{place.Place} - {record.Title}", DescriptionOf(marker), marker.IsGlobalMarker, SpriteManager.GetSpriteByKey(marker.MarkerType switch
-                {
-                    MarkerType.Mining => "MineProbeReadyMarker",
-                    MarkerType.Casino => "CasinoMarker",
-                    MarkerType.MerchantShip => "TraderMarker",
-                    MarkerType.CombatObjective or MarkerType.NPCShip => "CombatObjectiveMarker",
-                    _ => "MainObjectiveMarker",
-                }));
+                Show($"{place.Place} - {record.Title}", DescriptionOf(marker), marker.IsGlobalMarker,
+                    SpriteManager.GetSpriteByKey(marker.MarkerType switch
+                    {
+                        MarkerType.Mining => "MineProbeReadyMarker",
+                        MarkerType.Casino => "CasinoMarker",
+                        MarkerType.MerchantShip => "TraderMarker",
+                        MarkerType.CombatObjective or MarkerType.NPCShip => "CombatObjectiveMarker",
+                        _ => "MainObjectiveMarker",
+                    }));
                 break;
             case GalaxyMapListMissionData { missionDesign: { } mission } place:
-                bool isKnown = place.IsFirst || GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) >= mission.ExplorationPercentage;
-                Show(isKnown ? $"{place.Place} - {record.Title}" : "Unexplored System".Translate(), isKnown ? mission.MissionDescription : "????", mission.IsSinglePlay,
+                bool isKnown = place.IsFirst
+                    || GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) >= mission.ExplorationPercentage;
+                Show(isKnown ? $"{place.Place} - {record.Title}" : "Unexplored System".Translate(),
+                    isKnown ? mission.MissionDescription : "????", mission.IsSinglePlay,
                     SpriteManager.GetSpriteByKey(mission.IsSinglePlay ? "StoryMarker" : "MainObjectiveMarker"));
                 attempts = mission.MaxAttemptsPerDay;
                 missionAttemptContainer.SetProgress(attempts, mission.Attempts);
                 break;
         }
         missionAttemptContainer.Object.Active = attempts > 0;
-        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(ShipManager.Instance.PlayerShip.NextStarSystemId, record.StarSystemId);
+        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(ShipManager.Instance.PlayerShip.NextStarSystemId,
+            record.StarSystemId);
         travelTimeText.Value = seconds > 0 ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
         descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
     }
@@ -48,9 +53,11 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
     /// <summary>What nobody has told of a ship, or of several.</summary>
     public static string DescriptionOf(OvSystemMarker marker)
     {
-        if (marker.MarkerType == MarkerType.MissionObjective && marker.Description.Length > 0) return MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionDescription ?? "";
+        if (marker.MarkerType == MarkerType.MissionObjective && marker.Description.Length > 0)
+            return MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionDescription ?? "";
         if (!string.IsNullOrWhiteSpace(marker.Description)) return marker.Description;
-        return marker.ShipIds.Count > 0 || marker is { CompletionValueType: CompletionValueType.Wins, CompletionValueRemaining: > 1 } ? "An unknown fleet has been detected." : "An unknown ship has been detected.";
+        return marker.ShipIds.Count > 0 || marker is { CompletionValueType: CompletionValueType.Wins, CompletionValueRemaining: > 1 }
+            ? "An unknown fleet has been detected." : "An unknown ship has been detected.";
     }
 
     private void Show(string name, string description, bool isSpecial, SpriteDesign? picture)

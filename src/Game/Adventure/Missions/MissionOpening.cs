@@ -24,7 +24,8 @@ internal static class MissionOpening
     public static void EndFirstLessons()
     {
         OvUser user = UserManager.Instance.user;
-        if (TutorialManager.tutorialing && (TutorialStep)user.TutorialStatus is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
+        if (TutorialManager.tutorialing
+            && (TutorialStep)user.TutorialStatus is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
             user.TutorialStatus = (int)TutorialStep.TapSecondMission;
     }
 }

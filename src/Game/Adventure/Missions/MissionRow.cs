@@ -13,7 +13,8 @@ public sealed class MissionRow : ListRow<MissionDesign>
 
     protected override void Fill(MissionDesign record)
     {
-        frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox" : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
+        frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox"
+            : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"),
             nativeSize: false, ImageMode.Sliced);
         // Whoever misses one of these has to wait.
         frame.Color = record.AvailableEveryXDays > 1 ? new(1, 0, 0) : Color.White;
@@ -24,6 +25,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
         timeText.Value = left < longest ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "";
         Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
         attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),
-            (Image box, int place) => box.SetPicture(SpriteManager.GetSpriteByKey(place < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty")));
+            (Image box, int place) =>
+                box.SetPicture(SpriteManager.GetSpriteByKey(place < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty")));
     }
 }

@@ -23,7 +23,8 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     public ScrollList missionList = null!;
     public Text noMissionsText = null!, missionsMenuTrophiesText = null!, missionsMenuLeagueText = null!, missionsMenuRankText = null!;
-    public Text missionsMenuMultiplayerPvPEventNameText = null!, missionsMenuMultiplayerPvPEventTimeText = null!, missionsMenuMultiplayerPvPBonusStarsText = null!;
+    public Text missionsMenuMultiplayerPvPEventNameText = null!, missionsMenuMultiplayerPvPEventTimeText = null!,
+        missionsMenuMultiplayerPvPBonusStarsText = null!;
     public Text missionsMenuMultiplayerChallengeEventNameText = null!, missionsMenuMultiplayerChallengeEventTimeText = null!;
     public Image missionsMenuLeagueIcon = null!;
     public SceneObject missionsMenuMultiplayerPvPButton = null!, missionsMenuMultiplayerChallengeButton = null!;
@@ -37,7 +38,8 @@ public sealed class MissionsMenuPanel : MenuPanel
 
     /// <summary>One that the player was in is shown until it is replaced, unless it is played on the map.</summary>
     private static ChallengeDesign? Shown => ShipLevel < ChallengeClock.LeastShipLevel ? null
-        : ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own && own.EndDate < Now ? own : Current;
+        : ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { ChallengeType: not ChallengeType.GalaxyMap } own
+            && own.EndDate < Now ? own : Current;
 
     public override void ShowMenu()
     {
@@ -63,14 +65,17 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         MissionManager manager = MissionManager.Instance;
         return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(ShipLevel), false)
-            .Where(mission => (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && ExpressionHelper.EvaluateForPlayer(mission.Condition))
+            .Where(mission =>
+                (mission.Flags & (int)MissionDesignFlag.GalaxyExclusive) == 0 && ExpressionHelper.EvaluateForPlayer(mission.Condition))
             .OrderByDescending(static mission => mission.IsSinglePlay);
     }
 
     private void StartSinglePlayerMission(MissionDesign mission)
     {
         SoundManager.Click();
-        if (!mission.HasValidAttempts()) AlertController.ShowAlert("Daily Limit Reached".Translate(), "You have exceeded the daily limit for attempting this mission.".Translate(), true);
+        if (!mission.HasValidAttempts())
+            AlertController.ShowAlert("Daily Limit Reached".Translate(),
+                "You have exceeded the daily limit for attempting this mission.".Translate(), true);
         else if (mission.RequireHPCheck) HullCheck.Then(Begin);
         else Begin();
 
@@ -97,37 +102,43 @@ public sealed class MissionsMenuPanel : MenuPanel
             missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
         missionsMenuRankText.Value = "Rank: Updating...".Translate();
-        OvsDownloadCompletionHandler ranked = new(Object, (_, _, _, _) => missionsMenuRankText.Value = LadderManager.Instance.GetPlayerRankingText());
+        OvsDownloadCompletionHandler ranked = new(Object,
+            (_, _, _, _) => missionsMenuRankText.Value = LadderManager.Instance.GetPlayerRankingText());
         if (LadderManager.Instance.PlayerRankingsUpdated) ranked.Invoke("", true);
         else LadderManager.Instance.GetPlayerRankings(ranked);
     }
 
     private void ShowCompetition()
     {
-        missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
+        missionsMenuMultiplayerPvPBonusStarsPanel.Active = TournamentManager.Instance.IsLastTournamentPhase
+            && AllianceManager.Instance.PlayerIsInDivision;
         missionsMenuMultiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{SettingsManager.Instance.settings.TournamentBonusScore} {"Bonus".Translate()}";
         Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month =>
         {
             missionsMenuMultiplayerPvPEventNameText.Value = "{0} Tournament".Translate(CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate());
             missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd);
         });
-        Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation", () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));
+        Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation",
+            () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));
         missionsMenuMultiplayerChallengeEventPanel.Active = Shown != null;
         if (Shown is not { } challenge) return;
-        Play(missionsMenuMultiplayerChallengeButton, Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
+        Play(missionsMenuMultiplayerChallengeButton,
+            Current?.ChallengeType == ChallengeType.GalaxyMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
         missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
         Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
     /// <summary>Once; without an action, again and again.</summary>
     private static void Play(SceneObject button, string animation, Action? next = null) => AnimationManager.Instance
-        .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines).PlayAnimation(loop: next == null, endAction: next);
+        .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines)
+        .PlayAnimation(loop: next == null, endAction: next);
 
     private void ChallengeButtonClicked()
     {
         if (Current is not { } challenge) return;
         if (challenge.ChallengeType != ChallengeType.GalaxyMap) HullCheck.Then(OpenChallengeMenu);
-        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now) GalaxyTransitionController.GoToGalaxyScene();
+        else if (User.ChallengeDesignId == challenge.ChallengeDesignId && challenge.StartDate < Now)
+            GalaxyTransitionController.GoToGalaxyScene();
         else OpenChallengeMenu();
     }
 

@@ -1,17 +1,23 @@
 namespace Orvane.Game.Adventure.Situations;
 
-/// <summary>A button for each situation that holds now. One that saves up spare minutes, and what comes after it, is shown elsewhere.</summary>
+/// <summary>
+/// A button for each situation that holds now. One that saves up spare minutes, and what comes after it, is shown elsewhere.
+/// </summary>
 public sealed class SituationTimerPanel : Component
 {
     private const float FadeSeconds = 0.5f;
 
     public Template situationTimerTemplate = null!;
 
-    private static Situation[] Shown => [.. SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)];
+    private static Situation[] Shown =>
+        [.. SituationManager.Instance.GetActiveSituations()
+            .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge)];
 
     protected override void Start()
     {
-        Follow(static () => Shown, shown => situationTimerTemplate.Fill(Object, shown, static (SituationTimerButton button, Situation situation) => button.SetSituationTimer(situation)), 1);
+        Follow(static () => Shown,
+            shown => situationTimerTemplate.Fill(Object, shown,
+                static (SituationTimerButton button, Situation situation) => button.SetSituationTimer(situation)), 1);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
 }

@@ -19,7 +19,9 @@ public sealed class QuizButton : Component
         answer = option;
         selected = false;
         picture.Show(option);
-        if (option.resourceType == CurrencyType.Character && CharacterManager.Instance.GetCharacterDesignByID(option.resourceId) is { } somebody) Name(somebody.CharacterDesignName, somebody.RarityString);
+        if (option.resourceType == CurrencyType.Character
+            && CharacterManager.Instance.GetCharacterDesignByID(option.resourceId) is { } somebody)
+            Name(somebody.CharacterDesignName, somebody.RarityString);
         else if (option.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(option.resourceId) is { } thing)
             Name(thing.ItemDesignName, thing.ItemSubType == 0 ? "" : thing.ItemSubType.ToReadableString());
         else Name("", "");

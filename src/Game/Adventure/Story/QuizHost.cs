@@ -42,5 +42,6 @@ internal static class QuizHost
 
     /// <summary>All of the text is his, whatever colons it has.</summary>
     public static StoryLine Say(string text) =>
-        new(hostSpriteId, hostName.Translate(), MissionManager.Instance.ParseUsernameInStoryTexts(text.Translate(), UserManager.Instance.user.Name));
+        new(hostSpriteId, hostName.Translate(),
+            MissionManager.Instance.ParseUsernameInStoryTexts(text.Translate(), UserManager.Instance.user.Name));
 }

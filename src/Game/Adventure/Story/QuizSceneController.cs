@@ -97,14 +97,17 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
         quizQuestionText.Value = quiz.Question.Translate();
         quizQuestionImage.Object.Active = hasPicture;
         if (hasPicture) quizQuestionImage.Sprite = AssetFileManager.Instance.ConvertBase64StringToSprite(quiz.ImageQuestion);
-        quizButtons = quizButtonTemplate.Fill(quizQuestionContentPanel, quiz.Options, static (QuizButton tile, OvResourceGroup option) => tile.SetAnswer(option));
+        quizButtons = quizButtonTemplate.Fill(quizQuestionContentPanel, quiz.Options,
+            static (QuizButton tile, OvResourceGroup option) => tile.SetAnswer(option));
     }
 
     private void SubmitAnswers()
     {
         SoundManager.Click();
         submitButton.Interactable = false;
-        string answer = string.Join('|', quizButtons.Where(static tile => tile.selected).Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(true, false)));
+        string answer = string.Join('|',
+            quizButtons.Where(static tile => tile.selected)
+                .Select(static tile => tile.answer.ConvertCurrencyTypeToStringFormat(true, false)));
         AlertController.ShowWaitPanel("Submitting Answers...".Translate());
         Users.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer, this.WhileHere(AnswerSubmitted));
     }
@@ -127,7 +130,8 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void ShowLockMessage()
     {
         Show(teller.Object, false);
-        AlertController.ShowAlert("The Naughty Corner".Translate(), "You're temporarily banned from answering the quiz.".Translate(), closeAction: ResetQuestions,
+        AlertController.ShowAlert("The Naughty Corner".Translate(),
+            "You're temporarily banned from answering the quiz.".Translate(), closeAction: ResetQuestions,
             okString: "Continue".Translate(), delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause);
     }
 

@@ -11,7 +11,8 @@ public sealed record StoryLine(string Portrait, string Speaker, string Words)
     /// <param name="playerName">Put in at the end: it may look like a portrait or a speaker.</param>
     public static StoryLine Parse(string text, string playerName)
     {
-        string[] parts = MissionManager.SeparateSpecialCaseFromStoryText(text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase));
+        string[] parts =
+            MissionManager.SeparateSpecialCaseFromStoryText(text.Replace(PlaceOfName, "\0", StringComparison.OrdinalIgnoreCase));
         string portrait = parts.Length > 1 ? parts[0] : "";
         // Of more colons, the last one begins what is said.
         string[] pieces = parts[^1].Contains(": ", StringComparison.Ordinal) ? parts[^1].Split(':') : [parts[^1]];
@@ -20,7 +21,8 @@ public sealed record StoryLine(string Portrait, string Speaker, string Words)
         string Named(string piece) => piece.Replace("\0", playerName);
     }
 
-    public SpriteDesign? Picture => Portrait.Equals(Captain, StringComparison.OrdinalIgnoreCase) ? ShipManager.Instance.playerOvShip?.PlayerOvCharacter?.ProfileSprite
+    public SpriteDesign? Picture =>
+        Portrait.Equals(Captain, StringComparison.OrdinalIgnoreCase) ? ShipManager.Instance.playerOvShip?.PlayerOvCharacter?.ProfileSprite
         : int.TryParse(Portrait, CultureInfo.InvariantCulture, out int id) ? SpriteManager.Instance.GetSpriteById(id)
         : SpriteManager.GetSpriteByKey(Portrait);
 }

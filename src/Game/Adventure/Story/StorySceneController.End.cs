@@ -5,7 +5,10 @@ using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Story;
 
-/// <summary>A mission that ends without a fight: what it has brought, and what people say to it. The server books it, and tells what the player has now.</summary>
+/// <summary>
+/// A mission that ends without a fight: what it has brought, and what people
+/// say to it. The server books it, and tells what the player has now.
+/// </summary>
 public sealed partial class StorySceneController
 {
     public SceneObject syncText = null!;

@@ -55,14 +55,17 @@ public sealed partial class StorySceneController
             return;
         }
         List<int> done = UserManager.Instance.user.CompletedMissionEventIds;
-        List<OvMissionEvent> ways = missionEvent == null ? [] : Missions.GetChildMissionEvents(missionEvent.MissionEventId).FindAll(step => !(step.IsSinglePlay && done.Contains(step.MissionEventId)));
+        List<OvMissionEvent> ways = missionEvent == null
+            ? [] : Missions.GetChildMissionEvents(missionEvent.MissionEventId)
+                .FindAll(step => !(step.IsSinglePlay && done.Contains(step.MissionEventId)));
         bool isVote = Mission.IsVotingMission;
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
             Take(drawn);
             StartMissionStory(drawn.StartDescriptionTexts, waits: true);
         }
-        else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title)) Offer(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
+        else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title))
+            Offer(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);
         else if (isVote) ShowVoteResults();
         else ShowContinue("Continue");
     }
@@ -79,7 +82,8 @@ public sealed partial class StorySceneController
     private void FillChoices(List<OvMissionEvent> ways)
     {
         hasChoices = ways.Count > 0;
-        storySelectionTemplate.Fill(storySelectionPanel, ways, (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
+        storySelectionTemplate.Fill(storySelectionPanel, ways,
+            (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
     }
 
     /// <summary>They take no clicks before they can be read.</summary>
@@ -95,7 +99,8 @@ public sealed partial class StorySceneController
     private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
     {
         lastMissionCount = missionCount++;
-        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? 0, UserManager.Instance.user.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
+        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? 0,
+            UserManager.Instance.user.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
         if (place < 0) return null;
         OvsDebug.Log($"Mission Event Selected: {ways[place].MissionEventId}");
         return ways[place];

@@ -19,7 +19,8 @@ public sealed partial class StorySceneController
     {
         AlertController.ToggleTransitionScreen(true);
         ApplyVote(option);
-        Missions.SelectMissionEvent(this.WhileHere<MissionStep>(MissionEventSelected), missionBattle?.BattleId ?? 0, option.MissionEventId, lastMissionCount);
+        Missions.SelectMissionEvent(this.WhileHere<MissionStep>(MissionEventSelected), missionBattle?.BattleId ?? 0,
+            option.MissionEventId, lastMissionCount);
     }
 
     /// <summary>The server tells only how the vote stood before.</summary>

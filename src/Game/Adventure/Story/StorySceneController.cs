@@ -8,8 +8,8 @@ using Orvane.Model.Rules.Missions;
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>
-/// A mission told as a story with choices. The server opens it; the scene tells it until the player has come to the end of a way, which is a fight
-/// elsewhere, a vote, or the end. There is always a button that leads on or home.
+/// A mission told as a story with choices. The server opens it; the scene tells it until the player has come to the end of a way,
+/// which is a fight elsewhere, a vote, or the end. There is always a button that leads on or home.
 /// </summary>
 public sealed partial class StorySceneController : CanvasSceneController<StorySceneController, ToldMission>
 {
@@ -71,7 +71,8 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
             return;
         }
         startTransitionOverlay.Fade(0, FadeSeconds).Then(() => startTransitionOverlay.Active = false);
-        missionEvent = Missions.missionEventsList.Find(static step => step.ParentMissionEventId == 0 && ExpressionHelper.EvaluateForPlayer(step.RequirementString));
+        missionEvent = Missions.missionEventsList.Find(static step =>
+            step.ParentMissionEventId == 0 && ExpressionHelper.EvaluateForPlayer(step.RequirementString));
         if (missionEvent == null || ended.Value.Battle == null)
         {
             OvsDebug.LogError("Mission Creation Error.");
@@ -109,7 +110,8 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
                 storyPanel.Fade(0, FadeSeconds);
                 AlertController.ToggleTransitionScreen(true, "Preparing for Mission...".Translate());
             }
-            Missions.SelectMissionEvent(this.WhileHere<MissionStep>(MissionEventSelected), battle.BattleId, step.MissionEventId, lastMissionCount);
+            Missions.SelectMissionEvent(this.WhileHere<MissionStep>(MissionEventSelected), battle.BattleId,
+                step.MissionEventId, lastMissionCount);
         }
     }
 
@@ -179,7 +181,8 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         {
             foreach (OvResourceGroup entry in step.CostItems.Concat(step.RewardItems)) AssetDownloadHelper.ExtractFileIds(files, entry);
             AssetDownloadHelper.ExtractFileIds(files, step.BackgroundSprite);
-            foreach (string text in step.StartDescriptionTexts.Concat(step.EndDescriptionTexts)) AssetDownloadHelper.ExtractFileIds(files, StoryLine.Parse(text, "").Picture);
+            foreach (string text in step.StartDescriptionTexts.Concat(step.EndDescriptionTexts))
+                AssetDownloadHelper.ExtractFileIds(files, StoryLine.Parse(text, "").Picture);
         }
         return files;
     }

@@ -4,7 +4,9 @@ using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Adventure.Story;
 
-/// <summary>Types out what people say, letter by letter, with their faces. A tap ends the typing, the next one brings the next text.</summary>
+/// <summary>
+/// Types out what people say, letter by letter, with their faces. A tap ends the typing, the next one brings the next text.
+/// </summary>
 public sealed class StoryTeller : Component
 {
     private const float FadeSeconds = 0.5f;
@@ -35,7 +37,8 @@ public sealed class StoryTeller : Component
 
     /// <summary>Begins to tell. The action runs when all is told.</summary>
     /// <param name="waits">What was told before stays until the next tap.</param>
-    public void Tell(IEnumerable<string> lines, Action? next, bool waits = false) => Tell(lines.Select(static line => StoryLine.Parse(line, UserManager.Instance.user.Name)), next, waits);
+    public void Tell(IEnumerable<string> lines, Action? next, bool waits = false) =>
+        Tell(lines.Select(static line => StoryLine.Parse(line, UserManager.Instance.user.Name)), next, waits);
 
     public void Tell(IEnumerable<StoryLine> lines, Action? next, bool waits = false)
     {

@@ -19,7 +19,8 @@ public sealed class VoteResultChartElement : Component
         voteResult = result;
         selectedVoteIcon.Active = isPlayerVote;
         voteBar.Color = new Color(0, 1, 1).Faded(isPlayerVote ? 1 : OthersAlpha);
-        SituationDesign? situation = result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
+        SituationDesign? situation = result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..]
+            && int.TryParse(id, out int number)
             ? SituationManager.Instance.GetSituationDesignById(number) : null;
         title = situation?.SituationName.Translate() ?? "";
         description = situation?.SituationDescription.Translate() ?? "";
@@ -36,7 +37,9 @@ public sealed class VoteResultChartElement : Component
     /// <summary>The frame gets its height only when the panel is laid out.</summary>
     protected override void Update()
     {
-        if (voteResult is { } result) voteBar.Box.Size = voteBar.Box.Size with { Y = Math.Max(LowestBar, voteBarPanel.Box.Size.Y * result.TotalVotePercentage / 100) };
+        if (voteResult is { } result)
+            voteBar.Box.Size =
+                voteBar.Box.Size with { Y = Math.Max(LowestBar, voteBarPanel.Box.Size.Y * result.TotalVotePercentage / 100) };
     }
 
     private void InfoButtonClicked()

@@ -17,7 +17,8 @@ public sealed class VoteResultsPanel : Component
     public void UpdateUI(MissionDesign linkedMissionDesign, List<VoteResult> voteResults, Vote? playerVote)
     {
         totalVotesCountText.Value = $"{voteResults.Sum(static result => result.TotalVotes)}";
-        voteResultTemplate.Fill(chartContentPanel, voteResults, (VoteResultChartElement bar, VoteResult result) => bar.Initialize(result, playerVote?.MissionEventId == result.MissionEventId));
+        voteResultTemplate.Fill(chartContentPanel, voteResults,
+            (VoteResultChartElement bar, VoteResult result) => bar.Initialize(result, playerVote?.MissionEventId == result.MissionEventId));
         timerRoutine?.Stop();
         timerRoutine = Run(CountDown(linkedMissionDesign));
     }

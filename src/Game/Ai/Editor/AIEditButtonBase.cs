@@ -3,7 +3,8 @@ namespace Orvane.Game.Ai.Editor;
 /// <summary>A button of the editor, coloured by whose things it is about.</summary>
 public abstract class AIEditButtonBase : Component
 {
-    private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0), new(40 / 255f, 216 / 255f, 49 / 255f), new(217 / 255f, 33 / 255f, 33 / 255f)];
+    private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0),
+        new(40 / 255f, 216 / 255f, 49 / 255f), new(217 / 255f, 33 / 255f, 33 / 255f)];
 
     public Text buttonText = null!;
     public Image colourBand = null!;

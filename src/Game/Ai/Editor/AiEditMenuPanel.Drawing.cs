@@ -13,7 +13,9 @@ public sealed partial class AiEditMenuPanel
     public TabLineAnimator conditionLine = null!, actionLine = null!;
 
     /// <summary>Both halves are accepted, and go together.</summary>
-    private bool IsReady => condition != null && action != null && condition == acceptedCondition && action == acceptedAction && AiOffer.Actions(Owner, condition).Contains(action);
+    private bool IsReady =>
+        condition != null && action != null && condition == acceptedCondition && action == acceptedAction
+        && AiOffer.Actions(Owner, condition).Contains(action);
 
     private void Draw()
     {
@@ -22,11 +24,15 @@ public sealed partial class AiEditMenuPanel
         descriptionPanel.Active = aiSelectionsPanel.Object.Active = confirmButton.Object.Active = !isLast;
         if (currentStep == CurrentAIEditStep.Condition) DrawConditions();
         else if (currentStep == CurrentAIEditStep.Action) DrawActions();
-        selectedContainer.Active = innerContainer.Active = rightContainer.Active = openSubject != null && currentStep == CurrentAIEditStep.Condition;
+        selectedContainer.Active = innerContainer.Active = rightContainer.Active = openSubject != null
+            && currentStep == CurrentAIEditStep.Condition;
         leftContainer.Alpha = rightContainer.Alpha = selectedContainer.Active ? Dimmed : 1;
 
-        string words = (currentStep == CurrentAIEditStep.Condition ? condition?.ConditionTypeDescription : action?.ActionTypeDescription) ?? "";
-        descriptionText.Value = words.Length > 0 ? words.Translate() : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
+        string words = (currentStep == CurrentAIEditStep.Condition ? condition?.ConditionTypeDescription : action?.ActionTypeDescription)
+            ?? "";
+        descriptionText.Value = words.Length > 0
+            ? words.Translate()
+            : (currentStep == CurrentAIEditStep.Condition ? "When shall it be done?" : "What shall be done then?").Translate();
         confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
         confirmActionText.Value = Owner.GetActionTypeName(action);
         confirmButton.Interactable = IsListed;
@@ -52,11 +58,12 @@ public sealed partial class AiEditMenuPanel
     private void DrawActions()
     {
         Show(leftContainer, Enumerable.Empty<IGrouping<AiSubject, ConditionTypeDesign>>());
-        selectionButtonTemplate.Fill(leftContainer, condition == null ? [] : AiOffer.Actions(Owner, condition), (AIEditSelectionButton button, ActionTypeDesign design) =>
-        {
-            button.Show(design, Owner);
-            Bind(button, design == action, () => AIMenuSetupSelectionClicked(design));
-        });
+        selectionButtonTemplate.Fill(leftContainer, condition == null ? [] : AiOffer.Actions(Owner, condition),
+            (AIEditSelectionButton button, ActionTypeDesign design) =>
+            {
+                button.Show(design, Owner);
+                Bind(button, design == action, () => AIMenuSetupSelectionClicked(design));
+            });
     }
 
     private void Show(SceneObject container, IEnumerable<ConditionTypeDesign> conditions) =>
@@ -67,12 +74,13 @@ public sealed partial class AiEditMenuPanel
         });
 
     private void Show(SceneObject container, IEnumerable<IGrouping<AiSubject, ConditionTypeDesign>> subjects) =>
-        categoryButtonTemplate.Fill(container, subjects, (AIEditConditionCategoryButton button, IGrouping<AiSubject, ConditionTypeDesign> subject) =>
-        {
-            button.SetCategory(subject.Key.Category, subject.Key.Parameter);
-            button.Object.Name = button.buttonText.Value;
-            Bind(button, subject.Key == openSubject, () => SelectAIConditionCategory(subject.Key));
-        });
+        categoryButtonTemplate.Fill(container, subjects,
+            (AIEditConditionCategoryButton button, IGrouping<AiSubject, ConditionTypeDesign> subject) =>
+            {
+                button.SetCategory(subject.Key.Category, subject.Key.Parameter);
+                button.Object.Name = button.buttonText.Value;
+                Bind(button, subject.Key == openSubject, () => SelectAIConditionCategory(subject.Key));
+            });
 
     private static void Bind(AIEditButtonBase button, bool isChosen, Action pressed)
     {
@@ -94,7 +102,8 @@ public sealed partial class AiEditMenuPanel
         actionTab.Interactable = condition != null;
         readyTab.Interactable = IsReady;
         readyIcon.SetImageSprite(Sign(IsReady), nativeSize: false);
-        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null), second = ColourOf(CurrentAIEditStep.Action, action != null), last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
+        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null), second = ColourOf(CurrentAIEditStep.Action, action != null),
+            last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
         conditionTabText.Color = first;
         actionTabText.Color = second;
         readyTabText.Color = last;

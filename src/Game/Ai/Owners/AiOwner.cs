@@ -44,8 +44,11 @@ public abstract class AiOwner
     /// <summary>An action's name. What is loaded has that of the player's own ammunition.</summary>
     public string GetActionTypeName(ActionTypeDesign? action)
     {
-        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count) return action?.ActionTypeName.Translate() ?? "";
-        return action.ActionTypeName.Translate().Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
+        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place } || place < 0 || place >= Items.Count)
+            return action?.ActionTypeName.Translate() ?? "";
+        return action.ActionTypeName.Translate()
+            .Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
+                Items[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
     }
 
     public abstract bool CanUse(OvItem book);

@@ -8,10 +8,12 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
     public override AIEntityType Kind => AIEntityType.Room;
     public override int Id => room.RoomId;
     public override RoomDesign? Room => room.RoomDesign;
-    public override IReadOnlyList<OvItem> Items => Room is { } design ? Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) : [];
+    public override IReadOnlyList<OvItem> Items =>
+        Room is { } design ? Ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) : [];
 
     protected override List<OvRoomAction> List { get => room.RoomActions; set => room.RoomActions = value; }
-    protected override bool HasSource => AIManager.Instance.CopiedOvRoom is { } source && source.RoomId != Id && source.RoomDesign?.RoomType == RoomType;
+    protected override bool HasSource =>
+        AIManager.Instance.CopiedOvRoom is { } source && source.RoomId != Id && source.RoomDesign?.RoomType == RoomType;
 
     private static RoomManager Server => RoomManager.Instance;
 
@@ -23,8 +25,10 @@ internal sealed class RoomOwner(OvRoom room) : AiOwner<OvRoomAction>
         AIManager.Instance.CopyRoomActions(room);
     }
 
-    public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, endRoomAction: Replace(ended));
-    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) => AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
+    public override void Use(OvItem book, Action<Outcome> ended) =>
+        ItemManager.Instance.UseItem(book.ItemId, Id, null, endRoomAction: Replace(ended));
+    public override void UsePreset(int beginnerAIId, Action<Outcome> ended) =>
+        AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
         Server.CreateRoomAction(Id, index, actionTypeId, conditionTypeId, ended);

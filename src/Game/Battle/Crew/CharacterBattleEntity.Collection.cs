@@ -15,7 +15,10 @@ public sealed partial class CharacterBattleEntity
 
     internal int lastPassiveUseFrame;
 
-    /// <summary>The ability of the member's collection, if it answers the trigger; it can change the value. Without a room, the one where the member stands is meant.</summary>
+    /// <summary>
+    /// The ability of the member's collection, if it answers the trigger; it can
+    /// change the value. Without a room, the one where the member stands is meant.
+    /// </summary>
     public bool CheckCollectionAbility(CollectionTriggerType trigger, ref double returnValue, double argument,
         CharacterBattleEntity? targetCharacter, RoomBattleEntity? targetRoom)
     {
@@ -27,7 +30,8 @@ public sealed partial class CharacterBattleEntity
         Battle.nestedAnswers++;
         try
         {
-            return new CollectionAbility(this, collection, bonus, argument, targetCharacter, targetRoom ?? CurrentRoom).Act(ref returnValue);
+            return new CollectionAbility(this, collection, bonus, argument, targetCharacter, targetRoom ?? CurrentRoom)
+                .Act(ref returnValue);
         }
         finally
         {

@@ -18,7 +18,8 @@ public sealed partial class CharacterBattleEntity
     public override void ApplyHazard(OvBattle battle)
     {
         BattleRules rules = Battle.Rules;
-        if (rules.HazardType == HazardType.Freeze && Battle.HazardStrikes && Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 <= rules.HazardChance)
+        if (rules.HazardType == HazardType.Freeze && Battle.HazardStrikes
+            && Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 <= rules.HazardChance)
             PauseCount = Math.Max(PauseCount, rules.HazardArgument);
     }
 
@@ -83,7 +84,8 @@ public sealed partial class CharacterBattleEntity
         if (!isWaitingLift && !justTeleported && (IsMoving || !CurrentRoomHasAttackableEnemy)) Move();
         justTeleported = false;
         CheckUsePower();
-        if (Status is CharacterStatus.Action or CharacterStatus.Attack && (currentGrid == targetGrid || InCombat) && ++actionCounter >= AttackCooldown)
+        if (Status is CharacterStatus.Action or CharacterStatus.Attack && (currentGrid == targetGrid || InCombat)
+            && ++actionCounter >= AttackCooldown)
         {
             Status = CharacterStatus.Attack;
             currentShip?.CharacterDoAction(this);

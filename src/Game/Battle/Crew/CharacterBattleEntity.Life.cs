@@ -88,7 +88,8 @@ public sealed partial class CharacterBattleEntity
     public void TakeFireDamage(int damage, GameEntity? source)
     {
         if (!IsAlive || IsInvulnerable || IsPhaseShifted || UsesPrevention()) return;
-        if (Answer(CollectionTriggerType.TakeFireDamage, damage, source as CharacterBattleEntity, null) && Enhancement == EnhancementType.PreventStatusSkill) return;
+        if (Answer(CollectionTriggerType.TakeFireDamage, damage, source as CharacterBattleEntity, null)
+            && Enhancement == EnhancementType.PreventStatusSkill) return;
         TakeDamage(damage * (100 - BattleMath.Saturate(Character!.currentStats.RST)) / 100);
     }
 
@@ -138,7 +139,8 @@ public sealed partial class CharacterBattleEntity
         bool isSaved = Answer(CollectionTriggerType.Death, newHP, this, null) && Enhancement == EnhancementType.ResurrectSkill;
         if (CurrentRoom is { } room)
         {
-            using ListStack<CharacterBattleEntity>.Loan friends = Battle.CrewLists.Lend(IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
+            using ListStack<CharacterBattleEntity>.Loan friends = Battle.CrewLists.Lend(IsOnAnotherShip
+                ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom);
             foreach (CharacterBattleEntity friend in friends)
             {
                 if (friend.Enhancement != EnhancementType.ResurrectSkill) friend.Answer(CollectionTriggerType.AllyDeath, newHP, this, null);
@@ -213,7 +215,8 @@ public sealed partial class CharacterBattleEntity
     {
         if (IsInvulnerable || IsPhaseShifted || UsesPrevention()) return false;
         double changed = 0;
-        if (ignoreCollection || !CheckCollectionAbility(CollectionTriggerType.Stun, ref changed, frames, source as CharacterBattleEntity, null)) return true;
+        if (ignoreCollection
+            || !CheckCollectionAbility(CollectionTriggerType.Stun, ref changed, frames, source as CharacterBattleEntity, null)) return true;
         if (Enhancement == EnhancementType.PreventStatusSkill || IsInvulnerable || IsPhaseShifted) return false;
         frames = BattleMath.Saturate(changed);
         return true;

@@ -6,8 +6,8 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>
-/// Orders to go somewhere, and the way there. Positions are sums of rounded steps. On its way the member waits for lifts, and for a teleport
-/// when the way leads to the other ship.
+/// Orders to go somewhere, and the way there. Positions are sums of rounded steps. On its way the member waits for lifts, and for
+/// a teleport when the way leads to the other ship.
 /// </summary>
 public sealed partial class CharacterBattleEntity
 {
@@ -273,13 +273,15 @@ public sealed partial class CharacterBattleEntity
     {
         if (ShipBattleEntity is not { } home || noPathRoom.Contains(room)) return false;
         if (home.GetClosestTeleportPointToGrid(home.GetGridForRoomEntry(room, this), true) is not { } point) return false;
-        if (!home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).IsEmpty) return true;
+        if (!home.FindingPathFromStart(point, room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, true))).IsEmpty)
+            return true;
         noPathRoom.Add(room);
         return false;
     }
 
     private bool CheckReturnTeleport() => !IsOnAnotherShip || isTargetingAnotherShip
-        || (currentShip is { } ship && TargetRoom is { } target && ship.CheckRetrieveToOriginalShip(this, target, ship.GetGridForRoomEntry(target, this)));
+        || (currentShip is { } ship && TargetRoom is { } target
+            && ship.CheckRetrieveToOriginalShip(this, target, ship.GetGridForRoomEntry(target, this)));
 
     /// <summary>In single precision, as all distances that decide a step.</summary>
     private static float Near(Vector2Double one, Vector2Double other)

@@ -10,7 +10,8 @@ public sealed partial class CharacterBattleEntity
     public override bool SpecialUsed => usePowerFrame != 0 && Battle.currentFrame >= usePowerFrame;
 
     /// <summary>The player may use it at this moment, and it would do something.</summary>
-    public bool CanUsePowerNow => touchAble && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
+    public bool CanUsePowerNow =>
+        touchAble && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
 
     /// <summary>
     /// The player wants it. It only gives the command: the power follows in the first frame that allows it, in the battle that is watched
@@ -40,8 +41,9 @@ public sealed partial class CharacterBattleEntity
     private void CheckUsePower()
     {
         if (Character is not { CharacterDesign: { } design } record || usePowerFrame != 0) return;
-        if (CurrentRoom != TargetRoom && design.SpecialAbilityType is not (SpecialAbilityType.Invulnerability or SpecialAbilityType.HealSelfHp
-            or SpecialAbilityType.Teleport or SpecialAbilityType.FireWalk)) return;
+        if (CurrentRoom != TargetRoom
+            && design.SpecialAbilityType is not (SpecialAbilityType.Invulnerability or SpecialAbilityType.HealSelfHp
+                or SpecialAbilityType.Teleport or SpecialAbilityType.FireWalk)) return;
         if (!IsManualTargeting) SuperPowerAI(record.usePowerAICommands);
         if (isManualUsePower) CastSuperPower();
     }
@@ -91,12 +93,15 @@ public sealed partial class CharacterBattleEntity
     {
         using ListStack<CharacterBattleEntity>.Loan witnesses = Battle.CrewLists.Lend(crew);
         foreach (CharacterBattleEntity member in witnesses)
-            if (member.IsAlive) member.Answer(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this, null);
+            if (member.IsAlive)
+                member.Answer(areFriends ? CollectionTriggerType.FriendlyAbilityUsed : CollectionTriggerType.EnemyAbilityUsed, 0, this,
+                    null);
     }
 
     /// <summary>Some powers last.</summary>
     private void DoAbilityAura()
     {
-        if (Character is { CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk } record) SetFireToRoom(BattleMath.Saturate(record.currentStats.ABL));
+        if (Character is { CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk } record)
+            SetFireToRoom(BattleMath.Saturate(record.currentStats.ABL));
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class CharacterBattleEntity
         record.usePowerAICommands.Clear();
         foreach (CharacterDesignAction line in designActions)
         {
-            if (Lookups.Current.Find<ActionTypeDesign>(line.ActionTypeId) is not { } action || Lookups.Current.Find<ConditionTypeDesign>(line.ConditionTypeId) is not { } condition) continue;
+            if (Lookups.Current.Find<ActionTypeDesign>(line.ActionTypeId) is not { } action
+                || Lookups.Current.Find<ConditionTypeDesign>(line.ConditionTypeId) is not { } condition) continue;
             if (action.ActionTypeCategory == ActionTypeCategory.UseSpecialPower) record.usePowerAICommands.Add(new(condition, action));
             else if (action.ActionTypeCategory == ActionTypeCategory.Target) record.targetActionList.Add(new(condition, action));
         }
@@ -102,7 +103,9 @@ public sealed partial class CharacterBattleEntity
         bool wantsOther = action.ActionTypeKey == "TargetAnotherTarget" && TargetRoom != null;
         bool wantsEnemy = side == ConditionTypeCategory.EnemyShip || (wantsOther && TargetRoom!.OwnerId != OwnerId);
         RoomBattleEntity? choice;
-        if (IsOnAnotherShip) choice = wantsEnemy ? Nearest(rooms) : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
+        if (IsOnAnotherShip)
+            choice = wantsEnemy ? Nearest(rooms)
+                : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
         else if (wantsEnemy) choice = rooms.Count > 0 && HasWayToTeleport() ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
@@ -124,7 +127,9 @@ public sealed partial class CharacterBattleEntity
             // What hides the ship can always be found.
             if (enemy.RoomsOfType(RoomType.Stealth) is not [var cloak, ..]) return true;
             TargetRoom = cloak;
-            if (CurrentRoom == cloak && cloak.enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false })) cloak.TriggerModules(this);
+            if (CurrentRoom == cloak
+                && cloak.enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false }))
+                cloak.TriggerModules(this);
             return true;
         }
         if (room.OwnerId == OwnerId && Path.Count > 0) room.CanTriggerRecallModule(this);
@@ -231,7 +236,8 @@ public sealed partial class CharacterBattleEntity
 
     /// <summary>A way once found counts for the rest of the battle.</summary>
     private bool HasWayToTeleport() => hasWayToTeleport = hasWayToTeleport
-        || (currentShip is { } ship && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, false)).IsEmpty);
+        || (currentShip is { } ship
+            && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, false)).IsEmpty);
 
     /// <summary>Neither broken nor, on the other ship, protected.</summary>
     private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);
@@ -241,7 +247,8 @@ public sealed partial class CharacterBattleEntity
         if (room != null && IsOpen(room)) rooms.Add(room);
     }
 
-    private int LengthTo(RoomBattleEntity room, int place) => place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Length;
+    private int LengthTo(RoomBattleEntity room, int place) =>
+        place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Length;
 
     private void ForgetUnreachable(RoomBattleEntity room)
     {

@@ -10,10 +10,11 @@ using static Orvane.Model.Shared.Enums.EnhancementType;
 namespace Orvane.Game.Battle.Crew;
 
 /// <summary>
-/// One use of the ability that a complete collection gives its members. What it does depends on its kind; most act on the member, on a friend,
-/// on an enemy in reach, or on a room.
+/// One use of the ability that a complete collection gives its members. What it does depends on its kind; most act on the member,
+/// on a friend, on an enemy in reach, or on a room.
 /// </summary>
-internal readonly struct CollectionAbility(CharacterBattleEntity member, CollectionDesign collection, CollectionBonus bonus, double argument, CharacterBattleEntity? other, RoomBattleEntity? room)
+internal readonly struct CollectionAbility(CharacterBattleEntity member, CollectionDesign collection, CollectionBonus bonus,
+    double argument, CharacterBattleEntity? other, RoomBattleEntity? room)
 {
     private readonly double value = bonus.enhancementValue;
     private readonly int whole = BattleMath.Saturate(bonus.enhancementValue), variant = collection.Argument;
@@ -23,7 +24,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     /// <summary>Who of the member's side it is meant for.</summary>
     private CharacterBattleEntity Friend => other != null && other.OwnerId == member.OwnerId ? other : member;
 
-    private CharacterBattleEntity? Enemy => other != null && other.OwnerId != member.OwnerId ? other : member.CurrentRoom?.GetAttackableCharacter(member.IsOnAnotherShip);
+    private CharacterBattleEntity? Enemy =>
+        other != null && other.OwnerId != member.OwnerId ? other : member.CurrentRoom?.GetAttackableCharacter(member.IsOnAnotherShip);
 
     private bool IsOwnRoom => room != null && room.OwnerId == member.OwnerId;
     private bool IsEnemyRoom => room != null && room.OwnerId != member.OwnerId;
@@ -174,7 +176,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private bool SpawnModule()
     {
-        if (member.IsOnAnotherShip || room is not { RoomDesign: { } design } || room.modules.Count >= design.Columns - 1 || member.shipEntity?.OvShip is not OvBattleShip ship) return false;
+        if (member.IsOnAnotherShip || room is not { RoomDesign: { } design } || room.modules.Count >= design.Columns - 1
+            || member.shipEntity?.OvShip is not OvBattleShip ship) return false;
         OvItem item = ship.GetItemByItemDesignId(variant) ?? Added(ship);
         if (item.ItemDesign == null) return false;
         Fire();
@@ -193,7 +196,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private bool SpawnCrew()
     {
-        if (member.CurrentRoom is not { HasAvailableCrewSlots: true } here || Lookups.Current.Find<CharacterDesign>(variant) is not { } design) return false;
+        if (member.CurrentRoom is not { HasAvailableCrewSlots: true } here
+            || Lookups.Current.Find<CharacterDesign>(variant) is not { } design) return false;
         Fire();
         Battle.CreateTemporaryCrew(0, here, design, member.ShipBattleEntity!, whole);
         return true;
@@ -202,9 +206,12 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     private bool GainItem()
     {
         CharacterBattleEntity friend = Friend;
-        if (Lookups.Current.Find<ItemDesign>(variant) is not { } design || friend.Character is not { } record || friend.shipEntity?.OvShip is not OvBattleShip ship) return false;
+        if (Lookups.Current.Find<ItemDesign>(variant) is not { } design || friend.Character is not { } record
+            || friend.shipEntity?.OvShip is not OvBattleShip ship) return false;
         if (record.GetFirstEquippedItemOfItemSubType(design.ItemSubType) != null) return false;
-        OvBattleItem item = new() { Quantity = 1, ItemDesignId = variant, ShipId = ship.ShipId, BonusEnhancementType = design.EnhancementType, BonusEnhancementValue = value };
+        OvBattleItem item = new()
+            { Quantity = 1, ItemDesignId = variant, ShipId = ship.ShipId, BonusEnhancementType = design.EnhancementType,
+                BonusEnhancementValue = value };
         ship.AddItemToShip(item);
         Fire();
         record.EquippedItems.Add(item);
@@ -258,7 +265,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     {
         foreach (ModuleEntity module in room!.modules)
         {
-            if (module is not ModuleBattleEntity { HpRemaining: >= 1, Item.ItemDesign: { Priority: >= 1, IsDestroyed: false } } hurt || hurt.HpRemaining >= hurt.ModuleMaxHp) continue;
+            if (module is not ModuleBattleEntity { HpRemaining: >= 1, Item.ItemDesign: { Priority: >= 1, IsDestroyed: false } } hurt
+                || hurt.HpRemaining >= hurt.ModuleMaxHp) continue;
             Fire();
             hurt.Repair(whole);
             return true;

@@ -34,9 +34,11 @@ public sealed class GridMap(Grid[,] grid)
         lifts = new bool[Columns, Rows];
         foreach (RoomEntity entity in newShipEntity.roomEntities)
         {
-            if (entity.Room is not { RoomStatus: not RoomStatus.Inventory, RoomDesign: { } design } room || design.RoomType == RoomType.Wall) continue;
+            if (entity.Room is not { RoomStatus: not RoomStatus.Inventory, RoomDesign: { } design } room
+                || design.RoomType == RoomType.Wall) continue;
             int floor = Math.Min(room.Cells.FloorRow, Rows - 1);
-            for (int column = room.Column; column < room.Column + design.Columns; column++) floors[Math.Min(column, Columns - 1), floor] = true;
+            for (int column = room.Column; column < room.Column + design.Columns; column++)
+                floors[Math.Min(column, Columns - 1), floor] = true;
             if (design.RoomType == RoomType.Lift) lifts[room.Column, room.Row] = true;
         }
     }
@@ -89,7 +91,8 @@ public sealed class GridMap(Grid[,] grid)
     private Grid? Neighbour(Grid cell, int across, int down)
     {
         int column = cell.column + across, row = cell.row + down;
-        if (column < 0 || column >= Columns || row < 0 || row >= Rows || !floors[cell.column, cell.row] || !floors[column, row]) return null;
+        if (column < 0 || column >= Columns || row < 0 || row >= Rows || !floors[cell.column, cell.row] || !floors[column, row])
+            return null;
         return down == 0 || (lifts[cell.column, cell.row] && lifts[column, row]) ? grid[column, row] : null;
     }
 

@@ -11,7 +11,8 @@ public sealed class BattleAdminPanel : MenuPanel
     private SceneObject customTargetUserPanel = null!;
     private TextField customTargetUserInputField = null!, customReplayInputField = null!;
 
-    private static bool MayAttackAnybody => UserManager.Instance.user.UserType == UserType.Administrator && SettingsManager.Instance.settings.IsDebug;
+    private static bool MayAttackAnybody =>
+        UserManager.Instance.user.UserType == UserType.Administrator && SettingsManager.Instance.settings.IsDebug;
 
     public override void ShowMenu()
     {
@@ -27,6 +28,7 @@ public sealed class BattleAdminPanel : MenuPanel
 
     private void WatchCustomReplay()
     {
-        if (customReplayInputField.Value.ToNumber() is not 0 and var battle) InspectSceneController.Enter(new BattlePlan { replayId = battle });
+        if (customReplayInputField.Value.ToNumber() is not 0 and var battle)
+            InspectSceneController.Enter(new BattlePlan { replayId = battle });
     }
 }

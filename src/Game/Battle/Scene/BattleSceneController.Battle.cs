@@ -9,8 +9,8 @@ namespace Orvane.Game.Battle.Scene;
 public sealed partial class BattleSceneController
 {
     /// <summary>
-    /// The server hears of the commands when the player has given none for a while, and now and then in any case, so that a battle can go on after a
-    /// crash.
+    /// The server hears of the commands when the player has given none for a while, and now and then in any case, so that a
+    /// battle can go on after a crash.
     /// </summary>
     private const float UploadSeconds = 5, UploadInterval = 10;
 

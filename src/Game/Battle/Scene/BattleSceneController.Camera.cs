@@ -43,12 +43,16 @@ public sealed partial class BattleSceneController
         UpdateShipZoomEffect();
     }
 
-    /// <summary>Moves the view to a ship or to something on it. From where hulls are closed it also comes nearer: who looks at a ship wants to see its rooms.</summary>
+    /// <summary>
+    /// Moves the view to a ship or to something on it. From where hulls are
+    /// closed it also comes nearer: who looks at a ship wants to see its rooms.
+    /// </summary>
     public void SetFocusTargetNew(SceneObject? target, bool animate, float animTime, bool zeroY)
     {
         if (!target.Exists()) return;
         // A ship drifts: looked at where it is now, it would soon be half hidden by the controls.
-        Vector2 place = EntityPicture.Of<ShipBattleEntity>(target) is { } ship ? ship.MiddlePosition.ConvertToVector2() : target.Box.WorldPosition;
+        Vector2 place = EntityPicture.Of<ShipBattleEntity>(target) is { } ship
+            ? ship.MiddlePosition.ConvertToVector2() : target.Box.WorldPosition;
         MoveCamera(zeroY ? place with { Y = 0 } : place, IsClosed(currentScale) ? zoomDefault : currentScale, animate ? animTime : 0);
     }
 
@@ -119,7 +123,8 @@ public sealed partial class BattleSceneController
     /// <summary>From afar the hulls close over the rooms, and a press is for the ship.</summary>
     private void UpdateShipZoomEffect()
     {
-        float closed = Math.Clamp((currentScale - zoomExteriorDisplayThresholdMin) / (zoomExteriorDisplayThresholdMax - zoomExteriorDisplayThresholdMin), 0, 1);
+        float closed = Math.Clamp((currentScale - zoomExteriorDisplayThresholdMin)
+            / (zoomExteriorDisplayThresholdMax - zoomExteriorDisplayThresholdMin), 0, 1);
         foreach (ShipBattleEntity ship in ships)
         {
             ShipFigure figure = ship.Figure!;

@@ -35,7 +35,8 @@ public sealed partial class BattleSceneController
     private void AskToUseRevive(ShipBattleEntity ship, OvItem item)
     {
         string message = "You are about to be defeated! Do you want to use a {0} to repair your ship to full hp?".Translate();
-        AlertController.ShowOptionPanel("CRITICAL DAMAGE".Translate(), message.Replace("{0}", item.ItemDesign?.ItemDesignName), () => Answer(true), () => Answer(false), sprite: item.ItemDesign?.ImageSprite);
+        AlertController.ShowOptionPanel("CRITICAL DAMAGE".Translate(), message.Replace("{0}", item.ItemDesign?.ItemDesignName),
+            () => Answer(true), () => Answer(false), sprite: item.ItemDesign?.ImageSprite);
 
         void Answer(bool yes) => InBattle(() => Frames!.ReviveConfirm(yes, ship, item));
     }

@@ -8,7 +8,10 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Fetches again all that the player owns, one thing after the other. Nothing asks for it: what a battle has changed comes with its end.</summary>
+/// <summary>
+/// Fetches again all that the player owns, one thing after the other.
+/// Nothing asks for it: what a battle has changed comes with its end.
+/// </summary>
 public sealed partial class BattleSceneController
 {
     private const int MostFails = 3;
@@ -45,7 +48,9 @@ public sealed partial class BattleSceneController
         ShipManager.Instance.playerOvShip = ship as OvMainShip;
     }, DownloadItems, DownloadShip, renewsAttempts: false), UserManager.Instance.user.Id);
 
-    private void DownloadItems() => ItemManager.Instance.DownloadItems(Then<List<OvMainItem>>(static items => items.ForEach(static item => Own.AddItemToShip(item)), DownloadRooms, DownloadItems));
+    private void DownloadItems() =>
+        ItemManager.Instance.DownloadItems(Then<List<OvMainItem>>(static items => items.ForEach(static item => Own.AddItemToShip(item)),
+            DownloadRooms, DownloadItems));
 
     private void DownloadRooms() => RoomManager.Instance.DownloadRooms(Then<Stack<OvMainRoom>>(static rooms =>
     {
@@ -61,15 +66,18 @@ public sealed partial class BattleSceneController
         foreach (OvMainCharacter member in crew) Own.OvMainCharacters.Add(member);
     }, DownloadCrewActions, DownloadCrew));
 
-    private void DownloadCrewActions() => CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
+    private void DownloadCrewActions() =>
+        CharacterManager.Instance.DownloadCharacterActions(Then(EndSync, DownloadCrewActions), Own.ShipId);
 
-    private OvsDownloadCompletionHandler Then(Action next, Action again) => new(Object, (message, success, _, _) => Decide(message, success, next, again, true));
+    private OvsDownloadCompletionHandler Then(Action next, Action again) =>
+        new(Object, (message, success, _, _) => Decide(message, success, next, again, true));
 
-    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again, bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>
-    {
-        if (success && found != null) take(found);
-        Decide(message, success, next, again, renewsAttempts);
-    });
+    private OvsDownloadObjectCompletionHandler<T> Then<T>(Action<T> take, Action next, Action again,
+        bool renewsAttempts = true) where T : class => new(Object, (found, message, success, _) =>
+        {
+            if (success && found != null) take(found);
+            Decide(message, success, next, again, renewsAttempts);
+        });
 
     private void Decide(string message, bool success, Action next, Action again, bool renewsAttempts)
     {

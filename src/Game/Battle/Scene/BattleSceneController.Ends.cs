@@ -21,8 +21,10 @@ public sealed partial class BattleSceneController
     /// <summary>Tells the server how the battle has ended.</summary>
     public void FinalizeBattle(OvBattle battle, string manualCommandsString)
     {
-        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId ? defendingShipEntity : attackingShipEntity!;
-        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true, this.WhileHere(FinalizeBattleComplete));
+        ShipBattleEntity own = ShipManager.Instance.PlayerShip.ShipId == defendingShipEntity?.OvShip?.ShipId
+            ? defendingShipEntity : attackingShipEntity!;
+        BattleManager.Instance.FinaliseBattle(battle, (int)own.Hp, manualCommandsString, null, true,
+            this.WhileHere(FinalizeBattleComplete));
     }
 
     /// <summary>What the player owns is as the server has booked it.</summary>
@@ -62,10 +64,12 @@ public sealed partial class BattleSceneController
             AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(true));
             return;
         }
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight) UserManager.Instance.user.TutorialStatus = (int)LastFight;
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)
+            UserManager.Instance.user.TutorialStatus = (int)LastFight;
         EndSync();
         // Only now does the server count it.
-        if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle) uiManager?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
+        if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle)
+            uiManager?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
     }
 
     private void End(OutcomeType decided)
@@ -89,14 +93,16 @@ public sealed partial class BattleSceneController
         if (battle.isReplay)
         {
             // Developers see whether the server's battle has come to the same state.
-            if (BattleFrameController.debugMode) BattleController.Instance!.CurrentBattleSyncTestController.SyncTestFrame(Frames!, Frames!.EndFrame);
+            if (BattleFrameController.debugMode)
+                BattleController.Instance!.CurrentBattleSyncTestController.SyncTestFrame(Frames!, Frames!.EndFrame);
             if (IsNewsToDefender(battle)) BattleManager.Instance.VerifyReplayBattle(battle, (int)decided, Frames!.EndFrame, null);
             return;
         }
         battle.OutcomeType = decided;
         battle.BattleEndFrame = Frames!.EndFrame;
         // What was shot off the other ship counts there.
-        if (battle.LeagueType == LeagueType.Legendary) battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
+        if (battle.LeagueType == LeagueType.Legendary)
+            battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));
         uiManager!.StartFinalizeBattle();
         FinalizeBattle(battle, Frames.ManualCommandsString);
         BattleManager.Instance.UpdateBattleData();
@@ -109,13 +115,15 @@ public sealed partial class BattleSceneController
         uiManager!.ClearInputUI();
         uiManager.SetChatUIState(false);
         uiManager.SetBattleButtonsState(false);
-        if (decided != OutcomeType.Draw) LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
+        if (decided != OutcomeType.Draw)
+            LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
         bool hasFled = Frames!.HasTriedToEscape;
         // From now on they move by themselves.
         RefreshShips();
         ships = [];
         if (hasFled) ShipEnd.Flee(attackingShipEntity!, decided == OutcomeType.AttackerRetreated);
-        else if (decided != OutcomeType.Draw) ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
+        else if (decided != OutcomeType.Draw)
+            ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
         Object.After(hasFled ? FlightSeconds : BurstSeconds, () => uiManager.ShowEnd(decided));
     }
 

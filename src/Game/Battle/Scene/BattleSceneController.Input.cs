@@ -39,7 +39,8 @@ public sealed partial class BattleSceneController
         Vector2 way = default;
         if (Stage.Keyboard.IsAnyDown)
         {
-            way = new Vector2(Pressed("Pan Camera Right") - Pressed("Pan Camera Left"), Pressed("Pan Camera Down") - Pressed("Pan Camera Up")) * KeyPixels;
+            way = new Vector2(Pressed("Pan Camera Right") - Pressed("Pan Camera Left"),
+                Pressed("Pan Camera Down") - Pressed("Pan Camera Up")) * KeyPixels;
             float farther = Pressed("Camera Zoom (Out)") - Pressed("Camera Zoom (In)");
             if (farther != 0) Zoom(MathF.Exp(farther * seconds * KeyZoomSeconds));
         }

@@ -30,7 +30,8 @@ public sealed partial class BattleSceneController
             return false;
         }
         // What the player has just done is seen at once.
-        bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is TutorialStep.FirstBattleStart or TutorialStep.MidBreak && (untilExplained += Stage.Clock.Delta) < LongestSilence;
+        bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is TutorialStep.FirstBattleStart or TutorialStep.MidBreak
+            && (untilExplained += Stage.Clock.Delta) < LongestSilence;
         if (isToCome || tutorial.HoldsBattle)
         {
             sinceExplained = 0;
@@ -41,8 +42,8 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>
-    /// The player has learned to move power, and so all of it is theirs to move. When the battle goes on, each room keeps what it has, and the rest is
-    /// shared out.
+    /// The player has learned to move power, and so all of it is theirs to move. When the battle goes on, each room keeps what it
+    /// has, and the rest is shared out.
     /// </summary>
     private void GivePowerBack()
     {
@@ -53,7 +54,8 @@ public sealed partial class BattleSceneController
         {
             int share = Math.Max(0, Math.Min(left, room.AvailableSystemPower - room.AssignedPower));
             left -= share;
-            if (room.AssignedPower + share > 0) Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
+            if (room.AssignedPower + share > 0)
+                Frames!.AddCommand(room, room, BattleCommandType.SetPower, room.AssignedPower + share, manual: true, updateServer: true);
         }
     }
 }

@@ -5,7 +5,10 @@ using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>Battles that nobody fights by hand: one that was broken off, those that an account checks one after the other, and old ones that are watched.</summary>
+/// <summary>
+/// Battles that nobody fights by hand: one that was broken off, those that
+/// an account checks one after the other, and old ones that are watched.
+/// </summary>
 public sealed partial class BattleSceneController
 {
     private const float unsyncFailDelayTime = 30;
@@ -17,7 +20,8 @@ public sealed partial class BattleSceneController
         BattleManager.Instance.ClearShipReferences();
         BattleFrameController.debugFrame = overrideStartFrame;
         BattleFrameController.replayIterationId++;
-        GoToScene(BattleFrameController.debugMode && !Configuration.Instance.IsBattleVerificationUser ? GameSceneName.InspectScene : GameSceneName.BattleScene);
+        GoToScene(BattleFrameController.debugMode && !Configuration.Instance.IsBattleVerificationUser
+            ? GameSceneName.InspectScene : GameSceneName.BattleScene);
     }
 
     /// <summary>Goes on to the next battle that is to be checked.</summary>
@@ -49,19 +53,22 @@ public sealed partial class BattleSceneController
         }
         // Without its ships nobody can fight it again: the server hears of it once, and it isn't offered any more.
         else if (ended.Error!.ErrorCode == ErrorCode.RecaptchaFailed)
-            BattleManager.Instance.VerifyBattle(Battle!, (int)OutcomeType.Reviewing, 0, 0, SyncStatus.Failed, BattleSyncEntity.None, SyncErrorType.None, "", "", this.WhileHere(told =>
-            {
-                if (told.Succeeded) NextSyncTestBattle();
-                else GameController.ReloadGame();
-            }));
+            BattleManager.Instance.VerifyBattle(Battle!, (int)OutcomeType.Reviewing, 0, 0, SyncStatus.Failed, BattleSyncEntity.None,
+                SyncErrorType.None, "", "", this.WhileHere(told =>
+                {
+                    if (told.Succeeded) NextSyncTestBattle();
+                    else GameController.ReloadGame();
+                }));
         else Object.After(unsyncFailDelayTime, GetSyncTestBattle);
     }
 
     /// <summary>The account that checks battles tells how this one went here, and goes on.</summary>
     private void CompleteServerSyncTest(OutcomeType decided, bool failedTest)
     {
-        ShipBattleEntity ship = Battle is { DefendingClientOutcomeType: not OutcomeType.Playing } or { DefendingClientEndFrame: not 0 } ? attackingShipEntity! : defendingShipEntity!;
-        BattleController.Instance!.CurrentBattleSyncTestController.NotifyServerOfSyncTestCompletion(decided, Frames!.EndFrame, (int)ship.Hp, "", true, failedTest);
+        ShipBattleEntity ship = Battle is { DefendingClientOutcomeType: not OutcomeType.Playing } or { DefendingClientEndFrame: not 0 }
+            ? attackingShipEntity! : defendingShipEntity!;
+        BattleController.Instance!.CurrentBattleSyncTestController.NotifyServerOfSyncTestCompletion(decided, Frames!.EndFrame,
+            (int)ship.Hp, "", true, failedTest);
     }
 
     /// <summary>A watched battle jumps to the frame that was asked for. Nothing is seen or heard of what lies between.</summary>

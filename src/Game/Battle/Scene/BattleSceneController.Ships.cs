@@ -38,7 +38,8 @@ public sealed partial class BattleSceneController
         }
         ShipBattleEntity own = BattleSceneUIManager.SideOf(ships[0], ships[1]);
         shipSigns = [.. ships.Select(ship => new ShipSigns(ship, ship == own))];
-        roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>().Where(room => room.Figure!.frame != null).Select(room => new RoomSigns(room))];
+        roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>().Where(room => room.Figure!.frame != null)
+            .Select(room => new RoomSigns(room))];
         SetupCameraDefaults();
         SetCurrentScale(zoomDefault);
     }
@@ -93,6 +94,7 @@ public sealed partial class BattleSceneController
         CharacterManager.ShowCrew(member, layer, CrewMouseEvent);
         // Their card would cover the rooms that they can be sent to.
         member.Figure?.showsStats = false;
-        (member.Figure as CrewBattleFigure)?.TakeSide(member.shipEntity != BattleSceneUIManager.SideOf(attackingShipEntity!, defendingShipEntity!));
+        (member.Figure as CrewBattleFigure)
+            ?.TakeSide(member.shipEntity != BattleSceneUIManager.SideOf(attackingShipEntity!, defendingShipEntity!));
     }
 }

@@ -9,9 +9,12 @@ public sealed partial class BattleSceneController
     private void InitializeBackgroundCamera()
     {
         SceneViewManager views = SceneViewManager.Instance;
-        if (views.CurrentOvBackground == null) views.SetRandomBackground(BackgroundType.Main, Battle?.BattleDate.TimeOfDay.TotalSeconds ?? 1);
-        OvBackground? place = BattleManager.Instance.missionEvent?.BackgroundDesign ?? (Battle is { BackgroundId: not 0 } battle ? battle.Background : null) ?? views.CurrentOvBackground;
+        if (views.CurrentOvBackground == null)
+            views.SetRandomBackground(BackgroundType.Main, Battle?.BattleDate.TimeOfDay.TotalSeconds ?? 1);
+        OvBackground? place = BattleManager.Instance.missionEvent?.BackgroundDesign
+            ?? (Battle is { BackgroundId: not 0 } battle ? battle.Background : null) ?? views.CurrentOvBackground;
         if (place?.BackgroundSprite is { } picture) space.SetPicture(picture);
-        foreach (SpriteMaterialScroller stars in battleBackground.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = gameCamera.Object;
+        foreach (SpriteMaterialScroller stars in battleBackground.GetAllBelow<SpriteMaterialScroller>())
+            stars.backgroundCamera = gameCamera.Object;
     }
 }

@@ -36,7 +36,8 @@ public sealed partial class BattleSceneController
     public void OpenCurtain()
     {
         if (BattleManager.unfinalizedBattle == null) AlertController.ToggleTransitionScreen(false);
-        else AlertController.ToggleTransitionScreenHalfFade(true, "", Configuration.Instance.IsBattleVerificationUser ? "" : "Processing Last Incomplete Battle. Please wait...".Translate());
+        else AlertController.ToggleTransitionScreenHalfFade(true, "",
+            Configuration.Instance.IsBattleVerificationUser ? "" : "Processing Last Incomplete Battle. Please wait...".Translate());
     }
 
     /// <summary>The scene before is still there for a moment.</summary>
@@ -60,7 +61,8 @@ public sealed partial class BattleSceneController
             if (!this.Exists() || GameController.CurrentScene != GameSceneName.BattleScene) return;
             if (success) InitializeBattle(battle);
             // Without some pictures it can be fought all the same.
-            else AlertController.ShowAlert("Error".Translate(), "Failed to download some assets from server.".Translate(), true, () => InitializeBattle(battle));
+            else AlertController.ShowAlert("Error".Translate(), "Failed to download some assets from server.".Translate(), true,
+                () => InitializeBattle(battle));
         });
     }
 
@@ -71,7 +73,10 @@ public sealed partial class BattleSceneController
         inside = WithLookups(lookups);
         try
         {
-            InBattle(() => Frames = BattleSetup.Prepare(battle, BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay, IsHurried = BattleFrameController.debugMode }, lookups.BeginReport));
+            InBattle(() =>
+                Frames = BattleSetup.Prepare(battle,
+                    BattleRules.Of(battle) with { MaySkipPictures = !battle.isReplay, IsHurried = BattleFrameController.debugMode },
+                    lookups.BeginReport));
         }
         catch (Exception error)
         {

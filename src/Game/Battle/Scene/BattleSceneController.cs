@@ -6,8 +6,8 @@ using Orvane.Game.Visuals.Background;
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>
-/// Brings two ships together, starts their battle and leads the player home. The battle itself is a closed box: the scene lets time pass in it,
-/// shows what has become of it, and gives it the player's commands.
+/// Brings two ships together, starts their battle and leads the player home. The battle itself is a closed box: the scene lets
+/// time pass in it, shows what has become of it, and gives it the player's commands.
 /// </summary>
 public sealed partial class BattleSceneController : TempSingleton<BattleSceneController>, SceneControllerInterface
 {
@@ -24,7 +24,10 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
 
     public Image space = null!;
 
-    /// <summary>All that is in the field, from the back to the front, and what lies under the pointer there. The last takes what flies and bursts.</summary>
+    /// <summary>
+    /// All that is in the field, from the back to the front, and what lies
+    /// under the pointer there. The last takes what flies and bursts.
+    /// </summary>
     public SceneObject viewPortNew = null!, mouseTrackerNew = null!, stationLayerNew = null!, shipLayerNew = null!, frontLayerNew = null!;
 
     /// <summary>The display of the battle, and menus over it.</summary>

@@ -1,8 +1,8 @@
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>
-/// Shakes what the camera shows, and lets the screen pulse while the player's hull fails. The ships themselves stay where they are: a setting
-/// of the player's must not change a battle.
+/// Shakes what the camera shows, and lets the screen pulse while the player's hull fails. The ships themselves stay where they
+/// are: a setting of the player's must not change a battle.
 /// </summary>
 public sealed class CameraFXController : Component
 {

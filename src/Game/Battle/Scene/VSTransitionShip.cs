@@ -5,7 +5,9 @@ using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>The place of one side's ship on a versus screen. It shows the picture of the hull, or the ship with all that stands on it.</summary>
+/// <summary>
+/// The place of one side's ship on a versus screen. It shows the picture of the hull, or the ship with all that stands on it.
+/// </summary>
 public sealed class VSTransitionShip : Component
 {
     private ShipEntity? shipEntity;

@@ -3,7 +3,8 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>Who fights whom, for the time in which the battle's scene is being loaded.</summary>
 public static class VersusPopups
 {
-    private static readonly Popup usual = new(nameof(VSTransitionScreen)) { AppearsAtOnce = true }, ofLeagues = new(nameof(NewVSTransitionScreen)) { AppearsAtOnce = true };
+    private static readonly Popup usual = new(nameof(VSTransitionScreen)) { AppearsAtOnce = true },
+        ofLeagues = new(nameof(NewVSTransitionScreen)) { AppearsAtOnce = true };
 
     extension(AlertController)
     {
@@ -11,7 +12,8 @@ public static class VersusPopups
 
         /// <summary>Leagues have a screen of their own. The one that was shown is the one that is hidden.</summary>
         public static void ToggleVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
-            Toggle((show ? battleModel?.BattleType == BattleType.NewLeague : ofLeagues.IsOpen) ? ofLeagues : usual, show, battleModel, animationEndAction);
+            Toggle((show ? battleModel?.BattleType == BattleType.NewLeague : ofLeagues.IsOpen) ? ofLeagues : usual, show,
+                battleModel, animationEndAction);
 
         public static void ToggleNewVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
             Toggle(ofLeagues, show, battleModel, animationEndAction);
@@ -19,7 +21,8 @@ public static class VersusPopups
 
     private static void Toggle(Popup popup, bool show, OvBattle? battle, Action? endAction)
     {
-        VersusScreen? screen = show ? AlertController.Host<VersusScreen>(popup, dimsScreen: false) : AlertController.Find<VersusScreen>(popup);
+        VersusScreen? screen = show
+            ? AlertController.Host<VersusScreen>(popup, dimsScreen: false) : AlertController.Find<VersusScreen>(popup);
         if (show) screen?.UpdateUI(battle);
         if (screen != null) screen.ToggleVisibility(show, endAction);
         else endAction?.Invoke();

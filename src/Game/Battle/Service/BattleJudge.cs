@@ -5,7 +5,10 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>Fights stored battles without a game around them. Designs come from the lookups of whoever asks; the battle's records are read anew each time.</summary>
+/// <summary>
+/// Fights stored battles without a game around them. Designs come from the
+/// lookups of whoever asks; the battle's records are read anew each time.
+/// </summary>
 public sealed class BattleJudge : IBattleJudge
 {
     public BattleVerdict Judge(OvBattle battle)
@@ -14,11 +17,13 @@ public sealed class BattleJudge : IBattleJudge
         Dictionary<int, int> stock = Stock(fight);
         fight.RunTo(int.MaxValue);
         Dictionary<int, int> left = Stock(fight);
-        BattleVerdict verdict = new BattleVerdict(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!), HullOf(fight.defendingShipEntity!)).With(Lookups.Current.CurrentBattleReport!);
+        BattleVerdict verdict = new BattleVerdict(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!),
+            HullOf(fight.defendingShipEntity!)).With(Lookups.Current.CurrentBattleReport!);
         return verdict with
         {
             // Some things are counted when they are used, others are just gone.
-            UsedItems = stock.ToDictionary(item => item.Key, item => Math.Max(item.Value - left.GetValueOrDefault(item.Key), verdict.UsedItems.GetValueOrDefault(item.Key))),
+            UsedItems = stock.ToDictionary(item => item.Key,
+                item => Math.Max(item.Value - left.GetValueOrDefault(item.Key), verdict.UsedItems.GetValueOrDefault(item.Key))),
         };
     }
 
@@ -41,7 +46,8 @@ public sealed class BattleJudge : IBattleJudge
     }
 
     private static Dictionary<int, int> Stock(BattleFrameController fight) =>
-        fight.attackingShipEntity!.OvShip!.Items.GroupBy(item => item.ItemId).ToDictionary(stack => stack.Key, stack => stack.Sum(item => item.Quantity));
+        fight.attackingShipEntity!.OvShip!.Items.GroupBy(item => item.ItemId)
+            .ToDictionary(stack => stack.Key, stack => stack.Sum(item => item.Quantity));
 
     private static double HullOf(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
 }

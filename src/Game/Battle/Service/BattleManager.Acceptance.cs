@@ -12,11 +12,13 @@ public sealed partial class BattleManager
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
     public void AcceptBattle(Action<Outcome>? del, int battleId, int itemDesignId) =>
-        Begin(Request.Post("/BattleService/AcceptBattle4").With("battleId", battleId).With("itemDesignId", itemDesignId).Signed(ByBattle), del);
+        Begin(Request.Post("/BattleService/AcceptBattle4").With("battleId", battleId).With("itemDesignId", itemDesignId).Signed(ByBattle),
+            del);
 
     /// <summary>Finds an opponent and begins at once.</summary>
     public void CreateAndAcceptBattle(int clientHp, int itemDesignId, Action<Outcome>? del) => Begin(
-        Request.Post("/BattleService/CreateAndAcceptBattle3").With("clientHp", clientHp).Signed(ByTime).With("itemDesignId", itemDesignId).Secure().TellingStatus(), del);
+        Request.Post("/BattleService/CreateAndAcceptBattle3").With("clientHp", clientHp).Signed(ByTime).With("itemDesignId", itemDesignId)
+            .Secure().TellingStatus(), del);
 
     private void Begin(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") => Send(request, ended =>
     {
@@ -31,7 +33,8 @@ public sealed partial class BattleManager
     /// <summary>Why the battle can't be fought, for the player; none when it can.</summary>
     private static OvServerMessage? FaultOf(OvBattle? battle)
     {
-        if (battle == null) return new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+        if (battle == null)
+            return new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError };
         if (BattleFaults.Of(battle) is not { } fault) return null;
         OvsDebug.LogError($"Battle {battle.BattleId} can't be fought. {fault}");
         return new("An error has occurred. Please try again later.".Translate()) { ErrorCode = ErrorCode.CriticalError };

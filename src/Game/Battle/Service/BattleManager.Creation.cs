@@ -22,7 +22,8 @@ public sealed partial class BattleManager
     private int creations;
 
     public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
-        Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp).Signed(ByTime).Secure().Once(),
+        Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp)
+            .Signed(ByTime).Secure().Once(),
         del, reply =>
         {
             starChance = int.TryParse(reply["ChanceToFindStarBattles"], out int chance) ? chance : 0;
@@ -30,13 +31,16 @@ public sealed partial class BattleManager
         });
 
     public void CreateFriendlyBattle(Action<Outcome>? del, int friendUserId, int clientHp) => Create(
-        Request.Post("/BattleService/CreateFriendlyBattle5").With("friendUserId", friendUserId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
+        Request.Post("/BattleService/CreateFriendlyBattle5").With("friendUserId", friendUserId).With("clientHp", clientHp)
+            .Signed(ByTime).Secure().Once(), del);
 
     public void CreateRaidBattle(Action<Outcome>? del, int allianceId, int clientHp) => Create(
-        Request.Post("/BattleService/CreateRaidBattle4").With("allianceId", allianceId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
+        Request.Post("/BattleService/CreateRaidBattle4").With("allianceId", allianceId).With("clientHp", clientHp)
+            .Signed(ByTime).Secure().Once(), del);
 
     public void CreateBattleFromMarker(Action<Outcome>? del, int starSystemMarkerId, int clientHp) => Create(
-        Request.Post("/BattleService/CreateBattleFromMarker").With("starSystemMarkerId", starSystemMarkerId).With("clientHp", clientHp).Signed(ByTime).Secure().Once(), del);
+        Request.Post("/BattleService/CreateBattleFromMarker").With("starSystemMarkerId", starSystemMarkerId).With("clientHp", clientHp)
+            .Signed(ByTime).Secure().Once(), del);
 
     public void RevengeBattleByUserId(int userId, int clientHp, Action<Outcome>? del) => Create(
         Request.Post("/BattleService/RevengeBattleById").With("opponentUserId", userId).With("clientHp", clientHp).Authorised(), del);
@@ -46,7 +50,8 @@ public sealed partial class BattleManager
 
     /// <summary>For a place in the ranks.</summary>
     public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int clientHp) => CreateInLeague(
-        Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId).With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
+        Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId)
+            .With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
         del, clientHp);
 
     /// <summary>For the points that the player puts up.</summary>
@@ -72,14 +77,17 @@ public sealed partial class BattleManager
     public ChinaLeagueRankDesign? GetDefenderDesign() => _chinaLeagueRankDesign;
 
     private void CreateInLeague(Request request, Action<Outcome>? done, int clientHp, [CallerMemberName] string name = "") => Create(
-        request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", 0).With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
+        request.With("clientHp", clientHp).Signed(ByTime, knowsNewScheme: false).With("itemDesignId", 0)
+            .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).Once(),
         done, isInLeague: true, name: name);
 
-    private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false, [CallerMemberName] string name = "")
+    private void Create(Request request, Action<Outcome>? done, Action<Reply>? apply = null, bool isInLeague = false,
+        [CallerMemberName] string name = "")
     {
         if (UserManager.leagueLogin && !isInLeague)
         {
-            done?.Invoke(new OvServerMessage("Your own ship is at home. Please return to it first.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
+            done?.Invoke(new OvServerMessage("Your own ship is at home. Please return to it first.".Translate())
+                { ErrorCode = ErrorCode.NonCriticalError });
             return;
         }
         int number = ++creations;
@@ -89,7 +97,8 @@ public sealed partial class BattleManager
             if (isDropped) return;
             if (!ended.Succeeded) done?.Invoke(ended);
             else if (currentBattle == null)
-                done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.NonCriticalError });
+                done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate())
+                    { ErrorCode = ErrorCode.NonCriticalError });
             else if (HasShips(currentBattle)) done?.Invoke(ended);
             else TellOfMissingShips(isInLeague);
         }, reply =>
@@ -104,14 +113,17 @@ public sealed partial class BattleManager
     }
 
     /// <summary>Nobody has seen the offer, so the server gives back what the search cost.</summary>
-    private void TurnDown(string battle) => Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId).With("isUnseen", true).Signed(ByBattle),
+    private void TurnDown(string battle) =>
+        Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId)
+            .With("isUnseen", true).Signed(ByBattle),
         static _ => ShipManager.Instance.GetCurrentResources(null));
 
     /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
     private static void PayForSearch()
     {
         OvUser user = UserManager.Instance.user;
-        if (user.TotalBattleSearches - 1 > SettingsManager.Instance.settings.MaxBattleSearches && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
+        if (user.TotalBattleSearches - 1 > SettingsManager.Instance.settings.MaxBattleSearches
+            && user.CurrentBattleSearchCost is { quantity: > 0 } price) PaymentHelper.Instance.MakeAPayment(price);
     }
 
     /// <summary>The reply's battle, or none, is the current one.</summary>
@@ -127,7 +139,8 @@ public sealed partial class BattleManager
     private static void TellOfMissingShips(bool isInLeague)
     {
         AlertController.HideWaitPanel();
-        AlertController.ShowAlert("Error".Translate(), $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
-            GameController.LeaveFor($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
+        AlertController.ShowAlert("Error".Translate(),
+            $"{"An error has occurred.".Translate()} {"Missing required ship data.".Translate()}", true, isInLeague ? null : static () =>
+                GameController.LeaveFor($"{GameSceneName.MainScene}", "Returning from battle...".Translate()));
     }
 }

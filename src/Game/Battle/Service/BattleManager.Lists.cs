@@ -66,12 +66,13 @@ public sealed partial class BattleManager
             _ => BattleType.Unknown,
         };
         chinaLeagueBattles = [];
-        List(Request.Get("/WebApi/BattleService/ListPvPBattles2").With("take", take).With("skip", skip).With("battleTypeInt", (int)type), battle => chinaLeagueBattles.Add(battle), ended =>
-        {
-            chinaLeagueBattles = NewestFirst(chinaLeagueBattles);
-            PvPBattlesUpdateDel?.Invoke();
-            del?.Invoke(ended.Succeeded);
-        });
+        List(Request.Get("/WebApi/BattleService/ListPvPBattles2").With("take", take).With("skip", skip).With("battleTypeInt", (int)type),
+            battle => chinaLeagueBattles.Add(battle), ended =>
+            {
+                chinaLeagueBattles = NewestFirst(chinaLeagueBattles);
+                PvPBattlesUpdateDel?.Invoke();
+                del?.Invoke(ended.Succeeded);
+            });
     }
 
     /// <summary>Its time limit doesn't travel: it is that of its mission's event, or the usual one.</summary>
@@ -101,7 +102,8 @@ public sealed partial class BattleManager
         battle.BattleEndDate = SharedManager.Instance.CurrentTime();
         // A friendly one can't be told from others after this, and still brings nothing.
         if (battle.IsForSport()) battle.LeagueBonusPercentage = 0;
-        if (battle.BattleType is BattleType.PVP or BattleType.Friendly) battle.BattleType = Plan.RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
+        if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
+            battle.BattleType = Plan.RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
         if (battle.BattleType == BattleType.PVPRevenge && Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
         List<OvBattle> list = battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
         list.RemoveAll(known => known.BattleId == battle.BattleId);

@@ -19,8 +19,10 @@ public sealed partial class BattleManager
         string seen = Stage.Platform.Prefs.GetText(LogSeen);
         DateTime last = seen.Length == 0 ? Configuration.Instance.OriginDate
             : DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) ? date : DateTime.MinValue;
-        return pvpBattles.FindAll(battle => battle.BattleEndDate > last && battle.BattleDate > UserManager.Instance.user.CreationDate && battle.ReplayAvailable
-            && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing) && battle.DefendingUserId == UserManager.Instance.user.Id);
+        return pvpBattles.FindAll(battle =>
+            battle.BattleEndDate > last && battle.BattleDate > UserManager.Instance.user.CreationDate && battle.ReplayAvailable
+            && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing)
+            && battle.DefendingUserId == UserManager.Instance.user.Id);
     }
 
     /// <summary>Without those of challenges.</summary>
@@ -32,13 +34,15 @@ public sealed partial class BattleManager
     public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
         pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
 
-    public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) => missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);
+    public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) =>
+        missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);
 
     /// <summary>How much of all evasion counts, in percent: the more there is, the less each part brings.</summary>
     public static double DodgeFormula(double totalDodge, double logValue) =>
         logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
 
-    public static double EvasionFormulaDefault(double totalDodge) => DodgeFormula(totalDodge, SettingsManager.Instance.settings.EngineEfficiencyLoss);
+    public static double EvasionFormulaDefault(double totalDodge) =>
+        DodgeFormula(totalDodge, SettingsManager.Instance.settings.EngineEfficiencyLoss);
 
     private void MarkLogAsSeen()
     {

@@ -2,18 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>Battles that have been fought: to be watched, gone on with, or checked. Whoever has left the search meanwhile hears nothing.</summary>
+/// <summary>
+/// Battles that have been fought: to be watched, gone on with, or checked. Whoever has left the search meanwhile hears nothing.
+/// </summary>
 public sealed partial class BattleManager
 {
     /// <summary>Gets one battle to be watched, or one that is still open to be fought.</summary>
     public void GetBattle(int battleId, Action<Outcome>? del, bool getLiveAI = false)
     {
-        string path = getLiveAI ? "/BattleService/GetLiveAIBattle" : Plan.isChinaLeague ? "/WebApi/BattleService/GetBattle" : "/BattleService/GetBattle2";
+        string path = getLiveAI ? "/BattleService/GetLiveAIBattle" : Plan.isChinaLeague ? "/WebApi/BattleService/GetBattle"
+            : "/BattleService/GetBattle2";
         Fetch(Request.Get(path).With("battleId", battleId), del, !getLiveAI, ErrorCode.NoError);
     }
 
-    /// <summary>Gets the next battle to be checked. A ship that is missing has a code of its own, so that the battle can be reported.</summary>
-    public void GetUnsyncBattle(Action<Outcome>? del) => Fetch(Request.Get("/BattleService/GetUnsyncBattle").Secure(), del, true, ErrorCode.RecaptchaFailed);
+    /// <summary>
+    /// Gets the next battle to be checked. A ship that is missing has a code of its own, so that the battle can be reported.
+    /// </summary>
+    public void GetUnsyncBattle(Action<Outcome>? del) =>
+        Fetch(Request.Get("/BattleService/GetUnsyncBattle").Secure(), del, true, ErrorCode.RecaptchaFailed);
 
     public void SetUnsyncBattle(OvBattle unsyncBattle, bool isReplay)
     {
@@ -30,7 +36,8 @@ public sealed partial class BattleManager
         {
             if (isDropped) return;
             if (ended.Succeeded && (currentBattle == null || !HasShips(currentBattle)))
-                ended = new OvServerMessage("An error has occurred. Please try again later.".Translate()) { ErrorCode = currentBattle == null ? ErrorCode.NoError : shipMissing };
+                ended = new OvServerMessage("An error has occurred. Please try again later.".Translate())
+                    { ErrorCode = currentBattle == null ? ErrorCode.NoError : shipMissing };
             done?.Invoke(ended);
         }, reply =>
         {

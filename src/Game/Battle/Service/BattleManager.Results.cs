@@ -30,7 +30,8 @@ public sealed partial class BattleManager
     /// reply tells how things are.
     /// </summary>
     /// <param name="attackingShipHp">What is left of the player's hull, in hundredths.</param>
-    public void FinaliseBattle(OvBattle psBattle, int attackingShipHp, string manualCommands, string? clientResultString, bool evaluateBattleReport, Action<Outcome>? endAction)
+    public void FinaliseBattle(OvBattle psBattle, int attackingShipHp, string manualCommands, string? clientResultString,
+        bool evaluateBattleReport, Action<Outcome>? endAction)
     {
         int endFrame = Math.Max(1, psBattle.BattleEndFrame);
         string checksum = FinaliseChecksumWithDesigns(psBattle, attackingShipHp, endFrame);
@@ -38,7 +39,8 @@ public sealed partial class BattleManager
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, UserManager.Instance.user);
         if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, false);
-        Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType).With("clientEndFrame", endFrame)
+        Send(FinaliseRequest().With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
+            .With("clientEndFrame", endFrame)
             .With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp).With("checksum", checksum)
             .With("clientVersion", BuildInfo.Version).Authorised().Secure().Once().TellingStatus()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum }), ended =>
@@ -54,20 +56,24 @@ public sealed partial class BattleManager
     public void SendCommandsToServer(int battleId, string manualCommands)
     {
         if (manualCommands.Length > 0)
-            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised().With(new BattleReportRequestApi { manualCommands = manualCommands }));
+            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised()
+                .With(new BattleReportRequestApi { manualCommands = manualCommands }));
     }
 
     /// <summary>Also sums up the tables by which the battle was fought.</summary>
-    public string FinaliseChecksumWithDesigns(OvBattle psBattle, int shipHp, int endFrame) => DesignChecksum.TextOf(psBattle, shipHp, endFrame,
-        UserManager.Instance.userLogin.accessToken, Configuration.Instance.ChecksumKey, RoomManager.Instance.missileDesignList,
-        CharacterManager.Instance.GetAllCharacterDesigns(), RoomManager.Instance.roomDesignList).TarnwickEncryptString(FeatureManager.useNewChecksum);
+    public string FinaliseChecksumWithDesigns(OvBattle psBattle, int shipHp, int endFrame) =>
+        DesignChecksum.TextOf(psBattle, shipHp, endFrame,
+            UserManager.Instance.userLogin.accessToken, Configuration.Instance.ChecksumKey, RoomManager.Instance.missileDesignList,
+            CharacterManager.Instance.GetAllCharacterDesigns(), RoomManager.Instance.roomDesignList)
+            .TarnwickEncryptString(FeatureManager.useNewChecksum);
 
     /// <summary>Forgets the battle, its mission and its report. The logs keep theirs.</summary>
     public void ClearBattleData()
     {
         MissionManager.Instance.ClearMissionEvents();
         foreach (OvShip? ship in (ReadOnlySpan<OvShip?>)[currentBattle?.AttackingOvShip, currentBattle?.DefendingOvShip])
-            if (ship?.ShipDesign?.ExteriorSprite?.ImageFileId is { } picture && FileManager.Instance.GetFileById(picture) is { } file) file.ShouldPersistTextureData = false;
+            if (ship?.ShipDesign?.ExteriorSprite?.ImageFileId is { } picture && FileManager.Instance.GetFileById(picture) is { } file)
+                file.ShouldPersistTextureData = false;
         currentBattle = null;
         missionEvent = null;
         currentBattleReport = null;
@@ -88,11 +94,13 @@ public sealed partial class BattleManager
     {
         if (!UserManager.leagueLogin) return Request.Post("/BattleService/FinaliseBattle14");
         ChinaLeagueGameType game = ChinaLeagueManager.Instance.currChinaLeagueGameType;
-        string name = game switch { ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle", ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle", _ => "" };
+        string name = game switch { ChinaLeagueGameType.LeagueGame => "FinaliseLeagueBattle",
+            ChinaLeagueGameType.BrawlGame => "FinaliseBrawlBattle", _ => "" };
         return Request.Post($"/WebApi/BattleService/{name}").With("gameTypeInt", (int)game);
     }
 
-    private static bool CountsForTasks(OvBattle battle) => ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
+    private static bool CountsForTasks(OvBattle battle) =>
+        ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
         && battle.BattleType is not (BattleType.Friendly or BattleType.NewLeague or BattleType.NewLeagueBrawl);
 
     private void TakeResults(Reply reply)
@@ -112,7 +120,8 @@ public sealed partial class BattleManager
             });
             reply.Each<OvAlliance>(static fleet =>
             {
-                if (AllianceManager.Instance.PlayerOvAlliance?.AllianceId == fleet.AllianceId) AllianceManager.Instance.PlayerOvAlliance = fleet;
+                if (AllianceManager.Instance.PlayerOvAlliance?.AllianceId == fleet.AllianceId)
+                    AllianceManager.Instance.PlayerOvAlliance = fleet;
             });
             reply.Each("Researches", ResearchManager.Instance.ParseResearches);
             reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);

@@ -8,24 +8,32 @@ public sealed partial class BattleManager
 {
     /// <summary>How the battle ended here, and the first thing in which both computers differ.</summary>
     public void VerifyBattle(OvBattle psBattle, int clientOutcomeType, int clientEndFrame, int attackingShipHp, SyncStatus syncStatus,
-        BattleSyncEntity battleSyncEntity, SyncErrorType syncErrorType, string description, string? clientResultString, Action<Outcome>? endAction) =>
+        BattleSyncEntity battleSyncEntity, SyncErrorType syncErrorType, string description, string? clientResultString,
+        Action<Outcome>? endAction) =>
         Send(Request.Post("/BattleService/VerifyBattle").With("battleId", psBattle.BattleId).With("clientOutcomeType", clientOutcomeType)
             .With("clientEndFrame", clientEndFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
             .With("checksum", FinaliseChecksumWithDesigns(psBattle, attackingShipHp, clientEndFrame)).With("syncStatus", syncStatus)
-            .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description).Authorised().TellingStatus(), endAction);
+            .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description)
+            .Authorised().TellingStatus(), endAction);
 
     /// <summary>The player has watched an attack on their ship.</summary>
-    public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame, Action<Outcome>? endAction) =>
-        Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId).With("defendingClientOutcomeType", defendingClientOutcomeType)
+    public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame,
+        Action<Outcome>? endAction) =>
+        Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId)
+            .With("defendingClientOutcomeType", defendingClientOutcomeType)
             .With("defendingClientEndFrame", defendingClientEndFrame).Signed(ByTime).TellingStatus(), endAction);
 
-    /// <summary>Gets the server's battle as it stands after a frame. It is asked until it answers, or until the battle scene is gone.</summary>
+    /// <summary>
+    /// Gets the server's battle as it stands after a frame. It is asked until it answers, or until the battle scene is gone.
+    /// </summary>
     public void DownloadSyncTestFrame(int battleId, int frame, Action<List<OvObject>> done)
     {
         List<OvObject> records = [];
         Component owner = (Component?)BattleSceneController.Instance ?? this;
-        owner.AskUntilAnswered(handler => Send(Request.Get("/BattleService/RunFrame").With("battleId", battleId).With("frameNumber", frame), handler,
-            reply => records = [.. reply.All<OvBattleShip>(), .. reply.All<OvMissile>(), .. reply.All<OvCraft>()]), () => done(records));
+        owner.AskUntilAnswered(handler =>
+            Send(Request.Get("/BattleService/RunFrame").With("battleId", battleId).With("frameNumber", frame), handler,
+                reply => records = [.. reply.All<OvBattleShip>(), .. reply.All<OvMissile>(), .. reply.All<OvCraft>()]),
+                () => done(records));
     }
 
     /// <summary>Asks the server to look into a battle.</summary>

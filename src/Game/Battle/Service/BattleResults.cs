@@ -3,8 +3,8 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
-/// Notes in a battle's report what its attacker has won and lost: tasks ask for it. The player's own records wait for the server, which books the
-/// battle by the same rules; what it answers takes their place.
+/// Notes in a battle's report what its attacker has won and lost: tasks ask for it. The player's own records wait for the server,
+/// which books the battle by the same rules; what it answers takes their place.
 /// </summary>
 public static class BattleResults
 {
@@ -12,7 +12,8 @@ public static class BattleResults
     {
         if (battle.IsForSport() || battle.AttackingOvShip is not { } ship) return;
         if (battle.OutcomeType == OutcomeType.AttackerWon || battle.LeagueType == LeagueType.Legendary)
-            foreach (OvResourceGroup won in BattleSpoils.WonBy(attacker, battle)) Note(report.LogWinItems, ship, won.resourceType, won.resourceId, won.quantity);
+            foreach (OvResourceGroup won in BattleSpoils.WonBy(attacker, battle))
+                Note(report.LogWinItems, ship, won.resourceType, won.resourceId, won.quantity);
         else if (battle.OutcomeType == OutcomeType.DefenderWon)
         {
             Note(report.LogLoseItems, ship, CurrencyType.Mineral, 0, battle.AttackerLoseMineralsResult);

@@ -6,8 +6,8 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
-/// Finds out whether this computer fights a battle as the server does: developers test the frame at which a battle stands, and the account that
-/// checks battles tells the server how each one went.
+/// Finds out whether this computer fights a battle as the server does: developers test the frame at which a battle stands, and
+/// the account that checks battles tells the server how each one went.
 /// </summary>
 public sealed class BattleSyncTestController
 {
@@ -41,8 +41,8 @@ public sealed class BattleSyncTestController
     }
 
     /// <summary>
-    /// Compares the battle as it stands with the server's after that frame. It should be halted: when both agree it goes on, else it stands still after
-    /// the third attempt. A replay that has begun anew meanwhile isn't tested.
+    /// Compares the battle as it stands with the server's after that frame. It should be halted: when both agree it goes on, else
+    /// it stands still after the third attempt. A replay that has begun anew meanwhile isn't tested.
     /// </summary>
     public void SyncTestFrame(BattleFrameController fight, int frame)
     {
@@ -57,12 +57,14 @@ public sealed class BattleSyncTestController
     }
 
     /// <summary>Tells the server how the battle went here. The next one follows, whatever the server says.</summary>
-    public void NotifyServerOfSyncTestCompletion(OutcomeType outcome, int endFrame, int attackingShipHp, string clientResultString, bool continueNextSyncBattle, bool syncFailed)
+    public void NotifyServerOfSyncTestCompletion(OutcomeType outcome, int endFrame, int attackingShipHp, string clientResultString,
+        bool continueNextSyncBattle, bool syncFailed)
     {
         OvsDebug.Log($"Battle Sync Verification Time Elapsed: {(int)(SharedManager.Instance.CurrentTime() - battleSyncTestStartDate).TotalSeconds} seconds");
         if (syncFailed) syncStatus = SyncStatus.Failed;
         BattleManager.Instance.VerifyBattle(BattleManager.Instance.currentBattle!, (int)outcome, endFrame, attackingShipHp, syncStatus,
-            FirstDifference?.Entity ?? BattleSyncEntity.None, FirstDifference?.Error ?? SyncErrorType.None, $"{FirstDifference?.Description} Frame:{errorFrame}", clientResultString,
+            FirstDifference?.Entity ?? BattleSyncEntity.None, FirstDifference?.Error ?? SyncErrorType.None,
+            $"{FirstDifference?.Description} Frame:{errorFrame}", clientResultString,
             _ =>
             {
                 if (continueNextSyncBattle) BattleSceneController.Instance?.NextSyncTestBattle();

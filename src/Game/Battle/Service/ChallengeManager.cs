@@ -14,7 +14,8 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         all => all.ChallengeDesignContainer, design => design.ChallengeDesignId);
 
     /// <summary>The last one that has not ended.</summary>
-    public ChallengeDesign? CurrentChallenge => designs.Rows.FindLast(static design => design.EndDate > SharedManager.Instance.CurrentTime());
+    public ChallengeDesign? CurrentChallenge =>
+        designs.Rows.FindLast(static design => design.EndDate > SharedManager.Instance.CurrentTime());
 
     public bool HasActiveGalaxyMapChallenge() => CurrentChallenge?.ChallengeType == ChallengeType.GalaxyMap;
     public List<ChallengeDesign> GetChallengeDesigns() => [.. designs.Rows];
@@ -22,56 +23,63 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
 
     /// <summary>The player has won often enough for the achievement.</summary>
     public bool AchievementSync(int achievementId) => designs.Rows.Exists(design => design.RootAchievementDesignId == achievementId
-        && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge && UserManager.Instance.user.ChallengeWins >= design.ChallengeScoringArgument);
+        && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
+        && UserManager.Instance.user.ChallengeWins >= design.ChallengeScoringArgument);
 
     public void LoadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(OvsDownloadCompletionHandler? handler) => designs.Download(handler);
 
     /// <summary>Takes part, for a fee. On the map, the ship goes to where the challenge begins.</summary>
     public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction, static reply =>
-        {
-            reply.Each<OvUser>(UserManager.Instance.user.MapChallengeDataFromUser);
-            reply.Each<OvMainShip>(ship => ShipManager.Instance.playerOvShip?.MapChallengeDataFromShip(ship));
-            reply.Each("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem);
-        });
-
-    /// <summary>The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent.</summary>
-    public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction, static reply =>
-        {
-            BattleManager.Instance.currentBattle = null;
-            reply.Each("Battle", static xml =>
+        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction,
+            static reply =>
             {
-                OvBattle battle = BattleManager.Instance.ParseBattle(xml);
-                if (battle is { AttackingOvShip: not null, DefendingOvShip: not null }) BattleManager.Instance.currentBattle = battle;
+                reply.Each<OvUser>(UserManager.Instance.user.MapChallengeDataFromUser);
+                reply.Each<OvMainShip>(ship => ShipManager.Instance.playerOvShip?.MapChallengeDataFromShip(ship));
+                reply.Each("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem);
             });
-        });
+
+    /// <summary>
+    /// The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent.
+    /// </summary>
+    public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction) =>
+        Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
+            static reply =>
+            {
+                BattleManager.Instance.currentBattle = null;
+                reply.Each("Battle", static xml =>
+                {
+                    OvBattle battle = BattleManager.Instance.ParseBattle(xml);
+                    if (battle is { AttackingOvShip: not null, DefendingOvShip: not null }) BattleManager.Instance.currentBattle = battle;
+                });
+            });
 
     public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ChallengeService/CancelChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction);
 
     /// <summary>Tells the opponent how far the battle is loaded, in percent.</summary>
     public void UpdateChallengeLoading(int battleId, int loadingPercentage, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId).With("loadingPercentage", loadingPercentage).Signed(), endAction);
+        Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId)
+            .With("loadingPercentage", loadingPercentage).Signed(), endAction);
 
     /// <summary>The player doesn't wait any longer.</summary>
     public void CancelChallengeLoading(int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId).Signed(), endAction);
 
     public void CollectChallengeReward(int challengeDesignId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId).Signed(), endAction, static reply =>
-        {
-            OvUser user = UserManager.Instance.user;
-            if (int.TryParse(reply["dailyChallengeWinStreak"], out int streak)) user.ServerDailyChallengeWinStreak = streak;
-            reply.Each<OvUser>(paid =>
+        Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId).Signed(), endAction,
+            static reply =>
             {
-                user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
-                user.TakeUpdateDate(paid);
-                user.Credits = paid.Credits;
-                user.TournamentRewardPoints = paid.TournamentRewardPoints;
+                OvUser user = UserManager.Instance.user;
+                if (int.TryParse(reply["dailyChallengeWinStreak"], out int streak)) user.ServerDailyChallengeWinStreak = streak;
+                reply.Each<OvUser>(paid =>
+                {
+                    user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
+                    user.TakeUpdateDate(paid);
+                    user.Credits = paid.Credits;
+                    user.TournamentRewardPoints = paid.TournamentRewardPoints;
+                });
+                RewardHelper.TakeFrom(reply);
+                return OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList();
             });
-            RewardHelper.TakeFrom(reply);
-            return OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList();
-        });
 }

@@ -4,8 +4,8 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
-/// Finds in what two computers differ at one frame of a battle: ships first, each with its rooms, its crew and its lifts, then crafts and rockets.
-/// Somebody who was knocked out may be missing.
+/// Finds in what two computers differ at one frame of a battle: ships first, each with its rooms, its crew and its lifts, then
+/// crafts and rockets. Somebody who was knocked out may be missing.
 /// </summary>
 public static class FrameComparison
 {
@@ -84,7 +84,8 @@ public static class FrameComparison
             foreach (FrameDifference difference in lifts.Compare(ship.Lifts, twin.Lifts)) yield return difference;
         }
         foreach (FrameDifference difference in crafts.Compare(own.OfType<OvCraft>(), servers.OfType<OvCraft>())) yield return difference;
-        foreach (FrameDifference difference in missiles.Compare(own.OfType<OvMissile>(), servers.OfType<OvMissile>())) yield return difference;
+        foreach (FrameDifference difference in missiles.Compare(own.OfType<OvMissile>(), servers.OfType<OvMissile>()))
+            yield return difference;
     }
 
     private sealed record Field<T>(SyncErrorType Error, string Label, Func<T, double> Value, double Tolerance = 0);
@@ -98,14 +99,16 @@ public static class FrameComparison
             {
                 if (!known.TryGetValue(Id(record), out T? twin))
                 {
-                    if (MayMiss?.Invoke(record) != true) yield return new(Entity, SyncErrorType.Exist, $"{Name} {Id(record)} does not exist on server!");
+                    if (MayMiss?.Invoke(record) != true)
+                        yield return new(Entity, SyncErrorType.Exist, $"{Name} {Id(record)} does not exist on server!");
                     continue;
                 }
                 foreach (Field<T> field in Fields)
                 {
                     double here = field.Value(record), there = field.Value(twin);
                     if (Math.Abs(here - there) > field.Tolerance)
-                        yield return new(Entity, field.Error, string.Create(CultureInfo.InvariantCulture, $"{Name} {Id(record)} {field.Label}: {there} /= {here}"));
+                        yield return new(Entity, field.Error,
+                            string.Create(CultureInfo.InvariantCulture, $"{Name} {Id(record)} {field.Label}: {there} /= {here}"));
                 }
             }
         }

@@ -10,7 +10,9 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>Where a battle stands, in the records that travel: both ships with all that changes aboard, then what flies between them.</summary>
+/// <summary>
+/// Where a battle stands, in the records that travel: both ships with all that changes aboard, then what flies between them.
+/// </summary>
 public static class FrameRecords
 {
     public static List<OvObject> Of(BattleFrameController fight) =>
@@ -51,7 +53,9 @@ public static class FrameRecords
         foreach (CharacterBattleEntity member in fight.characterObjects.OfType<CharacterBattleEntity>())
             if (member.shipEntity == ship) record.OvBattleCharacters.Add(Member(member));
         foreach (LiftBattleEntity lift in fight.liftObjects.OfType<LiftBattleEntity>())
-            if (lift.shipEntity == ship) record.Lifts.Add(new() { OriginRoomId = lift.Id, Speed = lift.Speed, XInPixels = (float)lift.Position.x, YInPixels = (float)lift.Position.y });
+            if (lift.shipEntity == ship)
+                record.Lifts.Add(new()
+                    { OriginRoomId = lift.Id, Speed = lift.Speed, XInPixels = (float)lift.Position.x, YInPixels = (float)lift.Position.y });
         return record;
     }
 

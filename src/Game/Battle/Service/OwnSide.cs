@@ -3,7 +3,9 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>On which side of a battle the player is. In the regional league they have several ships, and any of them may have fought.</summary>
+/// <summary>
+/// On which side of a battle the player is. In the regional league they have several ships, and any of them may have fought.
+/// </summary>
 public static class OwnSide
 {
     extension(OvBattle battle)
@@ -13,5 +15,6 @@ public static class OwnSide
     }
 
     private static bool IsOwn(OvBattle battle, int shipId, int userId) =>
-        battle.BattleType >= BattleType.NewLeague ? userId == UserManager.Instance.user.Id : shipId == ShipManager.Instance.playerOvShip?.ShipId;
+        battle.BattleType >= BattleType.NewLeague
+            ? userId == UserManager.Instance.user.Id : shipId == ShipManager.Instance.playerOvShip?.ShipId;
 }

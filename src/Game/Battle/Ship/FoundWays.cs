@@ -2,10 +2,15 @@ using Orvane.Game.Battle.Crew;
 
 namespace Orvane.Game.Battle.Ship;
 
-/// <summary>The ways over a ship that somebody has asked for. Each is looked for once in a battle, and never changes then: who walks one copies it.</summary>
+/// <summary>
+/// The ways over a ship that somebody has asked for. Each is looked for
+/// once in a battle, and never changes then: who walks one copies it.
+/// </summary>
 internal sealed class FoundWays(GridMap map)
 {
-    /// <summary>By both ends: where a way begins among the cells, counted from 1, and how many it has. 0 before anybody asked for it.</summary>
+    /// <summary>
+    /// By both ends: where a way begins among the cells, counted from 1, and how many it has. 0 before anybody asked for it.
+    /// </summary>
     private readonly (int First, int Length)[] known = new (int, int)[map.grid.Length * map.grid.Length];
 
     /// <summary>All ways, one after the other. Few battles need more room.</summary>

@@ -13,7 +13,9 @@ public sealed partial class ShipBattleEntity
     private int androidCount;
 
     /// <summary>Those who are alive and on board, other than animals and the like.</summary>
-    public List<CharacterEntity> LivingCrew => characterEntities.FindAll(static member => member is { IsAlive: true, CurrentRoom: not null, Character.CharacterDesign.Flags: not 0 });
+    public List<CharacterEntity> LivingCrew =>
+        characterEntities.FindAll(static member =>
+            member is { IsAlive: true, CurrentRoom: not null, Character.CharacterDesign.Flags: not 0 });
 
     /// <summary>Puts everybody into their room, whole and rested.</summary>
     private void PrepareCharacters()
@@ -34,14 +36,18 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    /// <summary>Gives members of complete collections what these grant. All who fight count, on both ships, so it follows their preparation.</summary>
+    /// <summary>
+    /// Gives members of complete collections what these grant. All who
+    /// fight count, on both ships, so it follows their preparation.
+    /// </summary>
     public void CheckCollections() => BattleCollections.Apply(this);
 
     /// <summary>Somebody comes aboard. Their own ship stays what it was.</summary>
     public void AddCharacterToThisShip(CharacterBattleEntity character) => character.currentShip = this;
 
     /// <summary>Gives an android an id that nobody has.</summary>
-    public void RegisterAndroidCharacter(OvCharacter record) => record.CharacterId = (IsAttacker ? AttackersAndroids : DefendersAndroids) + androidCount++;
+    public void RegisterAndroidCharacter(OvCharacter record) =>
+        record.CharacterId = (IsAttacker ? AttackersAndroids : DefendersAndroids) + androidCount++;
 
     /// <summary>The member does its work where it stands: it fights, wrecks, puts out a fire, repairs or rests.</summary>
     public void CharacterDoAction(CharacterBattleEntity character)
@@ -118,7 +124,10 @@ public sealed partial class ShipBattleEntity
         character.CheckCollectionAbility(CollectionTriggerType.ChangeRoom, ref none, 0, null, null);
     }
 
-    /// <summary>Gives up the place in the old room for one in the new. Whoever can't move changes nothing. The target itself is the caller's to set.</summary>
+    /// <summary>
+    /// Gives up the place in the old room for one in the new. Whoever can't
+    /// move changes nothing. The target itself is the caller's to set.
+    /// </summary>
     public void CharacterChangeTargetRoom(RoomBattleEntity? newTargetRoom, CharacterBattleEntity character)
     {
         if (character.IsPaused) return;

@@ -49,7 +49,8 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>Of the engines that have power, an upgrade notwithstanding.</summary>
-    public double TotalIndividualEvasion => Engines.Where(static engine => engine.AssignedPower > 0).Sum(static engine => engine.IndividualEvasion);
+    public double TotalIndividualEvasion =>
+        Engines.Where(static engine => engine.AssignedPower > 0).Sum(static engine => engine.IndividualEvasion);
 
     public int TotalActiveEngines => Engines.Count(static engine => engine.AssignedPower > 0);
     public int TotalAvailableEngines => Engines.Count();
@@ -57,7 +58,8 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>Only for the player to read: these questions allocate.</summary>
     private IEnumerable<EngineRoomEntity> Engines =>
-        RoomsOfType(RoomType.Engine).OfType<EngineRoomEntity>().Where(static engine => engine.Room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading });
+        RoomsOfType(RoomType.Engine).OfType<EngineRoomEntity>()
+            .Where(static engine => engine.Room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading });
 
     private double ShieldCapacity => OvShip?.AvailableShield ?? 0;
 
@@ -134,7 +136,8 @@ public sealed partial class ShipBattleEntity
     {
         if (AvailableShield <= 0) return originalPosition;
         if (IsPointInShield(startedPosition.x, startedPosition.y))
-            return Vector2Double.MoveTowards(startedPosition, originalPosition, Vector2Double.Distance(startedPosition, originalPosition) / 3);
+            return Vector2Double.MoveTowards(startedPosition, originalPosition,
+                Vector2Double.Distance(startedPosition, originalPosition) / 3);
         Vector2Double way = originalPosition - startedPosition;
         double steps = Math.Min(Math.Abs(way.x), 10_000), slope = way.x == 0 ? 0 : way.y / Math.Abs(way.x);
         for (int i = 0; i < steps; i++)

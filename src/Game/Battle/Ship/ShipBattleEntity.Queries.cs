@@ -9,8 +9,8 @@ using Orvane.Game.Entities;
 namespace Orvane.Game.Battle.Ship;
 
 /// <summary>
-/// What others want to know of the ship's rooms, of what it has sent out, and of its shape. Whoever asks for a choice lends the list that it
-/// is written to.
+/// What others want to know of the ship's rooms, of what it has sent out, and of its shape. Whoever asks for a choice lends the
+/// list that it is written to.
 /// </summary>
 public sealed partial class ShipBattleEntity
 {
@@ -24,7 +24,8 @@ public sealed partial class ShipBattleEntity
     private (double Width, double Height, Vector2Double Middle) Inner => inner ??= MeasureInner();
 
     /// <summary>Rooms that can be damaged, of a category and a type; none of either stands for all.</summary>
-    public void GetRoomEntitiesWithPowerByCategoryAndRoomType(List<RoomBattleEntity> list, CategoryType category, RoomType type, bool includeDestroyed, int excludedRoomId = 0)
+    public void GetRoomEntitiesWithPowerByCategoryAndRoomType(List<RoomBattleEntity> list, CategoryType category, RoomType type,
+        bool includeDestroyed, int excludedRoomId = 0)
     {
         foreach (RoomBattleEntity room in RoomsOfType(type))
         {
@@ -43,7 +44,8 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>All but armour, lifts and what else has one cell.</summary>
-    public List<RoomBattleEntity> TargetableRoomEntities => RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
+    public List<RoomBattleEntity> TargetableRoomEntities =>
+        RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
 
     public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, true);
     public override int EnemyTargetingCountWithReference(GameEntity gameEntity, int stopValue) => CountCrew(gameEntity, stopValue, false);
@@ -111,6 +113,7 @@ public sealed partial class ShipBattleEntity
         if (left == int.MaxValue) left = top = 0;
         // The far margins are a cell too wide. Crafts have always flown by them.
         double across = (left - (OvShip.columns - right)) * Grid.GRID_WIDTH / 2, up = (OvShip.rows - bottom - top) * Grid.GRID_WIDTH / 2;
-        return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH, new(Position.x + (IsAttacker ? across : -across), Position.y + up));
+        return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH,
+            new(Position.x + (IsAttacker ? across : -across), Position.y + up));
     }
 }

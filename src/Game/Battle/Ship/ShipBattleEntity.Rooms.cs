@@ -25,8 +25,8 @@ public sealed partial class ShipBattleEntity
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
     /// <summary>
-    /// The same for the conditions of AI lines. Whoever first asks for rooms of any type decides for the whole battle whether those that can't be
-    /// damaged are among them; stored battles count on it.
+    /// The same for the conditions of AI lines. Whoever first asks for rooms of any type decides for the whole battle whether
+    /// those that can't be damaged are among them; stored battles count on it.
     /// </summary>
     public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>
         type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
@@ -51,7 +51,8 @@ public sealed partial class ShipBattleEntity
             record.defenceEnhance = armor;
             record.fireResistance = fireResistance;
             room.ArrangeOccupiedGrids();
-            if (record.RoomStatus == RoomStatus.Normal && design is { RoomType: not RoomType.Reactor } and ({ MaxPowerGenerated: > 0 } or { MaxSystemPower: > 0 })
+            if (record.RoomStatus == RoomStatus.Normal
+                && design is { RoomType: not RoomType.Reactor } and ({ MaxPowerGenerated: > 0 } or { MaxSystemPower: > 0 })
                 && design.HasFlag(RoomFlags.RequirePower))
             {
                 room.AssignPower(0);
@@ -68,7 +69,8 @@ public sealed partial class ShipBattleEntity
     {
         double sum = 0;
         foreach (RoomBattleEntity room in RoomsOfType(RoomType.Debuffer))
-            if (room is DebufferRoomEntity { Room.RoomStatus: RoomStatus.Normal, RoomDesign.RoomVariantType: 0 } debuffer) sum += debuffer.DebuffValue;
+            if (room is DebufferRoomEntity { Room.RoomStatus: RoomStatus.Normal, RoomDesign.RoomVariantType: 0 } debuffer)
+                sum += debuffer.DebuffValue;
         EnemyMoveSpeedModifier = (100 - sum) / 100;
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class ShipBattleEntity
         return best;
     }
 
-    public Grid? GetClosestTeleportPointToGrid(Grid? start, bool checkRoomState) => GetClosestTeleportRoomToGrid(start, checkRoomState)?.teleportGrid;
+    public Grid? GetClosestTeleportPointToGrid(Grid? start, bool checkRoomState) =>
+        GetClosestTeleportRoomToGrid(start, checkRoomState)?.teleportGrid;
 
     public bool IsRoomLinkedToTeleport(RoomEntity room) => GetClosestTeleportPointToGrid(room.GetGridByPositionNum(0), false) != null;
 
@@ -59,7 +60,8 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>Calls somebody home who boarded the other ship. True when they are back.</summary>
     public bool CheckRetrieveToOriginalShip(CharacterBattleEntity character, RoomBattleEntity? room, Grid? returnGrid) =>
-        character is { IsOnAnotherShip: true, isTargetingAnotherShip: false } && room != null && battle.RetrieveToShip(this, character, room, returnGrid);
+        character is { IsOnAnotherShip: true, isTargetingAnotherShip: false } && room != null
+        && battle.RetrieveToShip(this, character, room, returnGrid);
 
     /// <summary>Calls the lift at the cell. 0 without a lift there, -1 when it was empty, otherwise the id of who was in it.</summary>
     public int CharacterGettingIntoLiftAtNextGrid(CharacterBattleEntity character, Grid nextGrid)
@@ -91,7 +93,8 @@ public sealed partial class ShipBattleEntity
     public override void BuildLiftWithSortedDictionary(IReadOnlyDictionary<int, List<RoomEntity>> liftDictionary)
     {
         battleLifts.Clear();
-        foreach (List<RoomEntity> shaft in LiftShafts.Of(liftDictionary.Values.SelectMany(static column => column), static lift => (lift.Room!.Column, lift.Room.Row)))
+        foreach (List<RoomEntity> shaft
+            in LiftShafts.Of(liftDictionary.Values.SelectMany(static column => column), static lift => (lift.Room!.Column, lift.Room.Row)))
             battleLifts.Add(new(this, shaft));
     }
 
@@ -107,7 +110,8 @@ public sealed partial class ShipBattleEntity
     private LiftBattleEntity? GetLiftEntityByCharacter(CharacterBattleEntity character)
     {
         foreach (LiftBattleEntity lift in battleLifts)
-            if ((character.currentGrid is { } cell && lift.TracksContainsGrid(cell)) || lift.TakingCharacter?.Id == character.Id) return lift;
+            if ((character.currentGrid is { } cell && lift.TracksContainsGrid(cell)) || lift.TakingCharacter?.Id == character.Id)
+                return lift;
         return null;
     }
 }

@@ -89,7 +89,8 @@ public sealed partial class BattleFrameController
         catch (Exception error)
         {
             battleRunning = false;
-            Host.Failed(error, $"Frame {currentFrame} of the battle {CurrentBattle?.BattleId} failed at {stepping?.GetType().Name} {stepping?.Id}.");
+            Host.Failed(error,
+                $"Frame {currentFrame} of the battle {CurrentBattle?.BattleId} failed at {stepping?.GetType().Name} {stepping?.Id}.");
         }
     }
 

@@ -7,8 +7,8 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// What players tell their ships, now or in the battle that is watched. Each command has its frame. One that is given now waits with whoever it
-/// is for; one that was stored is handed over when its frame comes.
+/// What players tell their ships, now or in the battle that is watched. Each command has its frame. One that is given now waits
+/// with whoever it is for; one that was stored is handed over when its frame comes.
 /// </summary>
 public sealed partial class BattleFrameController
 {
@@ -23,7 +23,8 @@ public sealed partial class BattleFrameController
         BattleCommands.Write(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? []);
 
     /// <summary>For the next frame.</summary>
-    public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) => new()
+    public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) =>
+        new()
     {
         CommandType = commandType,
         Frame = currentFrame + 1,
@@ -35,7 +36,8 @@ public sealed partial class BattleFrameController
     };
 
     /// <summary>Gives a command for the next frame, and tells the server soon if asked to.</summary>
-    public void AddCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual, bool updateServer)
+    public void AddCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter,
+        bool manual, bool updateServer)
     {
         OvCommand command = CreateCommand(actor, target, commandType, parameter, manual);
         actor?.Commands.Add(command);
@@ -50,14 +52,15 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>Commands of one kind: those for a room or a crew member, where they have one.</summary>
-    public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) => allBattleCommands.FindAll(command => command.CommandType == type && type switch
-    {
-        BattleCommandType.Escape => true,
-        BattleCommandType.SetPower or BattleCommandType.SetItem => (command.actor as RoomBattleEntity)?.Id == entity?.Id,
-        BattleCommandType.SetTarget => command.target == entity,
-        BattleCommandType.UseSpecialPower => (command.actor as CharacterBattleEntity)?.Id == entity?.Id,
-        _ => false,
-    });
+    public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) =>
+        allBattleCommands.FindAll(command => command.CommandType == type && type switch
+        {
+            BattleCommandType.Escape => true,
+            BattleCommandType.SetPower or BattleCommandType.SetItem => (command.actor as RoomBattleEntity)?.Id == entity?.Id,
+            BattleCommandType.SetTarget => command.target == entity,
+            BattleCommandType.UseSpecialPower => (command.actor as CharacterBattleEntity)?.Id == entity?.Id,
+            _ => false,
+        });
 
     /// <summary>Takes over what was told in the battle that is watched, or that was broken off.</summary>
     private void ArrangeReplayCommand()
@@ -73,7 +76,8 @@ public sealed partial class BattleFrameController
             command.Bind(roomObjects, characterObjects);
             bool isShips = command.CommandType is BattleCommandType.Escape or BattleCommandType.UseItem;
             if (command.actor == null && !isShips) continue;
-            ShipBattleEntity ship = isShips || (command.actor as GameEntity)?.OwnerId == attackingShipEntity.OwnerId ? attackingShipEntity : defendingShipEntity;
+            ShipBattleEntity ship = isShips || (command.actor as GameEntity)?.OwnerId == attackingShipEntity.OwnerId
+                ? attackingShipEntity : defendingShipEntity;
             // These two act through the ship and are written again as its own; nobody runs them.
             if (isShips) command.actor = ship;
             else

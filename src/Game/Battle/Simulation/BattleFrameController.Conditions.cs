@@ -12,8 +12,8 @@ using static Orvane.Model.Shared.Enums.ConditionTypeCategory;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// Whether the condition of an AI line holds for whoever asks. A condition looks at some entities, reads one value of each and compares it; to
-/// hold, one match is enough.
+/// Whether the condition of an AI line holds for whoever asks. A condition looks at some entities, reads one value of each and
+/// compares it; to hold, one match is enough.
 /// </summary>
 public sealed partial class BattleFrameController
 {
@@ -40,7 +40,8 @@ public sealed partial class BattleFrameController
             ids?.Add(1);
             return true;
         }
-        ShipBattleEntity own = asker.shipEntity == defendingShipEntity ? defendingShipEntity! : attackingShipEntity!, enemy = own.enemyShipEntity!;
+        ShipBattleEntity own = asker.shipEntity == defendingShipEntity ? defendingShipEntity! : attackingShipEntity!,
+            enemy = own.enemyShipEntity!;
         return category switch
         {
             YourShip => One(own, condition, asker, ids),
@@ -50,9 +51,14 @@ public sealed partial class BattleFrameController
             EnemyRoom => Rooms(enemy, false, condition, asker, ids),
             AllFriendlyRoom => Rooms(own, true, condition, asker, ids),
             AllEnemyRoom => Rooms(enemy, true, condition, asker, ids),
-            TargetRoom => Room(asker is CharacterBattleEntity member ? member.TargetRoom : (asker as RoomBattleEntity)?.TargetRoom, condition, asker, ids),
-            CurrentRoom => Room(asker is CharacterBattleEntity member ? member.CurrentRoom is { RoomDesign.IsSingleGrid: false } room ? room : null : asker as RoomBattleEntity, condition, asker, ids),
-            OriginRoom => Room(asker is CharacterBattleEntity member ? member.OriginRoom : asker as RoomBattleEntity, condition, asker, ids),
+            TargetRoom =>
+                Room(asker is CharacterBattleEntity member ? member.TargetRoom : (asker as RoomBattleEntity)?.TargetRoom, condition, asker,
+                    ids),
+            CurrentRoom =>
+                Room(asker is CharacterBattleEntity member ? member.CurrentRoom is { RoomDesign.IsSingleGrid: false } room ? room : null
+                    : asker as RoomBattleEntity, condition, asker, ids),
+            OriginRoom =>
+                Room(asker is CharacterBattleEntity member ? member.OriginRoom : asker as RoomBattleEntity, condition, asker, ids),
             YourCraft => Crafts(own, condition, asker, ids),
             EnemyCraft => Crafts(enemy, condition, asker, ids),
             YourMissiles => Missiles(own, condition, asker, ids),
@@ -62,7 +68,8 @@ public sealed partial class BattleFrameController
     }
 
     private bool One(GameEntity candidate, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
-        condition.ConditionTypeParameter == ConditionTypeParameter.Count ? Counts(condition, 1, ids) : Matches(candidate, condition, asker, ids);
+        condition.ConditionTypeParameter == ConditionTypeParameter.Count
+            ? Counts(condition, 1, ids) : Matches(candidate, condition, asker, ids);
 
     private bool Room(RoomBattleEntity? room, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
         room is { RoomDesign: { } design } && (condition.RoomType == RoomType.None || condition.RoomType == design.RoomType)
@@ -152,7 +159,9 @@ public sealed partial class BattleFrameController
         most = 0;
         int? value = condition.ConditionTypeParameter switch
         {
-            ConditionTypeParameter.Hp => With(BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp), out most, BattleMath.Saturate(of.Hp)),
+            ConditionTypeParameter.Hp =>
+                With(BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp),
+                    out most, BattleMath.Saturate(of.Hp)),
             ConditionTypeParameter.Shield => With(BattleMath.Saturate(of.MaxShield), out most, BattleMath.Saturate(of.AvailableShield)),
             ConditionTypeParameter.FriendlyCount => of.FriendlyTargetingCountWithReference(asker, StopValue(condition)),
             ConditionTypeParameter.EnemyCount => of.EnemyTargetingCountWithReference(asker, StopValue(condition)),
@@ -168,7 +177,9 @@ public sealed partial class BattleFrameController
             ConditionTypeParameter.Stamina => With(of.MaxStamina, out most, of.Stamina),
             ConditionTypeParameter.Invulnerability => of.IsInvulnerable ? 1 : 0,
             ConditionTypeParameter.Special => of.SpecialUsed ? 1 : 0,
-            ConditionTypeParameter.Evasion => With(BattleMath.Saturate(of.MaxEvasion), out most, BattleMath.Saturate(of.AvailableEvasion > 99 ? Math.Floor(of.AvailableEvasion) : Math.Ceiling(of.AvailableEvasion))),
+            ConditionTypeParameter.Evasion =>
+                With(BattleMath.Saturate(of.MaxEvasion), out most,
+                    BattleMath.Saturate(of.AvailableEvasion > 99 ? Math.Floor(of.AvailableEvasion) : Math.Ceiling(of.AvailableEvasion))),
             ConditionTypeParameter.Healing => of.IsHealing ? 1 : 0,
             ConditionTypeParameter.Type => of.TypeInt,
             ConditionTypeParameter.PowerProduced => With(of.MaxPowerGenerated, out most, of.TotalPowerGenerated),

@@ -3,8 +3,8 @@ using Orvane.Game.Battle.Ship;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// How a battle is decided: by time, flight or destruction. It is decided once, and the clock stands still from then on; showing and booking it
-/// is the host's.
+/// How a battle is decided: by time, flight or destruction. It is decided once, and the clock stands still from then on; showing
+/// and booking it is the host's.
 /// </summary>
 public sealed partial class BattleFrameController
 {
@@ -21,7 +21,9 @@ public sealed partial class BattleFrameController
 
     private ShipBattleEntity? revived;
 
-    /// <summary>The player is asked whether to save their ship, and a ship that was lost meanwhile: the answer decides who was first.</summary>
+    /// <summary>
+    /// The player is asked whether to save their ship, and a ship that was lost meanwhile: the answer decides who was first.
+    /// </summary>
     private bool isAsking;
 
     private ShipBattleEntity? lostMeanwhile;
@@ -59,13 +61,14 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>
-    /// Asks whether an item shall save the ship, and halts the battle until the answer. In a battle that is watched or taken up again the stored
-    /// command is the answer. False when there is nothing to ask. However many hits follow in the frame, it is one question, and the hull is whole
-    /// again when the next frame begins.
+    /// Asks whether an item shall save the ship, and halts the battle until the answer. In a battle that is watched or taken up
+    /// again the stored command is the answer. False when there is nothing to ask. However many hits follow in the frame, it is
+    /// one question, and the hull is whole again when the next frame begins.
     /// </summary>
     internal bool AskForRevival(ShipBattleEntity ship)
     {
-        if (ship != attackingShipEntity || CurrentBattle is not { BattleType: BattleType.PVE or BattleType.Mission } || !battleRunning) return false;
+        if (ship != attackingShipEntity || CurrentBattle is not { BattleType: BattleType.PVE or BattleType.Mission } || !battleRunning)
+            return false;
         if (battlePause || revived != null) return true;
         if (storedRevivals.TryPeek(out OvCommand? answer) && answer.Frame <= currentFrame + 2)
         {
@@ -74,7 +77,9 @@ public sealed partial class BattleFrameController
             Revive(ship, used);
             return true;
         }
-        if (Rules.IsReplay || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive).MaxBy(static item => item.ItemDesignId) is not { } item) return false;
+        if (Rules.IsReplay
+            || ship.OvShip!.GetAllExistingItemsBySubType(ItemSubType.Revive).MaxBy(static item => item.ItemDesignId) is not { } item)
+            return false;
         battlePause = true;
         isAsking = true;
         Host.AskToUseRevive(ship, item);

@@ -55,7 +55,8 @@ public sealed partial class BattleFrameController
     public void StationMissileHit(StationMissileEntity missile)
     {
         // The roll is taken first: it is drawn even against a ship that can't be seen.
-        if (missile.ShouldDodge() || missile.targetShipEntity is not { Cloaking: false } ship || missile.targetRoom is not { } room) View.Missed(missile);
+        if (missile.ShouldDodge() || missile.targetShipEntity is not { Cloaking: false } ship || missile.targetRoom is not { } room)
+            View.Missed(missile);
         else
         {
             View.Hit(missile);
@@ -79,7 +80,8 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>All rooms of more than one row, or those around the target; otherwise only the target.</summary>
-    private void Strike(GameEntity source, RoomBattleEntity target, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
+    private void Strike(GameEntity source, RoomBattleEntity target, ShipBattleEntity ship, MissileDesign design,
+        double modifier, Damage damage)
     {
         if (design.ExplosionType != ExplosionType.All)
         {
@@ -93,7 +95,8 @@ public sealed partial class BattleFrameController
             if (room.RoomDesign is { Rows: > 1 }) DamageRoomWithMissile(source, room, ship, design, modifier, damage);
     }
 
-    private void DamageRoomWithMissile(GameEntity source, RoomBattleEntity room, ShipBattleEntity ship, MissileDesign design, double modifier, Damage damage)
+    private void DamageRoomWithMissile(GameEntity source, RoomBattleEntity room, ShipBattleEntity ship, MissileDesign design,
+        double modifier, Damage damage)
     {
         if (design.ExplosionType != ExplosionType.Radius)
         {
@@ -120,7 +123,10 @@ public sealed partial class BattleFrameController
         }
     }
 
-    /// <summary>The crew suffer, then the room; the hull takes what the room can't, and a part of its own. A protected or breached room shields the hull from both.</summary>
+    /// <summary>
+    /// The crew suffer, then the room; the hull takes what the room can't, and a
+    /// part of its own. A protected or breached room shields the hull from both.
+    /// </summary>
     private static void DamageRoom(RoomBattleEntity room, ShipBattleEntity ship, GameEntity source, ExplosionType type, Damage damage)
     {
         room.CharactersTakeDamage(source, damage.Character);

@@ -8,8 +8,8 @@ using Orvane.Game.Entities;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// Sends shots and crafts on their way. Here it is decided where each one goes: some kinds choose a room for each shot of a volley, and some no
-/// room twice. What flies is used again, like everything that comes and goes.
+/// Sends shots and crafts on their way. Here it is decided where each one goes: some kinds choose a room for each shot of a
+/// volley, and some no room twice. What flies is used again, like everything that comes and goes.
 /// </summary>
 public sealed partial class BattleFrameController
 {
@@ -41,7 +41,9 @@ public sealed partial class BattleFrameController
         }
         missileObjects.Add(missile);
         Vector2Double start = firingRoom.PositionInWorld;
-        missile.ShootFrom(start, missileDesign is { ExplosionType: ExplosionType.All, ExplosionRadius: 0 } ? FarPoint(start, newTarget.ShipBattleEntity!) : target.PositionInWorld);
+        missile.ShootFrom(start,
+            missileDesign is { ExplosionType: ExplosionType.All, ExplosionRadius: 0 }
+                ? FarPoint(start, newTarget.ShipBattleEntity!) : target.PositionInWorld);
         View.Fired(missile);
         firingRoom.ShipBattleEntity!.OvBattleShip?.ShipReport?.AddNewMissileReport(missile.Id, firingRoom.Id, 0);
         return missile;
@@ -78,7 +80,8 @@ public sealed partial class BattleFrameController
         return craft;
     }
 
-    public MissileEntity? AttackFromCraft(CraftPartEntity craftEntity, RoomBattleEntity targetRoomEntity, MissileDesign missileDesign, int shotInVolley, double damageMod)
+    public MissileEntity? AttackFromCraft(CraftPartEntity craftEntity, RoomBattleEntity targetRoomEntity, MissileDesign missileDesign,
+        int shotInVolley, double damageMod)
     {
         CraftEntity host = craftEntity.HostEntity!;
         ShipBattleEntity ship = targetRoomEntity.ShipBattleEntity!;
@@ -87,7 +90,8 @@ public sealed partial class BattleFrameController
         else if (missileDesign.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce)
         {
             using ListStack<RoomBattleEntity>.Loan around = RoomLists.Lend();
-            if (missileDesign.ExplosionRadius >= 1) ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
+            if (missileDesign.ExplosionRadius >= 1)
+                ship.GetRoomsWithinRadiusOfPosition(around.List, targetRoomEntity, missileDesign.ExplosionRadius, true);
             else around.List.AddRange(ship.RoomEntitiesWithHp);
             if (host.targetedRooms.Count >= around.Count)
             {
@@ -96,7 +100,8 @@ public sealed partial class BattleFrameController
             }
             target = Draw(around.List, host.targetedRooms, shotInVolley, shotInVolley) ?? targetRoomEntity;
         }
-        else if (missileDesign.ExplosionType == ExplosionType.Random) target = Draw(ship.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
+        else if (missileDesign.ExplosionType == ExplosionType.Random)
+            target = Draw(ship.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
         host.targetedRooms.Add(target);
 
         // A craft's rockets fly straight, whatever their design says.
@@ -108,14 +113,16 @@ public sealed partial class BattleFrameController
         missile.Position = craftEntity.Position;
         missile.targetRoom = target;
         missile.SetStartLocation(craftEntity.Position);
-        missile.SetTargetLocation(missileDesign.ExplosionType == ExplosionType.All ? FarPoint(craftEntity.Position, target.ShipBattleEntity!) : target.PositionInWorld);
+        missile.SetTargetLocation(missileDesign.ExplosionType == ExplosionType.All
+            ? FarPoint(craftEntity.Position, target.ShipBattleEntity!) : target.PositionInWorld);
         missileObjects.Add(missile);
         View.Fired(missile);
         host.ShipBattleEntity!.OvBattleShip?.ShipReport?.AddNewMissileReport(missile.Id, 0, host.Id);
         return missile;
     }
 
-    public StationMissileEntity AttackFromStationWithMissile(StationEntity firingStation, ShipBattleEntity targetEntity, MissileDesign missileDesign)
+    public StationMissileEntity AttackFromStationWithMissile(StationEntity firingStation,
+        ShipBattleEntity targetEntity, MissileDesign missileDesign)
     {
         StationMissileEntity missile = new()
         {
@@ -154,7 +161,8 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>None when the volley has no room left.</summary>
-    private GameEntity? ChooseTarget(WeaponRoomEntity firingRoom, GameEntity newTarget, MissileDesign design, int shotInVolley, int maxVolley)
+    private GameEntity? ChooseTarget(WeaponRoomEntity firingRoom, GameEntity newTarget, MissileDesign design,
+        int shotInVolley, int maxVolley)
     {
         if (firingRoom.ForcedTargetRoom != null || (shotInVolley <= 1 && maxVolley != 1))
         {
@@ -185,7 +193,8 @@ public sealed partial class BattleFrameController
         return Choose(left.List, id, index);
     }
 
-    private RoomBattleEntity? Draw(List<RoomBattleEntity> rooms, List<GameEntity>? targeted, int id, int index) => Draw<GameEntity>(rooms, targeted, id, index);
+    private RoomBattleEntity? Draw(List<RoomBattleEntity> rooms, List<GameEntity>? targeted, int id, int index) =>
+        Draw<GameEntity>(rooms, targeted, id, index);
 
     private MissileEntity NewMissile(MissileDesign design, FlightType flight, ShipBattleEntity ship, double bonusDamage)
     {

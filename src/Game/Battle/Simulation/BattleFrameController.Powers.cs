@@ -7,8 +7,8 @@ using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// The crew's special powers. Strength is in hit points, or in frames for what lasts. Some ask for the member's own strength even when something
-/// else gives them another one.
+/// The crew's special powers. Strength is in hit points, or in frames for what lasts. Some ask for the member's own strength even
+/// when something else gives them another one.
 /// </summary>
 public sealed partial class BattleFrameController
 {
@@ -42,14 +42,17 @@ public sealed partial class BattleFrameController
             ProtectRoom => !room.IsDisabled && strength > room.InvulnerableCount && isOwn,
             Bloodlust => strength > character.BloodlustCount,
             PoisonRoom => CanPoison(room, isOwn, strength),
-            RemoveDebuffsFromSameRoomCharacters => character.IsOnAnotherShip ? room.enemyCharactersInRoom.Exists(static ally => ally.IsAlive) : room.friendlyCharactersInRoom.Count > 0,
+            RemoveDebuffsFromSameRoomCharacters =>
+                character.IsOnAnotherShip
+                    ? room.enemyCharactersInRoom.Exists(static ally => ally.IsAlive) : room.friendlyCharactersInRoom.Count > 0,
             SelfDestruct => true,
             _ => false,
         };
     }
 
     /// <summary>Uses the power. False when it had no use.</summary>
-    public bool CharacterCastSuperPower(CharacterBattleEntity character) => character.Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign: { } design }
+    public bool CharacterCastSuperPower(CharacterBattleEntity character) =>
+        character.Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign: { } design }
         && CharacterCastSuperPower(character, design.SpecialAbilityType, 0);
 
     /// <summary>The same with any power; 0 stands for the member's own strength.</summary>
@@ -140,9 +143,11 @@ public sealed partial class BattleFrameController
     private static bool CanJam(RoomBattleEntity room, bool isOwn, double strength) =>
         !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && room.MaxHp > 0;
 
-    private static bool CanBurn(RoomBattleEntity room, bool isOwn, double strength) => !isOwn && room.CanFunction && room.Hp > 0 && strength > room.BurningCount;
+    private static bool CanBurn(RoomBattleEntity room, bool isOwn, double strength) =>
+        !isOwn && room.CanFunction && room.Hp > 0 && strength > room.BurningCount;
 
-    private static bool CanPoison(RoomBattleEntity room, bool isOwn, double strength) => !isOwn && room.CanFunction && strength > room.PoisonCount;
+    private static bool CanPoison(RoomBattleEntity room, bool isOwn, double strength) =>
+        !isOwn && room.CanFunction && strength > room.PoisonCount;
 
     private bool HealAll(CharacterBattleEntity healer, RoomBattleEntity room, double points)
     {

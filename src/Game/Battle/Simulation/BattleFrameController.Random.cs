@@ -10,7 +10,8 @@ public sealed partial class BattleFrameController
     public int GetRandomNumberWithCurrentFrame(int mod, int id, int index) => BattleRandom.Power(Rules.Seed, currentFrame, mod, id, index);
 
     /// <summary>Each call is one draw, and changes all later ones.</summary>
-    public int GetRandomNumberWithCurrentFrameByGlobalIndex(int mod) => BattleRandom.Product(Rules.Seed, currentFrame, mod, randomGeneratorIndex++);
+    public int GetRandomNumberWithCurrentFrameByGlobalIndex(int mod) =>
+        BattleRandom.Product(Rules.Seed, currentFrame, mod, randomGeneratorIndex++);
 
     public int GetRandomNumber(int frame, int randomSeed, int mod, bool useCount, int id, int index) => useCount
         ? BattleRandom.Linear(randomSeed, frame, mod, randomGeneratorIndex++)

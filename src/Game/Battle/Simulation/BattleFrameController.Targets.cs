@@ -11,27 +11,32 @@ public sealed partial class BattleFrameController
         FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
 
     /// <summary>For a room's line.</summary>
-    public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom, ActionTypeDesign action, bool targetDestruction) =>
+    public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
+        ActionTypeDesign action, bool targetDestruction) =>
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
 
     /// <summary>For a crew member's, who needs a free place there.</summary>
-    public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character, ActionTypeDesign action, bool targetDestruction)
+    public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
+        ActionTypeDesign action, bool targetDestruction)
     {
         RoomEntitiesWithActionType(rooms, character.ShipBattleEntity!, action, targetDestruction);
         RemoveFull(rooms, character);
     }
 
     /// <summary>Others like the present target, on its ship.</summary>
-    public void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom, RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction) =>
+    public void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
+        RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction) =>
         GetValidRoomsOfSameRoomTargetType(rooms, controlRoom.ShipBattleEntity!, currentTarget, type, category, targetDestruction);
 
-    public void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, CharacterBattleEntity character, RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction)
+    public void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
+        RoomBattleEntity currentTarget, RoomType type, CategoryType category, bool targetDestruction)
     {
         GetValidRoomsOfSameRoomTargetType(rooms, character.ShipBattleEntity!, currentTarget, type, category, targetDestruction);
         RemoveFull(rooms, character);
     }
 
-    private static void RoomEntitiesWithActionType(List<RoomBattleEntity> rooms, ShipBattleEntity own, ActionTypeDesign action, bool targetDestruction)
+    private static void RoomEntitiesWithActionType(List<RoomBattleEntity> rooms, ShipBattleEntity own,
+        ActionTypeDesign action, bool targetDestruction)
     {
         ShipBattleEntity? ship = action.ConditionTypeCategory switch
         {
@@ -39,13 +44,16 @@ public sealed partial class BattleFrameController
             ConditionTypeCategory.EnemyShip => own.enemyShipEntity,
             _ => null,
         };
-        ship?.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms, action.RoomCategoryType, action.RoomType, ship == own || targetDestruction);
+        ship?.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms, action.RoomCategoryType, action.RoomType,
+            ship == own || targetDestruction);
         RemoveClosed(rooms, own);
     }
 
-    private static void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, ShipBattleEntity own, RoomBattleEntity target, RoomType type, CategoryType category, bool targetDestruction)
+    private static void GetValidRoomsOfSameRoomTargetType(List<RoomBattleEntity> rooms, ShipBattleEntity own, RoomBattleEntity target,
+        RoomType type, CategoryType category, bool targetDestruction)
     {
-        target.ShipBattleEntity?.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms, category, type, target.OwnerId == own.OwnerId || targetDestruction, target.Id);
+        target.ShipBattleEntity?.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms, category, type,
+            target.OwnerId == own.OwnerId || targetDestruction, target.Id);
         RemoveClosed(rooms, own);
     }
 

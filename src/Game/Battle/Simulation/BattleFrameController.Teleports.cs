@@ -20,7 +20,8 @@ public sealed partial class BattleFrameController
         RoomBattleEntity? guard = null;
         foreach (RoomBattleEntity room in destination.RoomsOfType(RoomType.AntiTeleport))
         {
-            if (room is not AntiTeleportRoomEntity jammer || !jammer.AntiTeleportTriggered(character, ref canTeleport, ref damage)) continue;
+            if (room is not AntiTeleportRoomEntity jammer || !jammer.AntiTeleportTriggered(character, ref canTeleport, ref damage))
+                continue;
             guard = jammer;
             break;
         }
@@ -80,7 +81,8 @@ public sealed partial class BattleFrameController
     public void TeleportCharacterToTargetRoom(CharacterBattleEntity character, RoomBattleEntity targetRoom, bool stunOnTeleport)
     {
         View.Teleported(character, false);
-        if (character.targetGrid?.RoomEntity != targetRoom) character.targetGrid = targetRoom.ShipBattleEntity!.GetGridForRoomEntry(targetRoom, character);
+        if (character.targetGrid?.RoomEntity != targetRoom)
+            character.targetGrid = targetRoom.ShipBattleEntity!.GetGridForRoomEntry(targetRoom, character);
         if (character.targetGrid == null) return;
         Stand(character);
         character.justTeleported = true;

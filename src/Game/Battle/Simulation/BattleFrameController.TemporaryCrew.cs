@@ -8,7 +8,8 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>Androids, and others who are there for this battle only.</summary>
 public sealed partial class BattleFrameController
 {
-    public CharacterBattleEntity CreateTemporaryCrew(int id, RoomBattleEntity room, CharacterDesign design, ShipBattleEntity ship, int level)
+    public CharacterBattleEntity CreateTemporaryCrew(int id, RoomBattleEntity room, CharacterDesign design,
+        ShipBattleEntity ship, int level)
     {
         OvBattleCharacter record = new()
         {
@@ -48,7 +49,10 @@ public sealed partial class BattleFrameController
     private static IEnumerable<CharacterDesignAction> LinesOf(CharacterDesign design) => Lookups.Current.ListOf<CharacterDesignAction>()
         .Where(line => line.CharacterDesignId == design.CharacterDesignId).OrderBy(static line => line.CharacterDesignActionIndex);
 
-    /// <summary>The attacker's come after the attacker's crew, all others at the end. The place decides who acts first, so it is exactly this one.</summary>
+    /// <summary>
+    /// The attacker's come after the attacker's crew, all others at the
+    /// end. The place decides who acts first, so it is exactly this one.
+    /// </summary>
     private void AddAndroidObject(CharacterBattleEntity member)
     {
         AddBattleObject(member, characterObjects);

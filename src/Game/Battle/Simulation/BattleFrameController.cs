@@ -84,7 +84,10 @@ public sealed partial class BattleFrameController
         battleRunning = true;
     }
 
-    /// <summary>Computes one frame, also the one in which a flight ends the battle. Errors come out: whoever runs the clock stops the battle then.</summary>
+    /// <summary>
+    /// Computes one frame, also the one in which a flight ends the battle.
+    /// Errors come out: whoever runs the clock stops the battle then.
+    /// </summary>
     public void UpdateNextFrame()
     {
         if (!battleRunning || CurrentBattle == null) return;

@@ -2,7 +2,9 @@ using Orvane.Game.Battle.Ship;
 
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The game around a battle: what it is asked, and what it does about the battle's turns. As it stands here, nobody is there.</summary>
+/// <summary>
+/// The game around a battle: what it is asked, and what it does about the battle's turns. As it stands here, nobody is there.
+/// </summary>
 public class BattleHost
 {
     /// <summary>For battles that run by themselves.</summary>
@@ -14,7 +16,10 @@ public class BattleHost
     /// <summary>The player has given a command. The server should know it soon, in case the game is closed.</summary>
     public virtual void CommandGiven(OvCommand command) { }
 
-    /// <summary>The ship is lost, unless the player uses an item. The battle stands still until <see cref="BattleFrameController.ReviveConfirm"/>.</summary>
+    /// <summary>
+    /// The ship is lost, unless the player uses an item. The battle stands
+    /// still until <see cref="BattleFrameController.ReviveConfirm"/>.
+    /// </summary>
     public virtual void AskToUseRevive(ShipBattleEntity ship, OvItem item) => ship.Battle.ReviveConfirm(false, ship, item);
 
     /// <summary>It is decided. No frame follows.</summary>

@@ -3,8 +3,8 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// The lookups of one battle: designs come from whoever has them, the time is that of the battle. So one can be fought beside another, and years
-/// after its day.
+/// The lookups of one battle: designs come from whoever has them, the time is that of the battle. So one can be fought beside
+/// another, and years after its day.
 /// </summary>
 public sealed class BattleLookups(Lookups outer, OvBattle battle) : Lookups
 {

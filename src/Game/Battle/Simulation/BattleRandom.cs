@@ -6,12 +6,15 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public static class BattleRandom
 {
-    /// <summary>Nearer to a whole number than this, the platform's power function can't be trusted to fall on the right side of it.</summary>
+    /// <summary>
+    /// Nearer to a whole number than this, the platform's power function can't be trusted to fall on the right side of it.
+    /// </summary>
     private const double Doubt = 1e-5;
 
     private static readonly BigInteger factorToTheTenth = BigInteger.Pow(123, 10);
 
-    public static int Power(int seed, int frame, int mod, int id, int index) => unchecked(Reduce(Curve(frame + index + seed) + id + seed, mod));
+    public static int Power(int seed, int frame, int mod, int id, int index) =>
+        unchecked(Reduce(Curve(frame + index + seed) + id + seed, mod));
 
     public static int Product(int seed, int frame, int mod, int count) => unchecked(Reduce((frame + seed) * (seed + count + 1), mod));
 

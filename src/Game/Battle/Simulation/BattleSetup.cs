@@ -33,7 +33,8 @@ public static class BattleSetup
         ship.InitializeShip();
         foreach (OvBattleCharacter member in record.OvBattleCharacters)
         {
-            if (member.RoomId == 0 || member.ShipId != record.ShipId || ship.roomEntities.Find(room => room.Id == member.RoomId) is not { } place) continue;
+            if (member.RoomId == 0 || member.ShipId != record.ShipId
+                || ship.roomEntities.Find(room => room.Id == member.RoomId) is not { } place) continue;
             CharacterBattleEntity entity = new();
             member.SetShip(record);
             entity.SetCharacterEntity(ship, place, member);
@@ -57,7 +58,8 @@ public static class BattleSetup
         room.PlaceOnCells();
         Grid[,] cells = ship.gridMap!.grid;
         // On its floor: the second row, where there is one.
-        if (room is TeleportRoomEntity teleport) teleport.teleportGrid = cells[record.Column + design.Columns / 2, record.Row + Math.Min(1, design.Rows - 1)];
+        if (room is TeleportRoomEntity teleport)
+            teleport.teleportGrid = cells[record.Column + design.Columns / 2, record.Row + Math.Min(1, design.Rows - 1)];
         ship.roomEntities.Add(room);
         room.ArrangeModules();
     }

@@ -4,8 +4,8 @@ using Orvane.Model.Shared;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>
-/// Crafts that are used again. One that was slowed or halted when it was shot down still is when it flies the next time, so which one is taken is
-/// part of the battle: the first that has rested for a second, of five that are there from the start.
+/// Crafts that are used again. One that was slowed or halted when it was shot down still is when it flies the next time, so which
+/// one is taken is part of the battle: the first that has rested for a second, of five that are there from the start.
 /// </summary>
 internal sealed class CraftStore
 {

@@ -16,5 +16,6 @@ public readonly record struct Damage(int System, int DirectSystem, int Character
     public static Damage operator +(Damage one, Damage other) =>
         new(one.System + other.System, one.DirectSystem + other.DirectSystem, one.Character + other.Character, one.Hull + other.Hull);
 
-    public static Damage operator /(Damage whole, int parts) => new(whole.System / parts, whole.DirectSystem / parts, whole.Character / parts, whole.Hull / parts);
+    public static Damage operator /(Damage whole, int parts) =>
+        new(whole.System / parts, whole.DirectSystem / parts, whole.Character / parts, whole.Hull / parts);
 }

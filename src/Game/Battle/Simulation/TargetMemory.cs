@@ -12,7 +12,10 @@ public sealed class TargetMemory
         if (!rooms.Contains(room)) rooms.Add(room);
     }
 
-    /// <summary>Drops those that are known from rooms of one type. When all of them are, all stay, and the memory of that type begins again.</summary>
+    /// <summary>
+    /// Drops those that are known from rooms of one type. When all of
+    /// them are, all stay, and the memory of that type begins again.
+    /// </summary>
     public void KeepNew(List<RoomBattleEntity> candidates, RoomType type)
     {
         int kept = 0;

@@ -16,7 +16,8 @@ public sealed class ShopUGCSelection : ListRow<Skin>
 
     private bool IsOwnedSticker => Record.SkinType == SkinType.Sticker && UserManager.Instance.user.HasUnlockedSkin(Record.SkinSetId);
 
-    internal static string CreatorOf(Skin skin) => skin.SkinSet?.SkinSetMetadata?.CreatorUserName is { } name && !string.IsNullOrWhiteSpace(name)
+    internal static string CreatorOf(Skin skin) =>
+        skin.SkinSet?.SkinSetMetadata?.CreatorUserName is { } name && !string.IsNullOrWhiteSpace(name)
         ? "By: {0}".Translate(name) : "Unknown Creator".Translate();
 
     protected override void Fill(Skin record)

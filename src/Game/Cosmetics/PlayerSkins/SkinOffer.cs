@@ -38,6 +38,7 @@ public sealed class SkinOffer : Component
         }
         string others = string.Concat(rest.Select(static entry => $" + {entry.quantity} {entry.GetRewardName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
-            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"), () => Till.PurchaseSkin(set), sprite: set.Sprite);
+            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
+            () => Till.PurchaseSkin(set), sprite: set.Sprite);
     }
 }

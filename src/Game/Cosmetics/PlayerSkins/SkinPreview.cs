@@ -19,11 +19,13 @@ public sealed class SkinPreview : Component
         SharedManager.Instance.DestroyAllChildObjects(Object);
         if (skin.SkinType != SkinType.Sticker && skin.RoomDesign is { } room)
         {
-            RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(Object);
+            RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+                .PlaceIn(Object);
             return;
         }
         List<Skin> stickers = SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId);
         float place = -(stickers.Count - 1) / 2f;
-        foreach (Skin sticker in stickers) Object.AddPicture("Sticker", sticker.Sprite, "UI").Box.Position = new(MathF.Round(Width * place++), 0);
+        foreach (Skin sticker in stickers)
+            Object.AddPicture("Sticker", sticker.Sprite, "UI").Box.Position = new(MathF.Round(Width * place++), 0);
     }
 }

@@ -27,7 +27,8 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
     private bool Fits(Skin skin) => skin switch
     {
         { SkinType: SkinType.Sticker } => Type is UGCTypeFilter.All or UGCTypeFilter.Stickers,
-        { SkinType: SkinType.RoomSkin, SpriteType: SpriteType.Interior } => Type == UGCTypeFilter.All || Type == skin.RoomDesign?.CategoryType switch
+        { SkinType: SkinType.RoomSkin, SpriteType: SpriteType.Interior } =>
+            Type == UGCTypeFilter.All || Type == skin.RoomDesign?.CategoryType switch
         {
             CategoryType.Weapon or CategoryType.Superweapon => UGCTypeFilter.Weapons,
             CategoryType.Defence => UGCTypeFilter.Defense,
@@ -38,7 +39,8 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
         _ => false,
     };
 
-    private bool IsFound(Skin skin) => Search.Length == 0 || Has(skin.SkinSet!.SkinSetName) || Has(skin.SkinDesignMetadata?.CreatorUserName);
+    private bool IsFound(Skin skin) =>
+        Search.Length == 0 || Has(skin.SkinSet!.SkinSetName) || Has(skin.SkinDesignMetadata?.CreatorUserName);
 
     private bool Has(string? name) => name?.Contains(Search, StringComparison.OrdinalIgnoreCase) == true;
 }

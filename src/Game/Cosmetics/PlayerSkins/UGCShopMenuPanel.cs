@@ -40,7 +40,8 @@ public sealed class UGCShopMenuPanel : MenuPanel
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. wanted.Choose(allUGCSkins)];
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
-        nothingText.Value = (IsSearching && search.Length == 0 ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet. You could be the first.").Translate();
+        nothingText.Value = (IsSearching && search.Length == 0
+            ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet. You could be the first.").Translate();
     }
 
     protected override void Update()
@@ -93,7 +94,9 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         SoundManager.Click();
         bool hasGuide = WebPages.Has(WebPage.SkinCreators);
-        AlertController.ShowAlert("UGC".Translate(), "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()
-            + (hasGuide ? "\n\n" + "Want to contribute as a UGC Creator? Tap the link below:".Translate() : ""), urlString: hasGuide ? "UGC Webpage".Translate() : null, urlLink: WebPages.AddressOf(WebPage.SkinCreators));
+        AlertController.ShowAlert("UGC".Translate(),
+            "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()
+            + (hasGuide ? "\n\n" + "Want to contribute as a UGC Creator? Tap the link below:".Translate() : ""),
+            urlString: hasGuide ? "UGC Webpage".Translate() : null, urlLink: WebPages.AddressOf(WebPage.SkinCreators));
     }
 }

@@ -11,9 +11,11 @@ public sealed class LetterList : EnhancedScrollPanelController<Letter>, IScrollP
         new("Una Wick", "Dear star, it is dark in the kitchen. Is that you or the fuse?"),
         new("The harbor office", "Your berth is paid until noon. Please tell us when noon is."),
         new("Ilu-Ven", "I do not miss your light. I miss your company. I have told you so before, and you were polite about it."),
-        new("Grutt the Neat", "Found one of your beams behind the wardrobe. It still works. Will keep it dry until you come by, there is tea."),
+        new("Grutt the Neat",
+            "Found one of your beams behind the wardrobe. It still works. Will keep it dry until you come by, there is tea."),
         new("Kettle Nine", "Question: are you off, or are you listening?"),
-        new("Sandreach Mutual", "A star that goes out without a bang is not covered. A small bang would help. Forms enclosed, in three copies, one of them for your neighbors."),
+        new("Sandreach Mutual",
+            "A star that goes out without a bang is not covered. A small bang would help. Forms enclosed, in three copies, one of them for your neighbors."),
     ];
 
     private List<Letter> letters = [.. page];

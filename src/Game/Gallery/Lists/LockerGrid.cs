@@ -9,7 +9,8 @@ public sealed class LockerGrid : GridScrollPanelController<LockerThing>, IScroll
         "gadget/mattress", "rocket/nutcracker", "key/card", "module/medkit", "crystal/ruby", "ingot/gold", "gadget/homing-slippers",
     ];
 
-    private readonly List<LockerThing> locker = [.. Enumerable.Range(0, 500).Select(number => new LockerThing(things[number % things.Length], number + 1))];
+    private readonly List<LockerThing> locker = [.. Enumerable.Range(0, 500)
+        .Select(number => new LockerThing(things[number % things.Length], number + 1))];
     private Text chosenText = null!;
 
     public List<LockerThing> GetData(BaseScrollPanelController<LockerThing> panel) => locker;

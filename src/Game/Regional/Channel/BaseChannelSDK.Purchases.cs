@@ -17,7 +17,8 @@ public abstract partial class BaseChannelSDK
     public virtual bool TakesMoney => false;
 
     /// <summary>The amount is in hundredths. The callback hears once whether the player has got the goods.</summary>
-    public void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext, string packageName, Action<bool>? callback)
+    public void Purchase(string promotionDesignId, string productDesignId, int amount, string desc, string ext,
+        string packageName, Action<bool>? callback)
     {
         // There is one purchase at a time, and whoever began another one still waits.
         InvokePayCallBack(false);
@@ -36,11 +37,13 @@ public abstract partial class BaseChannelSDK
     public void CancelPayCallBack() => payCallBack = null;
 
     /// <summary>Gets a number for the order and has it paid. Here the game makes one up that nobody else has.</summary>
-    protected virtual void Order(ChannelOrder order) => Pay(order with { Number = MD5Encrypt16($"{GetTimeStampSecond()}{Guid.NewGuid()}") });
+    protected virtual void Order(ChannelOrder order) =>
+        Pay(order with { Number = MD5Encrypt16($"{GetTimeStampSecond()}{Guid.NewGuid()}") });
 
     protected void Pay(ChannelOrder order) => Native.Pay(order, isPaid =>
     {
-        OvPromotionDesign? offer = int.TryParse(order.PromotionDesignId, CultureInfo.InvariantCulture, out int id) ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
+        OvPromotionDesign? offer = int.TryParse(order.PromotionDesignId, CultureInfo.InvariantCulture, out int id)
+            ? PromotionManager.Instance.GetPromotionDesignByID(id) : null;
         if (isPaid) Till.Order(order.ProductId, offer, ended => InvokePayCallBack(ended.Succeeded), order.Number);
         else InvokePayCallBack(false);
     });

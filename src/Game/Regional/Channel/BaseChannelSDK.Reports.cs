@@ -7,7 +7,9 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel;
 
-/// <summary>What the operator's statistics want to know of the player. Nobody waits for an answer, and a report that is lost is lost.</summary>
+/// <summary>
+/// What the operator's statistics want to know of the player. Nobody waits for an answer, and a report that is lost is lost.
+/// </summary>
 public abstract partial class BaseChannelSDK
 {
     private const string Pages = "/sdk/data-stat/", NoChannel = "0";
@@ -35,7 +37,8 @@ public abstract partial class BaseChannelSDK
     public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("league-event", opType, static _ => { });
 
     /// <param name="promotionDesignId">May be several.</param>
-    public void ReportGiftPopUpBuriedPoint(GiftPopUpEnum giftPopUpEnum, GiftPopUpSourceEnum giftPopUpSourceEnum, string condition, string promotionDesignId, BuriedPointEnum opType) =>
+    public void ReportGiftPopUpBuriedPoint(GiftPopUpEnum giftPopUpEnum, GiftPopUpSourceEnum giftPopUpSourceEnum, string condition,
+        string promotionDesignId, BuriedPointEnum opType) =>
         ReportSigned("promotion-popup", opType, report =>
         {
             report["popupType"] = (int)giftPopUpEnum;
@@ -45,7 +48,8 @@ public abstract partial class BaseChannelSDK
         });
 
     /// <summary>The id is that of the item, task or promotion; 0 without one.</summary>
-    public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) => ReportSigned("starparty-event", opType, report => report["opId"] = id);
+    public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) =>
+        ReportSigned("starparty-event", opType, report => report["opId"] = id);
 
     /// <summary>Anything else, for those who try the game out.</summary>
     public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, OvsDownloadCompletionHandler? del = null)
@@ -72,7 +76,8 @@ public abstract partial class BaseChannelSDK
     /// <param name="fill">What only this kind of report tells. It isn't signed.</param>
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
     {
-        string user = GetUserID() ?? "", platform = Text((int)GetPlatformType()), release = FeatureManager.ServerType(), time = Text(GetTimeStampSecond());
+        string user = GetUserID() ?? "", platform = Text((int)GetPlatformType()), release = FeatureManager.ServerType(),
+            time = Text(GetTimeStampSecond());
         JsonObject report = new()
         {
             ["gameID"] = GameId,
@@ -84,7 +89,8 @@ public abstract partial class BaseChannelSDK
             ["opType"] = (int)opType,
             ["token"] = UserManager.Instance.userLogin.accessToken,
             ["timestamp"] = time,
-            ["sign"] = Checksums.Md5Sum(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType) + Configuration.Deployment.OperatorWords.Statistics),
+            ["sign"] = Checksums.Md5Sum(GameId + user + Text(ShipLevel) + platform + NoChannel + release + time + Text((int)opType)
+                + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);
         Report(eventUrl, page, report, null);
@@ -92,7 +98,9 @@ public abstract partial class BaseChannelSDK
 
     private static void Report(string site, string page, JsonObject report, OvsDownloadCompletionHandler? del)
     {
-        if (site.Length > 0) UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report, ended => del?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
+        if (site.Length > 0)
+            UserManager.Instance.AskOperator($"{site}{Pages}{page}.php", report,
+                ended => del?.Invoke(ended.Value ?? ended.Message, ended.Succeeded));
         else del?.Invoke("", true);
     }
 

@@ -61,12 +61,15 @@ public abstract partial class BaseChannelSDK : Component
     public string MD5Encrypt16(string text) => Checksums.Md5Sum(text)[8..24].ToUpperInvariant();
 
     /// <summary>The content as it is signed: in the order of its names.</summary>
-    public string GetSignString(JsonObject content) => string.Join('&', content.OrderBy(static value => value.Key, StringComparer.Ordinal).Select(static value => $"{value.Key}={value.Value}"));
+    public string GetSignString(JsonObject content) =>
+        string.Join('&',
+            content.OrderBy(static value => value.Key, StringComparer.Ordinal).Select(static value => $"{value.Key}={value.Value}"));
 
     /// <summary>Since 1970.</summary>
     public long GetTimeStampSecond() => GameRun.Current.Time.GetUtcNow().ToUnixTimeSeconds();
 
-    public long GetTimeStampSecond(DateTime utcDate) => new DateTimeOffset(DateTime.SpecifyKind(utcDate, DateTimeKind.Utc)).ToUnixTimeSeconds();
+    public long GetTimeStampSecond(DateTime utcDate) =>
+        new DateTimeOffset(DateTime.SpecifyKind(utcDate, DateTimeKind.Utc)).ToUnixTimeSeconds();
 
     protected void JoinGroup() => Native.JoinGroup(ActivityConfigManager.Instance.GetQQGroupCodeKey(), static isThere =>
     {
@@ -75,10 +78,12 @@ public abstract partial class BaseChannelSDK : Component
 
     private static BaseChannelSDK Create() => !Configuration.isChinaBuild ? Create<NoChannelSDK>() : FeatureManager._pType switch
     {
-        PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17 or PlatformType.TapTap_PC => Create<TapTapSDK>(),
+        PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399 or PlatformType.TapTap_Tiktok or PlatformType.TapTap_Channel17
+            or PlatformType.TapTap_PC => Create<TapTapSDK>(),
         PlatformType.TapTap => Create<MossvaleTapTapAndroidSDK>(),
         // Without phones there are accounts with names.
-        PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android when Configuration.Deployment.OperatorMessages.Length == 0 => Create<MossvaleSDK>(),
+        PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android when Configuration.Deployment.OperatorMessages.Length == 0 =>
+            Create<MossvaleSDK>(),
         PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android => Create<MossvaleAndroidSDK>(),
         _ => Create<NoChannelSDK>(),
     };

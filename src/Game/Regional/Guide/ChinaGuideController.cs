@@ -9,7 +9,8 @@ public sealed class ChinaGuideController : Component
 
     private readonly RectGuide rectGuide = null!;
     private readonly CircleGuide circleGuide = null!;
-    private readonly SceneObject descRoot = null!, nextGuideStepButton = null!, rightArrowImage = null!, leftArrowImage = null!, leftRoleImage = null!, rightRoleImage = null!;
+    private readonly SceneObject descRoot = null!, nextGuideStepButton = null!, rightArrowImage = null!, leftArrowImage = null!,
+        leftRoleImage = null!, rightRoleImage = null!;
     private readonly Text guideDescText = null!;
     private ChinaGuideStep? step;
 

@@ -7,8 +7,8 @@ using Orvane.Game.Tutorial;
 namespace Orvane.Game.Regional.Guide;
 
 /// <summary>
-/// Shows players of the regional edition around its league, one <see cref="ChinaGuideStep"/> after the other. What can be a step tells so while
-/// it is there; the guide waits for the one whose turn it is, over as many days as it takes.
+/// Shows players of the regional edition around its league, one <see cref="ChinaGuideStep"/> after the other. What can be a step
+/// tells so while it is there; the guide waits for the one whose turn it is, over as many days as it takes.
 /// </summary>
 public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
 {
@@ -55,7 +55,8 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
     /// <summary>Shows the step whose turn it is, if the player is at home and can look at it.</summary>
     public void ExecuteGuide()
     {
-        if (MainSceneController.Instance is { gameReady: true } && !TutorialManager.tutorialing && Next is { } step && Reach.CanTouch(step.Object)) Show(step);
+        if (MainSceneController.Instance is { gameReady: true } && !TutorialManager.tutorialing && Next is { } step
+            && Reach.CanTouch(step.Object)) Show(step);
     }
 
     public void NextGuideStep()
@@ -96,7 +97,8 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
     private void Show(ChinaGuideStep step)
     {
         isGuideing = true;
-        if (!_chinaGuideController.Exists()) _chinaGuideController = Stage.Templates.Create("ChinaGuideCanvas", Stage.Scenes.Lasting).GetBelow<ChinaGuideController>();
+        if (!_chinaGuideController.Exists()) _chinaGuideController = Stage.Templates.Create("ChinaGuideCanvas", Stage.Scenes.Lasting)
+            .GetBelow<ChinaGuideController>();
         _chinaGuideController!.Guide(step, TranslateType.Direct, GlideSeconds);
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvane.Game.Regional.Guide;
 
-/// <summary>A hole like a window. It shrinks to the size of the thing, which draws the eye. Where nothing is to be touched, there is none.</summary>
+/// <summary>
+/// A hole like a window. It shrinks to the size of the thing, which draws the eye. Where nothing is to be touched, there is none.
+/// </summary>
 public sealed class RectGuide : GuideBase
 {
     private const float Scale = 2, ShrinkSeconds = 0.5f;

@@ -13,7 +13,8 @@ public sealed partial class ChinaLeagueManager
     public int CurrentLeagueDay()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        return ChinaLeagueMainData?.LeagueSetting is { } league && now >= league.StartTimeDate && now <= league.EndTimeDate ? IntervalLeagueDay(now) : -1;
+        return ChinaLeagueMainData?.LeagueSetting is { } league && now >= league.StartTimeDate && now <= league.EndTimeDate
+            ? IntervalLeagueDay(now) : -1;
     }
 
     /// <summary>The day of the league on which that time is; 0 and less before its start, or when nobody knows it.</summary>
@@ -22,7 +23,8 @@ public sealed partial class ChinaLeagueManager
 
     /// <summary>The regional services' way to write a time; anything else is no time.</summary>
     public DateTime StringToDateTime(string? timeString) =>
-        DateTime.TryParseExact((timeString ?? "").Split('.')[0].Replace("Z", ""), "s", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime time) ? time : default;
+        DateTime.TryParseExact((timeString ?? "").Split('.')[0].Replace("Z", ""), "s", CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out DateTime time) ? time : default;
 
     /// <summary>Each digit with its place: 15 is one ten five. Nothing for what is below zero.</summary>
     public string NumberToChinese(int number)

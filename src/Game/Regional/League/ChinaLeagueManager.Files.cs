@@ -7,7 +7,10 @@ public sealed partial class ChinaLeagueManager
 {
     private const int DownloadsAtOnce = 20;
 
-    /// <summary>Fetches what is missing of these files, then runs the action. It isn't run when too many never come; then the player can only start anew.</summary>
+    /// <summary>
+    /// Fetches what is missing of these files, then runs the action. It isn't
+    /// run when too many never come; then the player can only start anew.
+    /// </summary>
     public void DownloadAssetFiles(HashSet<int> requiredFileIDs, Action? endAction)
     {
         if (requiredFileIDs.Count == 0)
@@ -18,14 +21,16 @@ public sealed partial class ChinaLeagueManager
         AlertController.HideWaitPanel();
         FailedFiles failed = new();
         AssetFileManager.DownloadPayload? download = null;
-        download = AlertController.StartAssetDownload(requiredFileIDs, DownloadsAtOnce, new(Object, failed.AssetFileDownloaded), succeeded =>
-        {
-            int fails = download?.DownloadFails ?? 0;
-            // The next start fetches the tables again: they may name files that nobody has any more.
-            if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
-            bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
-            if (isTooMany || succeeded && fails > 0) AlertController.ShowAlert("小问题".Translate(), failed.Message, true, static () => GameController.ReloadGame());
-            if (!isTooMany) endAction?.Invoke();
-        }, false);
+        download = AlertController.StartAssetDownload(requiredFileIDs, DownloadsAtOnce,
+            new(Object, failed.AssetFileDownloaded), succeeded =>
+            {
+                int fails = download?.DownloadFails ?? 0;
+                // The next start fetches the tables again: they may name files that nobody has any more.
+                if (!succeeded) StoredData.ClearPlayerPrefVersionNumbers();
+                bool isTooMany = !succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS;
+                if (isTooMany || succeeded && fails > 0)
+                    AlertController.ShowAlert("小问题".Translate(), failed.Message, true, static () => GameController.ReloadGame());
+                if (!isTooMany) endAction?.Invoke();
+            }, false);
     }
 }

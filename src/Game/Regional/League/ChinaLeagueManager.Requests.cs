@@ -8,17 +8,23 @@ public sealed partial class ChinaLeagueManager
 {
     private static readonly string[] services =
     [
-        "MatchBaseService/GetMatchInfo", "LeagueService/GetUserInfo", "LeagueService/GetBattleArea", "LeagueService/BuyChallengePoint", "MatchBaseService/JoinGame",
-        "LeagueService/GetBattleAchievementInfo", "LeagueService/GetBattleAchievementReward", "LeagueService/GetWinAchievementInfo", "LeagueService/GetWinAchievementReward",
-        "LeagueService/GetLeagueStoreItems", "LeagueService/BuyLeagueItem", "LeagueService/LoginGetChallengePoint", "LeagueService/BuyElectricArc", "LeagueService/GetCurrencyInfo",
-        "LeagueService/GetInRankTimeAchievementReward", "LeagueService/GetRank", "LeagueService/GetUserInfoByUserId", "BrawlService/GetUserInfo", "BrawlService/GetRank",
+        "MatchBaseService/GetMatchInfo", "LeagueService/GetUserInfo", "LeagueService/GetBattleArea",
+        "LeagueService/BuyChallengePoint", "MatchBaseService/JoinGame",
+        "LeagueService/GetBattleAchievementInfo", "LeagueService/GetBattleAchievementReward", "LeagueService/GetWinAchievementInfo",
+        "LeagueService/GetWinAchievementReward",
+        "LeagueService/GetLeagueStoreItems", "LeagueService/BuyLeagueItem", "LeagueService/LoginGetChallengePoint",
+        "LeagueService/BuyElectricArc", "LeagueService/GetCurrencyInfo",
+        "LeagueService/GetInRankTimeAchievementReward", "LeagueService/GetRank", "LeagueService/GetUserInfoByUserId",
+        "BrawlService/GetUserInfo", "BrawlService/GetRank",
         "BrawlService/Reborn", "LeagueService/GetUserLeagueInfo", "BrawlService/GetScoreChangeRecord",
     ];
 
     /// <summary>Where the league's services are asked; empty for an unknown type.</summary>
-    public static string PathOf(ChinaLeagueDataType type) => (int)type is >= 0 and var number && number < services.Length ? $"/WebApi/{services[number]}" : "";
+    public static string PathOf(ChinaLeagueDataType type) =>
+        (int)type is >= 0 and var number && number < services.Length ? $"/WebApi/{services[number]}" : "";
 
-    public string GetUrlByChinaLeagueType(ChinaLeagueDataType type) => PathOf(type) is { Length: > 0 } path ? Configuration.Instance.ServerUrl + path : "";
+    public string GetUrlByChinaLeagueType(ChinaLeagueDataType type) =>
+        PathOf(type) is { Length: > 0 } path ? Configuration.Instance.ServerUrl + path : "";
 
     /// <summary>
     /// Fetches what the type names, or does it. An error is shown to the player; the callback hears whether all went well. It hears
@@ -41,7 +47,8 @@ public sealed partial class ChinaLeagueManager
         {
             IRegionalReply? reply = TakeIn(type, argument, text);
             if (reply is { errorCode: 0 }) del?.Invoke(true);
-            else Refuse(reply?.errorMessage ?? "An error has occurred.".Translate(), type != ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo);
+            else Refuse(reply?.errorMessage ?? "An error has occurred.".Translate(),
+                type != ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo);
         }
 
         void Refuse(string message, bool isError)
@@ -57,7 +64,8 @@ public sealed partial class ChinaLeagueManager
     private static bool IsRead(ChinaLeagueDataType type, string argument) => type switch
     {
         ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint => false,
-        ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame => GameOf(argument) is ChinaLeagueGameType.LeagueGame or ChinaLeagueGameType.BrawlGame,
+        ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame =>
+            GameOf(argument) is ChinaLeagueGameType.LeagueGame or ChinaLeagueGameType.BrawlGame,
         _ => true,
     };
 
@@ -71,11 +79,14 @@ public sealed partial class ChinaLeagueManager
         {
             if (ChinaLeagueMainInfo != null) ChinaLeagueMainInfo.UserInfo = user;
         }),
-        ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame when GameOf(argument) == ChinaLeagueGameType.BrawlGame => Apply<ChinaLeagueBrawlJoinGameRelust>(text, JoinBrawl),
+        ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame when GameOf(argument) == ChinaLeagueGameType.BrawlGame =>
+            Apply<ChinaLeagueBrawlJoinGameRelust>(text, JoinBrawl),
         ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame => Apply<ChinaLeagueBuyElectricArc>(text, JoinLeague),
-        ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo => Hold<ChinaLeagueBattleAchievementInfo>(text, info => ChinaLeagueBattleAchievementInfo = info),
+        ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo =>
+            Hold<ChinaLeagueBattleAchievementInfo>(text, info => ChinaLeagueBattleAchievementInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward => Apply<ChinaLeagueBattleAchievementDesign>(text, TakeStage),
-        ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo => Hold<ChinaLeagueWinAchievementInfo>(text, info => ChinaLeagueWinAchievementInfo = info),
+        ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo =>
+            Hold<ChinaLeagueWinAchievementInfo>(text, info => ChinaLeagueWinAchievementInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward => Apply<ChinaLeagueWinAchievementRewardResult>(text, TakeWins),
         ChinaLeagueDataType.RequestChinaLeagueShopInfo => Hold<ChinaLeagueShopInfo>(text, info => ChinaLeagueShopInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueShopBuy => Apply<ChinaLeagueShopBuyResult>(text, TakePurchase),
@@ -87,11 +98,14 @@ public sealed partial class ChinaLeagueManager
             ranks.InRankTimeRecord = reward.Info;
             ranks.InRankTimeRecordCount--;
         }),
-        ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo => Hold<ChinaLeagueHonorRankInfo>(text, info => ChinaLeagueHonorRankInfo = info),
-        ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo => Hold<ChinaLeagueMainInfo>(text, info => ChinaLeagueHonorRankUserInfo = info),
+        ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo =>
+            Hold<ChinaLeagueHonorRankInfo>(text, info => ChinaLeagueHonorRankInfo = info),
+        ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo =>
+            Hold<ChinaLeagueMainInfo>(text, info => ChinaLeagueHonorRankUserInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo or ChinaLeagueDataType.RequestChinaLeagueBrawlRebornInfo =>
             Apply<ChinaLeagueBrawlUserInfo>(text, TakeFighter),
-        ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo => Hold<ChinaLeagueBrawlRankInfo>(text, info => ChinaLeagueBrawlRankInfo = info),
+        ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo =>
+            Hold<ChinaLeagueBrawlRankInfo>(text, info => ChinaLeagueBrawlRankInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueUserInfo => Hold<ChinaLeagueUserInfo>(text, info => ChinaLeagueUserInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo =>
             Hold<ChinaLeagueBrawlPointChangeRecordInfo>(text, info => ChinaLeagueBrawlPointChangeRecordInfo = info),
@@ -106,7 +120,8 @@ public sealed partial class ChinaLeagueManager
         return reply;
     }
 
-    private static T? Apply<T>(string text, Action<T> apply) where T : OvJsonObject, IRegionalReply, new() => Apply(OvJsonObject.Create<T>(text), apply);
+    private static T? Apply<T>(string text, Action<T> apply) where T : OvJsonObject, IRegionalReply, new() =>
+        Apply(OvJsonObject.Create<T>(text), apply);
 
     private static T? Apply<T>(T? reply, Action<T> apply) where T : class, IRegionalReply
     {
@@ -161,13 +176,15 @@ public sealed partial class ChinaLeagueManager
 
     private void TakeStage(ChinaLeagueBattleAchievementDesign stage)
     {
-        foreach (ChinaLeagueBattleAchievementInfo? info in (ChinaLeagueBattleAchievementInfo?[])[ChinaLeagueBattleAchievementInfo, ChinaLeagueUserInfo?.battleAchievementInfo])
+        foreach (ChinaLeagueBattleAchievementInfo? info
+            in (ChinaLeagueBattleAchievementInfo?[])[ChinaLeagueBattleAchievementInfo, ChinaLeagueUserInfo?.battleAchievementInfo])
             Replace(info?.InfoList, old => old.BattleAchievementId == stage.BattleAchievementId, stage);
     }
 
     private void TakeWins(ChinaLeagueWinAchievementRewardResult result)
     {
-        foreach (ChinaLeagueWinAchievementInfo? info in (ChinaLeagueWinAchievementInfo?[])[ChinaLeagueWinAchievementInfo, ChinaLeagueUserInfo?.winAchievementInfo])
+        foreach (ChinaLeagueWinAchievementInfo? info
+            in (ChinaLeagueWinAchievementInfo?[])[ChinaLeagueWinAchievementInfo, ChinaLeagueUserInfo?.winAchievementInfo])
             foreach (int id in result.successIds)
                 if (Array.Find(info?.InfoList ?? [], win => win.WinAchievementId == id) is { } win) win.State = LeagueAchievement.Taken;
     }
@@ -178,6 +195,7 @@ public sealed partial class ChinaLeagueManager
         Fill(bought.ElectricArc, isPaidInDiamonds ? bought.CurrencyQuantity : null);
         if (ChinaLeagueShopInfo is not { } shop) return;
         if (bought.StoreItemInfo is { } good) Replace(shop.StoreItemList, old => old.StoreItemId == good.StoreItemId, good);
-        if (Array.Find(shop.CurrencyItemList, currency => currency.ItemDesignId == bought.CurrencyItemDesignId) is { } purse) purse.Quantity = bought.CurrencyQuantity;
+        if (Array.Find(shop.CurrencyItemList, currency => currency.ItemDesignId == bought.CurrencyItemDesignId) is { } purse)
+            purse.Quantity = bought.CurrencyQuantity;
     }
 }

@@ -6,14 +6,16 @@ public sealed partial class ChinaLeagueManager
     private LeagueShipList? leagueShipList;
 
     /// <param name="isTestBattleShip">Changes nothing, like the next one.</param>
-    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, bool isTestBattleShip = false, bool isLeagueLogin = false) =>
+    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, bool isTestBattleShip = false,
+        bool isLeagueLogin = false) =>
         Send(AboutShips("GetShipList", userId), del, Hold);
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
     public void SetDefendSaveIndex(OvsDownloadObjectCompletionHandler<bool>? del, int userId, int saveIndex) =>
         Send(AboutShips("SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
 
-    public void CopyShipFromSaveIndex(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, int fromSaveIndex, int toSaveIndex) =>
+    public void CopyShipFromSaveIndex(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId,
+        int fromSaveIndex, int toSaveIndex) =>
         Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del, Hold);
 
     /// <summary>None until it was fetched.</summary>

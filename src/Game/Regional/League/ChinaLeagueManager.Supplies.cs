@@ -10,18 +10,23 @@ public sealed partial class ChinaLeagueManager
     private readonly List<DailySuppliesSetting> dailySuppliesData = [];
 
     public void GetDailySuppliesSetting(OvsDownloadCompletionHandler? endAction) =>
-        Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType), endAction, reply =>
-        {
-            if (reply.IsRefused) return;
-            List<DailySuppliesSetting> days = reply.All<DailySuppliesSetting>();
-            foreach (DailySuppliesSetting day in days) day.DayIndex = IntervalLeagueDay(day.StartTimeDate);
-            dailySuppliesData.Clear();
-            dailySuppliesData.AddRange(days.OrderByDescending(static day => day.DayIndex));
-        });
+        Send(Request.Post("/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType),
+            endAction, reply =>
+            {
+                if (reply.IsRefused) return;
+                List<DailySuppliesSetting> days = reply.All<DailySuppliesSetting>();
+                foreach (DailySuppliesSetting day in days) day.DayIndex = IntervalLeagueDay(day.StartTimeDate);
+                dailySuppliesData.Clear();
+                dailySuppliesData.AddRange(days.OrderByDescending(static day => day.DayIndex));
+            });
 
-    /// <summary>Has a missed day's supplies sent again, by the id of its setting. The caller marks them as received, and takes the fee off what is shown.</summary>
+    /// <summary>
+    /// Has a missed day's supplies sent again, by the id of its setting. The
+    /// caller marks them as received, and takes the fee off what is shown.
+    /// </summary>
     public void ReplacementDailySupplies(string argument, OvsDownloadCompletionHandler? endAction) =>
-        Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument).With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
+        Send(Request.Post("/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
+            .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
         {
             RewardHelper.TakeFrom(reply, true);
@@ -44,6 +49,7 @@ public sealed partial class ChinaLeagueManager
 
     public void UpdateDailySuppliesSetting(DailySuppliesSetting dss)
     {
-        if (dailySuppliesData.FindIndex(day => day.DailySuppliesSettingId == dss.DailySuppliesSettingId) is >= 0 and var place) dailySuppliesData[place] = dss;
+        if (dailySuppliesData.FindIndex(day => day.DailySuppliesSettingId == dss.DailySuppliesSettingId) is >= 0 and var place)
+            dailySuppliesData[place] = dss;
     }
 }

@@ -22,7 +22,8 @@ public static class LeagueMenus
     public static void OpenShop() => Fetch(ChinaLeagueDataType.RequestChinaLeagueShopInfo, 0, static () =>
     {
         HashSet<int> files = FilesOf(League.ChinaLeagueShopInfo?.StoreItemList.SelectMany(static good => good.Rewards));
-        foreach (ChinaLeagueShopInfoDesign good in League.ChinaLeagueShopInfo?.StoreItemList ?? []) AssetDownloadHelper.ExtractFileIds(files, SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
+        foreach (ChinaLeagueShopInfoDesign good in League.ChinaLeagueShopInfo?.StoreItemList ?? [])
+            AssetDownloadHelper.ExtractFileIds(files, SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
         Open<ChinaLeagueShopPanel>(files);
     });
 
@@ -41,7 +42,8 @@ public static class LeagueMenus
     public static void OpenStash() => Open<ChinaLeagueShopFragmentWarehousePanel>();
 
     public static void OpenHonorRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
-        static () => Open<ChinaLeagueGloryRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))));
+        static () => Open<ChinaLeagueGloryRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place =>
+            place.Rewards))));
 
     public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
@@ -51,20 +53,28 @@ public static class LeagueMenus
     public static void OpenArenas() => Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
             static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Games.LeagueSetting?.Season ?? 0,
-                static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))))));
+                static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place =>
+                    place.Rewards))))));
 
     /// <summary>How somebody else has done. The panel reads it when it is shown.</summary>
-    public static void OpenMatchInfo(int userId) => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open<ChinaLeagueMatchInfoPanel>());
+    public static void OpenMatchInfo(int userId) =>
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open<ChinaLeagueMatchInfoPanel>());
 
     /// <summary>What the player's battles for points have brought.</summary>
-    public static void OpenBrawlLog() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open<ChinaLeagueBrawlPointLogPanel>());
+    public static void OpenBrawlLog() =>
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open<ChinaLeagueBrawlPointLogPanel>());
 
-    public static void OpenMyEvent() => Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open<ChinaLeagueMainExtendPanel>(FilesOf(
-        League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
+    public static void OpenMyEvent() =>
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open<ChinaLeagueMainExtendPanel>(FilesOf(
+            League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards),
+            League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
 
-    public static void OpenRewards() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, 0, static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, 0,
-        static () => Open<ChinaLeagueRewardPanel>(FilesOf(
-            League.ChinaLeagueWinAchievementInfo?.InfoList.SelectMany(static win => win.Rewards), League.ChinaLeagueBattleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards)))));
+    public static void OpenRewards() =>
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, 0,
+            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, 0,
+                static () => Open<ChinaLeagueRewardPanel>(FilesOf(
+                    League.ChinaLeagueWinAchievementInfo?.InfoList.SelectMany(static win => win.Rewards),
+                    League.ChinaLeagueBattleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards)))));
 
     public static void OpenBattleLog()
     {
@@ -85,7 +95,9 @@ public static class LeagueMenus
     }
 
     /// <summary>The server knows best what is in the purse after a reward or a payment.</summary>
-    public static void CountPurse() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, $"{Games.LeagueSetting?.Season ?? 0}", true);
+    public static void CountPurse() =>
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null,
+            $"{Games.LeagueSetting?.Season ?? 0}", true);
 
     private static HashSet<int> FilesOf(params ReadOnlySpan<IEnumerable<OvResourceGroup>?> rewards)
     {
@@ -96,9 +108,10 @@ public static class LeagueMenus
     }
 
     /// <param name="shown">Hears of the panel, unless it isn't opened.</param>
-    public static void Open<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel => League.DownloadAssetFiles(files ?? [], () =>
-    {
-        AlertController.HideWaitPanel();
-        if (Panels.Open<TPanel>() is { } panel) shown?.Invoke(panel);
-    });
+    public static void Open<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel =>
+        League.DownloadAssetFiles(files ?? [], () =>
+        {
+            AlertController.HideWaitPanel();
+            if (Panels.Open<TPanel>() is { } panel) shown?.Invoke(panel);
+        });
 }

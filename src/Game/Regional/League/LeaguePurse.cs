@@ -19,9 +19,11 @@ public sealed class LeaguePurse : Component
         LeagueMenus.AddElectricArc();
     }
 
-    protected override void Start() => Follow(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse ? (purse.StarDiamond, purse.ElectricArc) : default, held =>
-    {
-        starDrillText.Value = $"{held.StarDiamond}";
-        electricArcText.Value = $"{held.ElectricArc}";
-    });
+    protected override void Start() =>
+        Follow(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse ? (purse.StarDiamond, purse.ElectricArc) : default,
+            held =>
+            {
+                starDrillText.Value = $"{held.StarDiamond}";
+                electricArcText.Value = $"{held.ElectricArc}";
+            });
 }

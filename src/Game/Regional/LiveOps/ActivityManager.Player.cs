@@ -29,12 +29,15 @@ public sealed partial class ActivityManager
     public ConsumeTaskInfo? consumeTaskInfo { get; private set; }
 
     /// <summary>What the player can buy now in the shop of the day.</summary>
-    public List<RiduDivStoreItem> availableRiduDivStoreItems => riduDivStoreItems.FindAll(item => item.Remain is not (null or "0") && !CheckLock(item));
+    public List<RiduDivStoreItem> availableRiduDivStoreItems =>
+        riduDivStoreItems.FindAll(item => item.Remain is not (null or "0") && !CheckLock(item));
 
     /// <summary>Each request tells the player of an error itself; the callback hears whether the new state is there.</summary>
-    public void RequestThemeActivityData(Action<bool>? del) => Fetch<ThemeActivityInfo>(ActivityService.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
+    public void RequestThemeActivityData(Action<bool>? del) =>
+        Fetch<ThemeActivityInfo>(ActivityService.Instance.RequestThemeActivityData, UpdateThemeActivityInfoData, del);
 
-    public void RequestThemeTaskData(Action<bool>? del) => Fetch<ThemeTaskInfo>(ActivityService.Instance.RequestThemeTaskData, UpdateThemeTaskInfoData, del);
+    public void RequestThemeTaskData(Action<bool>? del) =>
+        Fetch<ThemeTaskInfo>(ActivityService.Instance.RequestThemeTaskData, UpdateThemeTaskInfoData, del);
 
     public void RequestThemeDailyOfferData(Action<bool>? del) =>
         Fetch<ThemeDailyOfferInfo>(ActivityService.Instance.RequestThemeDailyOfferData, UpdateThemeDailyOfferInfoData, del);
@@ -42,34 +45,44 @@ public sealed partial class ActivityManager
     public void RequestThemeLimitedGiftData(Action<bool>? del) =>
         Fetch<ThemeLimitedGiftInfo>(ActivityService.Instance.RequestThemeLimitedGiftData, UpdateThemeLimitedGiftInfoData, del);
 
-    public void RequestThemeShopData(Action<bool>? del) => Fetch<ThemeShopInfo>(ActivityService.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
+    public void RequestThemeShopData(Action<bool>? del) =>
+        Fetch<ThemeShopInfo>(ActivityService.Instance.RequestThemeShopData, UpdateThemeShopInfoData, del);
 
     public void RequestDysonSphereData(Action<bool>? del) =>
-        Fetch<DysonSphereInfo>(static done => ActivityService.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done), UpdateDysonSphereInfoData, del);
+        Fetch<DysonSphereInfo>(static done => ActivityService.Instance.RequestDysonSphereData(0, Pages + "DysonSphere-GetInfo.php", done),
+            UpdateDysonSphereInfoData, del);
 
     public void RequestDailyTaskData(Action<bool>? del) =>
-        Fetch<DysonSphereTaskInfo>(static done => ActivityService.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
+        Fetch<DysonSphereTaskInfo>(static done =>
+            ActivityService.Instance.RequestDailyTaskData(0, Pages + "DysonSphereTask-GetInfo.php", done), UpdateDailyTaskInfoData, del);
 
-    public void RequestPurchaseRebateData(Action<bool>? del) => Fetch<PurchaseRebateInfo>(ActivityService.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
+    public void RequestPurchaseRebateData(Action<bool>? del) =>
+        Fetch<PurchaseRebateInfo>(ActivityService.Instance.RequestPurchaseRebateData, UpdatePurchaseRebateInfoData, del);
 
-    public void RequestMonthCardData(Action<bool>? del) => Fetch<MonthCardInfo>(ActivityService.Instance.RequestMonthCardData, UpdateMonthCardInfoData, del);
+    public void RequestMonthCardData(Action<bool>? del) =>
+        Fetch<MonthCardInfo>(ActivityService.Instance.RequestMonthCardData, UpdateMonthCardInfoData, del);
 
     public void RequestContinuePurchaseData(Action<bool>? del) =>
-        Fetch<ContinuePurchaseInfo>(static done => ActivityService.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done), UpdateContinuePurchase, del);
+        Fetch<ContinuePurchaseInfo>(static done =>
+            ActivityService.Instance.RequestContinuePurchaseData("0", Pages + "ContinuePurchase-GetInfo.php", done),
+            UpdateContinuePurchase, del);
 
     public void RequestConsumeTaskData(Action<bool>? del) =>
-        Fetch<ConsumeTaskInfo>(static done => ActivityService.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done), UpdateConsumeTask, del);
+        Fetch<ConsumeTaskInfo>(static done => ActivityService.Instance.RequestConsumeTaskData("0", Pages + "ConsumeTask-GetInfo.php", done),
+            UpdateConsumeTask, del);
 
     /// <summary>What the month card brings today.</summary>
     /// <param name="taken">Runs when the player has got it.</param>
-    public void TakeMonthCard(Action? taken = null) => Take<MonthCardInfo>(static done => ActivityService.Instance.GetRewardFromMonthCard(0, done), card =>
-    {
-        UpdateMonthCardInfoData(card);
-        taken?.Invoke();
-    });
+    public void TakeMonthCard(Action? taken = null) =>
+        Take<MonthCardInfo>(static done => ActivityService.Instance.GetRewardFromMonthCard(0, done), card =>
+        {
+            UpdateMonthCardInfoData(card);
+            taken?.Invoke();
+        });
 
     /// <summary>What is left for the player in the shop of the day.</summary>
-    public void RequestRiduDivStoreData(Action<bool>? del) => Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, del);
+    public void RequestRiduDivStoreData(Action<bool>? del) =>
+        Fetch<RiduDivStoreInfo>(ActivityService.Instance.RequestStarBoxStoreData, UpdateRiduDivStoreItemInfoData, del);
 
     public void OpenRiduDivStoreMenuPanel() => RequestRiduDivStoreData(IfGood(static () => RiduDivStorePanel.Open()));
 
@@ -111,7 +124,8 @@ public sealed partial class ActivityManager
 
     public void UpdateThemeLimitedGiftInfoData(ThemeLimitedGiftInfo info)
     {
-        foreach ((string id, ThemeLimitedGiftInfoDesign gift) in info.Msg?.rewarded ?? []) GetThemeGiftItemById(id)?.Remain = gift.Remain ?? "0";
+        foreach ((string id, ThemeLimitedGiftInfoDesign gift) in info.Msg?.rewarded ?? [])
+            GetThemeGiftItemById(id)?.Remain = gift.Remain ?? "0";
         themeLimitedGiftInfo = info;
         TakeTheme(ActivityID.ThemeLimitedGift, info.Msg?.Info);
     }
@@ -175,13 +189,15 @@ public sealed partial class ActivityManager
 
     private void TakeThemeTasks(ThemeTaskInfo info)
     {
-        foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? []) GetThemeTaskItemById(id)?.Take(task.ProgressValue, task.state);
+        foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? [])
+            GetThemeTaskItemById(id)?.Take(task.ProgressValue, task.state);
         TakeTheme(ActivityID.ThemeTask, info.Msg?.Info);
     }
 
     private void TakeSphereTasks(DysonSphereTaskInfo info)
     {
-        foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? []) GetDysonSphereTaskItemById(id)?.Take(task.ProgressValue, task.state);
+        foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? [])
+            GetDysonSphereTaskItemById(id)?.Take(task.ProgressValue, task.state);
         _activityDataIsUptoDate[ActivityID.DailyTasks] = true;
     }
 
@@ -191,14 +207,15 @@ public sealed partial class ActivityManager
     };
 
     /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>
-    internal static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() => ask(ended =>
-    {
-        Outcome<T> reply = ActivityReplies.Read<T>(ended);
-        if (reply.Succeeded) take(reply.Value);
-        AlertController.ShowFailure(ended);
-        del?.Invoke(reply.Succeeded);
-        AlertController.HideWaitPanel();
-    });
+    internal static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() =>
+        ask(ended =>
+        {
+            Outcome<T> reply = ActivityReplies.Read<T>(ended);
+            if (reply.Succeeded) take(reply.Value);
+            AlertController.ShowFailure(ended);
+            del?.Invoke(reply.Succeeded);
+            AlertController.HideWaitPanel();
+        });
 
     /// <summary>The player takes a reward or buys something: the answer is their new state.</summary>
     internal static void Take<T>(Action<Action<Outcome<string>>> ask, Action<T> take) where T : OvJsonObject, new()

@@ -20,7 +20,8 @@ public sealed partial class ActivityManager
     public BeginnerAIListData? beginnerAIListData { get; private set; }
 
     public void DownloadGiftPopupData(OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Json("/php/setting/GiftRuleSetting.json"), handler, reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text));
+        Send(Request.Json("/php/setting/GiftRuleSetting.json"), handler,
+            reply => giftPopUpConfigData = OvJsonObject.Create<GiftPopUpConfigData>(reply.Text));
 
     public void DownloadHaoPingData(OvsDownloadCompletionHandler? handler) =>
         Send(Request.JsonPost("/php/activity/DoubleFestival-GetInfo.php").With("argument", 1).Signed(), handler, reply =>
@@ -31,15 +32,18 @@ public sealed partial class ActivityManager
     public void RequestCommentInvitationData(Action<bool>? del) =>
         Fetch<CommentInvitationInfo>(ActivityService.Instance.RequestCommentInvitationData, UpdateCommentInvitation, del);
 
-    public void RequestGameBenefitsData(Action<bool>? del) => Fetch<GameBenefitsInfo>(ActivityService.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
+    public void RequestGameBenefitsData(Action<bool>? del) =>
+        Fetch<GameBenefitsInfo>(ActivityService.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
 
     /// <summary>The player has seen the offer.</summary>
     public void RequestAddUserPopupKey(string argument, Action<bool>? del) =>
-        ActivityService.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey", reply => TakePopupInfo(reply, del, tellsOfErrors: true));
+        ActivityService.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey",
+            reply => TakePopupInfo(reply, del, tellsOfErrors: true));
 
     /// <summary>Tells of a battle, so that defeats in a row are counted.</summary>
-    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) => ActivityService.Instance.RequestSubmitBattleForPopup(
-        argument, outcomeType, "/WebApi/PopupService/SubmitBattleForPopup", reply => TakePopupInfo(reply, del, tellsOfErrors: false));
+    public void RequestSubmitBattleForPopup(string argument, int outcomeType, Action<bool>? del) =>
+        ActivityService.Instance.RequestSubmitBattleForPopup(
+            argument, outcomeType, "/WebApi/PopupService/SubmitBattleForPopup", reply => TakePopupInfo(reply, del, tellsOfErrors: false));
 
     public void UpdateGiftPopupInfo(GiftPopupInfo info) => giftPopupInfo = info;
     public void UpdateCommentInvitation(CommentInvitationInfo info) => commentInvitationInfo = info;
@@ -51,7 +55,8 @@ public sealed partial class ActivityManager
 
     /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) =>
-        giftPromotionDesignList.Take(MostGroups).Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null));
+        giftPromotionDesignList.Take(MostGroups)
+            .Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null));
 
     private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
     {

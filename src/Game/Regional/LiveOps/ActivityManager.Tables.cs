@@ -37,26 +37,29 @@ public sealed partial class ActivityManager
 
     public List<RiduDivStoreItem> riduDivStoreItems => riduDivStoreData == null ? [] : [.. riduDivStoreData.Data.Values];
 
-    public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) => Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
-    {
-        riduDivStoreData = table;
-        isShowRiduDivStore |= table != null;
-    });
+    public void DownloadRiduDivStoreData(OvsDownloadCompletionHandler? handler) =>
+        Download<RiduDivStoreData>(Pages + "dailyshop-getdesigns.json", handler, table =>
+        {
+            riduDivStoreData = table;
+            isShowRiduDivStore |= table != null;
+        });
 
-    public void DownloadThemeActivityData(OvsDownloadCompletionHandler? handler) => Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
-    {
-        themeActivityData = table;
-        isShowThemeActivity |= table != null;
-    });
+    public void DownloadThemeActivityData(OvsDownloadCompletionHandler? handler) =>
+        Download<ThemeActivityData>(Pages + "themeactivity-getdesigns.json", handler, table =>
+        {
+            themeActivityData = table;
+            isShowThemeActivity |= table != null;
+        });
 
     public void DownloadThemeTaskData(OvsDownloadCompletionHandler? handler) =>
         Download<ThemeTaskData>(Pages + "themetask-getdesigns.json", handler, table => themeTaskData = table);
 
-    public void DownloadThemeDailyOfferData(OvsDownloadCompletionHandler? handler) => Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
-    {
-        themeDailyOfferData = table;
-        isShowThemeActivity |= table != null;
-    });
+    public void DownloadThemeDailyOfferData(OvsDownloadCompletionHandler? handler) =>
+        Download<ThemeDailyOfferData>(Pages + "ThemeDailyGift-GetDesigns.json", handler, table =>
+        {
+            themeDailyOfferData = table;
+            isShowThemeActivity |= table != null;
+        });
 
     public void DownloadThemeLimitedGiftData(OvsDownloadCompletionHandler? handler) =>
         Download<ThemeLimitedGiftData>(Pages + "ThemeLimitedGift-GetDesigns.php", handler, table => themeLimitedGiftData = table);
@@ -64,18 +67,20 @@ public sealed partial class ActivityManager
     public void DownloadThemeShopData(OvsDownloadCompletionHandler? handler) =>
         Download<ThemeShopData>(Pages + "ThemeShop-GetDesigns.json", handler, table => themeShopData = table);
 
-    public void DownloadDysonSphereData(OvsDownloadCompletionHandler? handler) => Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
-    {
-        dysonSphereData = table;
-        isShowDysonSphere |= table != null;
-    });
+    public void DownloadDysonSphereData(OvsDownloadCompletionHandler? handler) =>
+        Download<DysonSphereData>(Pages + "DysonSphere-GetDesigns.json", handler, table =>
+        {
+            dysonSphereData = table;
+            isShowDysonSphere |= table != null;
+        });
 
     public void DownloadDysonSphereTaskData(OvsDownloadCompletionHandler? handler) =>
         Download<DysonSphereTaskData>(Pages + "DysonSphereTask-GetDesigns.json", handler, table => dysonSphereTaskData = table);
 
     /// <summary>Belongs to the tasks, and has no tab of its own.</summary>
     public void DownLoadDysonSphereTaskStageData(OvsDownloadCompletionHandler? handler) =>
-        Download<DysonSphereTaskStageData>(Pages + "DysonSphereTaskStage-GetDesigns.json", handler, table => dysonSphereTaskStageData = table, isListed: false);
+        Download<DysonSphereTaskStageData>(Pages + "DysonSphereTaskStage-GetDesigns.json", handler,
+            table => dysonSphereTaskStageData = table, isListed: false);
 
     public void DownloadPurchaseRebateData(OvsDownloadCompletionHandler? handler) =>
         Download<PurchaseRebateData>(Pages + "PurchaseRebate-getdesigns.json", handler, table => purchaseRebateData = table);
@@ -93,10 +98,12 @@ public sealed partial class ActivityManager
         Download<BoostingGiftData>("/php/setting/BoostingGift.json", handler, table => boostingGiftData = table);
 
     public void DownloadStarrySkyTreasureLotteryConsumptionData(OvsDownloadCompletionHandler? handler) =>
-        Download<StarrySkyTreasureLotteryConsumptionData>(Wheel + "PrizeWheel-GetConsumeDesigns.json", handler, table => starrySkyTreasureLotteryConsumptionData = table);
+        Download<StarrySkyTreasureLotteryConsumptionData>(Wheel + "PrizeWheel-GetConsumeDesigns.json", handler,
+            table => starrySkyTreasureLotteryConsumptionData = table);
 
     public void DownloadStarrySkyTreasurePoolListData(OvsDownloadCompletionHandler? handler) =>
-        Download<StarrySkyTreasurePoolListData>(Wheel + "PrizeWheel-GetRewardDesigns.json", handler, table => starrySkyTreasurePoolListData = table, isListed: false);
+        Download<StarrySkyTreasurePoolListData>(Wheel + "PrizeWheel-GetRewardDesigns.json", handler,
+            table => starrySkyTreasurePoolListData = table, isListed: false);
 
     public RiduDivStoreItem? GetstarBoxStoreItemById(string designId) => riduDivStoreData?.Data.GetValueOrDefault(designId);
     public ThemeGiftItem? GetThemeGiftItemById(string designId) => themeLimitedGiftData?.Data.GetValueOrDefault(designId);
@@ -106,7 +113,8 @@ public sealed partial class ActivityManager
 
     /// <summary>The player's ship is not yet what the item asks for.</summary>
     public bool CheckLock(RiduDivStoreItem sbsItem) => !string.IsNullOrEmpty(sbsItem.RequirementString)
-        && !(ShipManager.Instance.playerOvShip is { } ship && ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, sbsItem.RequirementString));
+        && !(ShipManager.Instance.playerOvShip is { } ship
+            && ExpressionHelper.EvaluateExpression(ship, UserManager.Instance.user, sbsItem.RequirementString));
 
     /// <summary>A table of another day is fetched anew first. The player hears why that fails.</summary>
     public void WithTodays(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action go, Action? failed = null)
@@ -131,7 +139,8 @@ public sealed partial class ActivityManager
         ReadOnlySpan<ActivityProfile?> shown =
         [
             riduDivStoreData, themeActivityData, themeTaskData, themeLimitedGiftData, themeDailyOfferData, themeShopData, dysonSphereData,
-            dysonSphereTaskData, continuePurchaseData, consumeTaskData, starrySkyTreasurePoolListData, starrySkyTreasureLotteryConsumptionData,
+            dysonSphereTaskData, continuePurchaseData, consumeTaskData, starrySkyTreasurePoolListData,
+            starrySkyTreasureLotteryConsumptionData,
         ];
         foreach (ActivityProfile? table in shown) AssetDownloadHelper.ExtractFileIds(fileIds, table);
     }
@@ -139,7 +148,8 @@ public sealed partial class ActivityManager
     /// <summary>An activity that isn't live answers, too: then all stays as it was.</summary>
     /// <param name="keep">Gets none for a table that can't be read.</param>
     /// <param name="isListed">It has a button or a tab.</param>
-    internal void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true, [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
+    internal void Download<T>(string page, OvsDownloadCompletionHandler? handler, Action<T?> keep, bool isListed = true,
+        [CallerMemberName] string name = "") where T : ActivityProfile, new() =>
         Send(Request.Json(page).With("t", nowDay.ToString(CultureInfo.InvariantCulture)), handler, reply =>
         {
             if (!ActivityReplies.IsGood(reply.Text)) return;

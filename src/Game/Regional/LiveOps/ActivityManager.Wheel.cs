@@ -12,11 +12,13 @@ public sealed partial class ActivityManager
     public StarrySkyTreasureLotteryTemporaryWarehouse? starrySkyTreasureLotteryTemporaryWarehouse { get; private set; }
 
     public void RequestStarrySkyTreasureData(Action<bool>? del) => Fetch<StarrySkyTreasureRewardInfo>(
-        static done => ActivityService.Instance.RequestStarrySkyTreasureData(0, Wheel + "PrizeWheel-GetCurRewardDesigns.php", done), UpdateStarrySkyTreasureRewardInfo, del);
+        static done => ActivityService.Instance.RequestStarrySkyTreasureData(0, Wheel + "PrizeWheel-GetCurRewardDesigns.php", done),
+        UpdateStarrySkyTreasureRewardInfo, del);
 
     public void UpdateStarrySkyTreasureRewardInfo(StarrySkyTreasureRewardInfo info) => starrySkyTreasureRewardInfo = info;
     public void UpdateStarrySkyTreasureLotteryHistory(StarrySkyTreasureLotteryHistory info) => starrySkyTreasureLotteryHistory = info;
-    public void UpdateStarrySkyTreasureLotteryProbability(StarrySkyTreasureLotteryProbability info) => starrySkyTreasureLotteryProbability = info;
+    public void UpdateStarrySkyTreasureLotteryProbability(StarrySkyTreasureLotteryProbability info) =>
+        starrySkyTreasureLotteryProbability = info;
 
     public void UpdateStarrySkyTreasureLotteryTemporaryWarehouse(StarrySkyTreasureLotteryTemporaryWarehouse info) =>
         starrySkyTreasureLotteryTemporaryWarehouse = info;
@@ -25,7 +27,8 @@ public sealed partial class ActivityManager
     public void UpdateStarrySkyTreasureLotteryDrawInfo(StarrySkyTreasureLotteryDrawInfo info)
     {
         starrySkyTreasureLotteryDrawInfo = info;
-        foreach (StarrySkyTreasureRewardDesign won in info.Msg?.Data?.RewardDesigns ?? []) Getconfig(won.PrizeWheelRewardDesignID)?.RewardedNum = won.RewardedNum;
+        foreach (StarrySkyTreasureRewardDesign won in info.Msg?.Data?.RewardDesigns ?? [])
+            Getconfig(won.PrizeWheelRewardDesignID)?.RewardedNum = won.RewardedNum;
         starrySkyTreasureRewardInfo?.Msg?.DrawInfo = info.Msg?.Data?.DrawInfo;
     }
 

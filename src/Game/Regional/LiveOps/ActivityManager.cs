@@ -80,7 +80,8 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>What is shown once stays until the next start, also when the activity ends meanwhile.</summary>
     private void Register(ActivityProfile activity)
     {
-        if (!getActivityDic.TryGetValue(activity.enumType, out Dictionary<int, ActivityProfile>? ofKind)) getActivityDic[activity.enumType] = ofKind = [];
+        if (!getActivityDic.TryGetValue(activity.enumType, out Dictionary<int, ActivityProfile>? ofKind))
+            getActivityDic[activity.enumType] = ofKind = [];
         ofKind[activity.activityId] = activity;
     }
 }

@@ -18,7 +18,8 @@ public static class ActivityReplies
     {
         if (!ended.Succeeded) return ended.Error;
         if (!IsGood(ended.Value, out string refusal)) return new OvServerMessage(refusal);
-        return OvJsonObject.Create<T>(ended.Value) is { } reply ? new Outcome<T>(reply) : new OvServerMessage("An XML Parse error has occurred. Please try again.".Translate());
+        return OvJsonObject.Create<T>(ended.Value) is { } reply
+            ? new Outcome<T>(reply) : new OvServerMessage("An XML Parse error has occurred. Please try again.".Translate());
     }
 
     /// <summary>Only the number 1 stands for yes, not its text.</summary>

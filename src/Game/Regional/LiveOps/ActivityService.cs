@@ -14,28 +14,37 @@ public sealed class ActivityService : SingletonManager<ActivityService>
     public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) => Ask("/php/activity/dailyshop-getremain.php", 0, handler);
 
     public void RequestThemeActivityData(Action<Outcome<string>>? handler) => Ask("/php/activity/themeactivity-getinfo.php", 0, handler);
-    public void ThemeRewardForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themeactivity-reward.php", argument, handler);
-    public void RequestThemeLimitedGiftData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeLimitedGift-GetInfo.php", 0, handler);
+    public void ThemeRewardForChina(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/themeactivity-reward.php", argument, handler);
+    public void RequestThemeLimitedGiftData(Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/ThemeLimitedGift-GetInfo.php", 0, handler);
 
     public void PurchaseThemeLimitedGiftForChina(int argument, Action<Outcome<string>>? handler) =>
         Ask("/php/activity/ThemeLimitedGift-Buy.php", argument, handler, "PurchaseThemeGiftForChina");
 
     public void RequestThemeDailyOfferData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeDailyGift-GetInfo.php", 0, handler);
-    public void ReceiveThemeDailyOffer(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeDailyGift-reward.php", argument, handler);
+    public void ReceiveThemeDailyOffer(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/ThemeDailyGift-reward.php", argument, handler);
     public void RequestThemeShopData(Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeShop-GetInfo.php", 0, handler);
-    public void PurchaseThemeShopForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/ThemeShop-Buy.php", argument, handler);
+    public void PurchaseThemeShopForChina(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/ThemeShop-Buy.php", argument, handler);
     public void RequestThemeTaskData(Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-getinfo.php", 0, handler);
-    public void ThemeTaskRewardForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-reward.php", argument, handler);
-    public void RetrieveThemeTaskForChina(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/themetask-getback.php", argument, handler);
+    public void ThemeTaskRewardForChina(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/themetask-reward.php", argument, handler);
+    public void RetrieveThemeTaskForChina(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/themetask-getback.php", argument, handler);
 
     public void RequestDysonSphereData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
     public void RequestDailyTaskData(int argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
 
     public void RequestPurchaseRebateData(Action<Outcome<string>>? handler) => Ask("/php/activity/PurchaseRebate-GetInfo.php", 0, handler);
-    public void GetRewardFromRebate(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/PurchaseRebate-Reward.php", argument, handler);
+    public void GetRewardFromRebate(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/PurchaseRebate-Reward.php", argument, handler);
     public void RequestMonthCardData(Action<Outcome<string>>? handler) => Ask("/php/activity/MonthlySupply-GetInfo.php", 0, handler);
-    public void GetRewardFromMonthCard(int argument, Action<Outcome<string>>? handler) => Ask("/php/activity/MonthlySupply-Reward.php", argument, handler);
-    public void RequestContinuePurchaseData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
+    public void GetRewardFromMonthCard(int argument, Action<Outcome<string>>? handler) =>
+        Ask("/php/activity/MonthlySupply-Reward.php", argument, handler);
+    public void RequestContinuePurchaseData(string argument, string phpUrl, Action<Outcome<string>>? handler) =>
+        Ask(phpUrl, argument, handler);
     public void RequestConsumeTaskData(string argument, string phpUrl, Action<Outcome<string>>? handler) => Ask(phpUrl, argument, handler);
 
     public void RequestCommentInvitationData(Action<Outcome<string>>? handler) => Ask("/php/comment/GetInfo.php", 0, handler);
@@ -46,7 +55,8 @@ public sealed class ActivityService : SingletonManager<ActivityService>
         Ask("/php/comment/GetURL.php", BaseChannelSDK.Instance.GetPlatformType(), handler, "GetGameBenefitsUrl");
 
     /// <summary>The name of the request goes into the log.</summary>
-    public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) => Ask("/php/register7/" + urlStr, 0, handler, requestName);
+    public void RequestNoviceInfo(string urlStr, string requestName, Action<Outcome<string>>? handler) =>
+        Ask("/php/register7/" + urlStr, 0, handler, requestName);
 
     public void PurchaseNoviceActivityForChina(string urlStr, int argument, string funName, Action<Outcome<string>>? handler) =>
         Ask("/php/register7/" + urlStr, argument, handler, funName);
@@ -55,8 +65,10 @@ public sealed class ActivityService : SingletonManager<ActivityService>
     public void RequestStarrySkyTreasureData(int refresh, string phpUrl, Action<Outcome<string>>? handler) =>
         Send(Request.JsonPost(phpUrl).With("argument", 0).Signed().With("refresh", refresh), handler, TextOf);
 
-    public void RequestStarrySkyTreasureLotteryDrawData(string id, Action<Outcome<string>>? handler) => Ask("/php/prizewheel/PrizeWheel-Consume.php", id, handler);
-    public void RequestStarrySkyTreasureLotteryHistoryData(Action<Outcome<string>>? handler) => Ask("/php/prizewheel/PrizeWheel-GetRewarded.php", 0, handler);
+    public void RequestStarrySkyTreasureLotteryDrawData(string id, Action<Outcome<string>>? handler) =>
+        Ask("/php/prizewheel/PrizeWheel-Consume.php", id, handler);
+    public void RequestStarrySkyTreasureLotteryHistoryData(Action<Outcome<string>>? handler) =>
+        Ask("/php/prizewheel/PrizeWheel-GetRewarded.php", 0, handler);
 
     public void RequestStarryStarrySkyTreasureLotteryProbabilityData(Action<Outcome<string>>? handler) =>
         Ask("/php/prizewheel/PrizeWheel-GetRewardProbability.php", 0, handler);
@@ -71,15 +83,20 @@ public sealed class ActivityService : SingletonManager<ActivityService>
     public void RequestChinaLeagueData(string path, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler)
     {
         Request request = Request.Json(path).With("argument", argument).Signed();
-        bool isChange = describe is ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame or ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward
-            or ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward or ChinaLeagueDataType.RequestChinaLeagueShopBuy or ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint
+        bool isChange = describe is ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame
+            or ChinaLeagueDataType.RequestChinaLeagueBattleAchievementReward
+            or ChinaLeagueDataType.RequestChinaLeagueWinAchievementReward or ChinaLeagueDataType.RequestChinaLeagueShopBuy
+            or ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint
             or ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc or ChinaLeagueDataType.RequestChinaLeagueInRankTimeReward;
-        Send(isChange ? request.With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()) : request, handler, TextOf, $"{describe}");
+        Send(isChange ? request.With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()) : request,
+            handler, TextOf, $"{describe}");
     }
 
     /// <summary>Merges a crew member and fragments into somebody new. The argument is the member's id.</summary>
-    public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId, Action<Outcome<CharacterComposite>>? handler) =>
-        Send(Request.JsonPost("/WebApi/CompositeService/CharacterComposite").With("argument", argument).With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(),
+    public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId,
+        Action<Outcome<CharacterComposite>>? handler) =>
+        Send(Request.JsonPost("/WebApi/CompositeService/CharacterComposite").With("argument", argument)
+            .With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(),
             handler, static reply => reply.All<CharacterComposite>().Find(static fused => fused.Character != null));
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>
@@ -99,7 +116,8 @@ public sealed class ActivityService : SingletonManager<ActivityService>
         Send(Request.Json(phpUrl).With("argument", argument).With("inputOutcomeType", outcomeType).Signed(), handler, TextOf);
 
     public void GetHaoPingInvitationReward(string phoneNumber, string code, Action<Outcome<string>>? handler) =>
-        Send(Request.JsonPost("/php/activity/DoubleFestival-Reward.php").With("argument", 1).Signed().With("pf", (int)BaseChannelSDK.Instance.GetPlatformType())
+        Send(Request.JsonPost("/php/activity/DoubleFestival-Reward.php").With("argument", 1).Signed()
+            .With("pf", (int)BaseChannelSDK.Instance.GetPlatformType())
             .With("phone", phoneNumber).With("code", code), handler, TextOf);
 
     /// <summary>One of the day's offers.</summary>
@@ -108,7 +126,8 @@ public sealed class ActivityService : SingletonManager<ActivityService>
 
     /// <summary>All that are left of them.</summary>
     public void PurchaseAllCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
-        Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf, nameof(PurchaseCatalogForChina));
+        Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf,
+            nameof(PurchaseCatalogForChina));
 
     private void Ask(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
         Send(Request.JsonPost(page).With("argument", argument).Signed(), handler, TextOf, name);

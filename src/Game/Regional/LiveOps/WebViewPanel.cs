@@ -3,8 +3,8 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Regional.LiveOps;
 
 /// <summary>
-/// The handbook for new players. The game has no browser inside: it shows what it can tell itself, and the operator's guide opens in the player's
-/// own one, when they ask for it.
+/// The handbook for new players. The game has no browser inside: it shows what it can tell itself, and the operator's guide opens
+/// in the player's own one, when they ask for it.
 /// </summary>
 public sealed class WebViewPanel : MenuPanel<string>
 {
@@ -14,8 +14,10 @@ public sealed class WebViewPanel : MenuPanel<string>
     private SceneObject guideButton = null!;
 
     /// <summary>The operator's own channels have another edition of the guide. Empty without an operator.</summary>
-    protected override string Usual => BaseChannelSDK.Instance is not { officialUrl.Length: > 0 } channel ? "" : channel.officialUrl + (channel.GetPlatformType()
-        is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android ? "/guide_ios/client/" : "/guide/client/");
+    protected override string Usual =>
+        BaseChannelSDK.Instance is not { officialUrl.Length: > 0 } channel ? "" : channel.officialUrl + (channel.GetPlatformType()
+            is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android
+                ? "/guide_ios/client/" : "/guide/client/");
 
     /// <summary>Closes it where it is open.</summary>
     public static void OnClosePanel() => GameRun.Current.Stage.Find<WebViewPanel>()?.HandleClose();

@@ -7,7 +7,8 @@ public static class BroadcastPopup
 
     extension(AlertController)
     {
-        public static void ShowChinaBroadcastMainPanel() => AlertController.HostQuietly<ChinaBroadcastMainPanel>(chinaBroadcastMainPanel).ShowMsg();
+        public static void ShowChinaBroadcastMainPanel() =>
+            AlertController.HostQuietly<ChinaBroadcastMainPanel>(chinaBroadcastMainPanel).ShowMsg();
 
         public static void HideChinaBroadcastMainPanel() =>
             AlertController.Find<ChinaBroadcastMainPanel>(chinaBroadcastMainPanel)?.HideChinaBroadcastMainPanel();

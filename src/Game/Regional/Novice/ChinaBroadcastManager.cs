@@ -19,7 +19,8 @@ public sealed class ChinaBroadcastManager
 
     /// <summary>Nobody reads news while a scene still opens, or in the middle of a menu scene.</summary>
     private static bool HasPlace => GameController.CurrentScene == GameSceneName.BattleScene
-        || GameController.CurrentScene is GameSceneName.MainScene or GameSceneName.LeagueMainScene && GameController.CurrentSceneController is MainSceneController { gameReady: true };
+        || GameController.CurrentScene is GameSceneName.MainScene or GameSceneName.LeagueMainScene
+            && GameController.CurrentSceneController is MainSceneController { gameReady: true };
 
     public void AddMessage(S2C_BroadcastNotice_Ntc notice)
     {

@@ -42,7 +42,8 @@ public sealed class BPVIPInfoPanel : MenuPanel
         seasonTimeLeftText.Value = season == null ? ""
             : $"{"Season Time Left:".Translate()} {(int)(season.EndDate - SharedManager.Instance.CurrentTime()).TotalDays} {"Days".Translate()}";
         rewardList.Show(RewardManager.Instance.GetAllRewardDesignsForSeason(season?.SeasonDesignId ?? 0)
-            .Where(static reward => reward.RewardType == RewardType.BattlePassPremium).OrderBy(static reward => reward.RewardName).Select(static (reward, place) => new BPCardData(reward, place)),
+            .Where(static reward => reward.RewardType == RewardType.BattlePassPremium).OrderBy(static reward => reward.RewardName)
+            .Select(static (reward, place) => new BPCardData(reward, place)),
             static card => BPCardScrollViewController.ShowRewardInfo(card.RewardDesign, offersPass: false));
     }
 }

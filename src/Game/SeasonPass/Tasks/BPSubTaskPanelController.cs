@@ -16,9 +16,11 @@ public sealed class BPSubTaskPanelController : Component
     {
         SoundManager.Click();
         if (!SeasonManager.Instance.DailyTasks.Any(static task => !task.Collected))
-            AlertController.ShowAlert("Daily Tasks Completed".Translate(), "You have already completed all Daily Tasks for the day.".Translate());
+            AlertController.ShowAlert("Daily Tasks Completed".Translate(),
+                "You have already completed all Daily Tasks for the day.".Translate());
         else if (UserManager.Instance.user.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
-            AlertController.ShowAlert("Maximum Refreshes Reached".Translate(), "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
+            AlertController.ShowAlert("Maximum Refreshes Reached".Translate(),
+                "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
         else BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
     }
 
@@ -26,7 +28,8 @@ public sealed class BPSubTaskPanelController : Component
     {
         Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks => dailyList.Show(tasks, Open));
         Follow(static () => SeasonManager.Instance.LongTasks.ToArray(), tasks => challengeList.Show(tasks, Open));
-        Follow(static () => (SeasonManager.Instance.Points, SeasonManager.Instance.CurrentActiveSeasonDesign), now => ShowPoints(now.Points, now.CurrentActiveSeasonDesign?.HighestRewardDesign?.SeasonPoints ?? 0));
+        Follow(static () => (SeasonManager.Instance.Points, SeasonManager.Instance.CurrentActiveSeasonDesign),
+            now => ShowPoints(now.Points, now.CurrentActiveSeasonDesign?.HighestRewardDesign?.SeasonPoints ?? 0));
     }
 
     private static void Open(OvTask task) => BPTaskInfoPanel.Open(task);

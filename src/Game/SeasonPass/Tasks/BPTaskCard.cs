@@ -18,7 +18,8 @@ public sealed class BPTaskCard : ListRow<OvTask>
         Pick();
     }
 
-    protected override void Start() => Follow(() => (Record, Record.TaskDesignId, Record.ProgressValue, Record.Collected, Record.SecondsToStart()), _ => UpdateTask());
+    protected override void Start() =>
+        Follow(() => (Record, Record.TaskDesignId, Record.ProgressValue, Record.Collected, Record.SecondsToStart()), _ => UpdateTask());
 
     protected override void Fill(OvTask record) => UpdateTask();
 

@@ -12,11 +12,13 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
     private const int Unlimited = 10000;
 
     private Image taskIcon = null!, taskProgressBar = null!, rewardIcon = null!;
-    private Text taskDescription = null!, taskProgressBarText = null!, rewardQuantityText = null!, unlockTimeText = null!, refreshCostText = null!;
+    private Text taskDescription = null!, taskProgressBarText = null!, rewardQuantityText = null!,
+        unlockTimeText = null!, refreshCostText = null!;
     private SceneObject rewardPanel = null!, unlockTimePanel = null!;
     private Button refreshButton = null!;
 
-    protected override OvTask Sample => SeasonManager.Instance.DailyTasks.FirstOrDefault() ?? TaskManager.Instance.GetAllObjectiveTasks()[0];
+    protected override OvTask Sample =>
+        SeasonManager.Instance.DailyTasks.FirstOrDefault() ?? TaskManager.Instance.GetAllObjectiveTasks()[0];
 
     private static Setting Settings => SettingsManager.Instance.settings;
 

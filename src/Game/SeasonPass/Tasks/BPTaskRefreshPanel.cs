@@ -13,7 +13,8 @@ public sealed class BPTaskRefreshPanel : MenuPanel
     /// <summary>When they do.</summary>
     public Action? refreshAction;
 
-    private static int Price => SettingsManager.Instance.settings.PriceOfRerollingAll(SeasonManager.Instance.CompletedDailyTasksInCurrentSeason);
+    private static int Price =>
+        SettingsManager.Instance.settings.PriceOfRerollingAll(SeasonManager.Instance.CompletedDailyTasksInCurrentSeason);
 
     public override void ShowMenu()
     {

@@ -6,9 +6,12 @@ internal static class TaskTexts
     extension(OvTask task)
     {
         /// <summary>0 for one that has begun.</summary>
-        public int SecondsToStart() => Math.Max(0, (int)Math.Ceiling(((task.TaskDesign?.AvailableFrom ?? default) - SharedManager.Instance.CurrentTime()).TotalSeconds));
+        public int SecondsToStart() =>
+            Math.Max(0, (int)Math.Ceiling(((task.TaskDesign?.AvailableFrom ?? default)
+                - SharedManager.Instance.CurrentTime()).TotalSeconds));
 
-        public float ShareDone() => task.TaskDesign is { ObjectiveAmount: > 0 and var goal } ? Math.Min(1, (float)task.ProgressValue / goal) : 1;
+        public float ShareDone() =>
+            task.TaskDesign is { ObjectiveAmount: > 0 and var goal } ? Math.Min(1, (float)task.ProgressValue / goal) : 1;
 
         public string TellProgress()
         {

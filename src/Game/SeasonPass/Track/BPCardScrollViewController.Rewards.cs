@@ -57,11 +57,15 @@ public sealed partial class BPCardScrollViewController
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
         BPInfoPanel? info = gain?.resourceType switch
         {
-            CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) is { } design => BPCrewInfoPanel.Open(design),
+            CurrencyType.Character when CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) is { } design =>
+                BPCrewInfoPanel.Open(design),
             CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(gain.resourceId) is { } design => BPItemInfoPanel.Open(design),
             _ => null,
         };
-        if (info == null) AlertController.ShowAlert(reward.RewardName.Translate(), reward.RewardDescription.Translate(), sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId));
-        else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(), "Get Premium Pass to unlock this reward!".Translate());
+        if (info == null)
+            AlertController.ShowAlert(reward.RewardName.Translate(), reward.RewardDescription.Translate(),
+                sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId));
+        else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(),
+            "Get Premium Pass to unlock this reward!".Translate());
     }
 }

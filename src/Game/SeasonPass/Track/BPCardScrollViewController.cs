@@ -28,9 +28,12 @@ public sealed partial class BPCardScrollViewController : Component
     public BPCardStateEnum StateOf(BPCardData card) => card.RewardDesign.HasClaimed ? BPCardStateEnum.Claim
         : card.RewardDesign.SeasonPoints <= shownPoints ? BPCardStateEnum.Unlock : BPCardStateEnum.Lock;
 
-    /// <summary>How many points are missing to the card, if it is the next one; 0 for the others, and while the line is under way.</summary>
+    /// <summary>
+    /// How many points are missing to the card, if it is the next one; 0 for the others, and while the line is under way.
+    /// </summary>
     public int PointsToNext(BPCardData card) =>
-        !skipUpdateProgress && SeasonManager.Instance.Points is var points && shownPoints == points && card.Place == Reached(points) ? card.RewardDesign.SeasonPoints - points : 0;
+        !skipUpdateProgress && SeasonManager.Instance.Points is var points && shownPoints == points && card.Place == Reached(points)
+            ? card.RewardDesign.SeasonPoints - points : 0;
 
     /// <summary>Places the line, and brings its end into view.</summary>
     public void JumpTo(int points)
@@ -45,13 +48,15 @@ public sealed partial class BPCardScrollViewController : Component
     {
         _curUpdateAnimation?.Stop();
         if (shownPoints != points) progressRenderer.SetMoving(true);
-        return _curUpdateAnimation = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show).Then(() => progressRenderer.SetMoving(false));
+        return _curUpdateAnimation = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show)
+            .Then(() => progressRenderer.SetMoving(false));
     }
 
     protected override void Start()
     {
         if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season)
-            cards = [.. RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId).Select(static (reward, place) => new BPCardData(reward, place))];
+            cards = [.. RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId)
+                .Select(static (reward, place) => new BPCardData(reward, place))];
         progressRenderer.UpdateUI(cards.Length);
         cardList.Show(cards, CardClicked);
         if (skipUpdateProgress) return;
@@ -70,7 +75,8 @@ public sealed partial class BPCardScrollViewController : Component
     {
         float width = cardList.Box.Size.X, length = cardList.LengthOfRows;
         foreach (SceneObject row in cardList.Content.Children)
-            if (row.Get<BPCardCellViewController>() is { } cell) cell.SetContentScale((width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
+            if (row.Get<BPCardCellViewController>() is { } cell)
+                cell.SetContentScale((width - (row.Box.Offset.X - row.Box.Pivot.X * length - cardList.Scroll.X)) / length);
     }
 
     private int Reached(float points) => cards.Count(card => card.RewardDesign.SeasonPoints <= points);
@@ -80,7 +86,8 @@ public sealed partial class BPCardScrollViewController : Component
         shownPoints = points;
         if (cards.Length == 0) return;
         int reached = Reached(points), from = reached == 0 ? 0 : cards[reached - 1].RewardDesign.SeasonPoints;
-        progressRenderer.SetProgressPercent01(reached, reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
+        progressRenderer.SetProgressPercent01(reached,
+            reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
     }
 
     private IEnumerator LetCardsArrive()

@@ -9,8 +9,10 @@ public sealed class BPCardUI : Component
 
     private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f), behindTheLock = new(0.6f, 0.6f, 0.6f);
 
-    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, CollectedUI = null!, rewardImageContainer = null!;
-    public Image glowImage = null!, rewardBackgroundImage = null!, rewardImage = null!, rewardForegroundImage = null!, quantityCustomImage = null!;
+    public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, CollectedUI = null!,
+        rewardImageContainer = null!;
+    public Image glowImage = null!, rewardBackgroundImage = null!, rewardImage = null!,
+        rewardForegroundImage = null!, quantityCustomImage = null!;
     public Text taskTitle = null!, quantityText = null!;
 
     public void UpdateUI(RewardDesign reward)
@@ -24,7 +26,8 @@ public sealed class BPCardUI : Component
         rewardForegroundImage.ShowAny(reward.Metadata?.RewardForegroundSpriteDesign);
         SpriteDesign? custom = reward.Metadata?.CustomQuantitySpriteDesign;
         quantityCustomImage.ShowAny(custom);
-        quantityText.Value = custom == null && gain is { quantity: > 1 } ? "x" + gain.quantity.ToString("N0", CultureInfo.InvariantCulture) : "";
+        quantityText.Value = custom == null && gain is { quantity: > 1 }
+            ? "x" + gain.quantity.ToString("N0", CultureInfo.InvariantCulture) : "";
     }
 
     public void UpdateState(BPCardStateEnum state, RewardType lane)

@@ -17,15 +17,19 @@ public static class AccountPopups
 
         public static void ShowEmailCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
             bool isCodeVerification = true) =>
-            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.VerifyEmailVerificationCode,
+            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification,
+                UserManager.Instance.VerifyEmailVerificationCode,
                 static isForced =>
                 {
-                    if (!isForced) AlertController.ShowAlert("Account Verification".Translate(), "Your account has been successfully verified!".Translate());
+                    if (!isForced)
+                        AlertController.ShowAlert("Account Verification".Translate(),
+                            "Your account has been successfully verified!".Translate());
                 });
 
         public static void ShowDeleteAccountCodeVerificationPanel(string title, string desc, string buttonTitle, Action? action,
             bool isCodeVerification = true) =>
-            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification, UserManager.Instance.ConfirmAccountDeletionCode,
+            AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification,
+                UserManager.Instance.ConfirmAccountDeletionCode,
                 static isForced =>
                 {
                     if (!isForced)

@@ -70,13 +70,15 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public bool OnKey(Key key)
     {
-        if (key is not (Key.Enter or Key.PadEnter or Key.Escape) || !isFocused || !loginButton.Interactable || !AlertController.IsInputAvailable) return false;
+        if (key is not (Key.Enter or Key.PadEnter or Key.Escape) || !isFocused || !loginButton.Interactable
+            || !AlertController.IsInputAvailable) return false;
         if (key == Key.Escape) NewAccountPressed();
         else ConfirmLogin();
         return true;
     }
 
-    private void Allow(bool isAllowed) => loginButton.Interactable = newAccountButton.Interactable = loginPasswordTextField.Interactable = isAllowed;
+    private void Allow(bool isAllowed) =>
+        loginButton.Interactable = newAccountButton.Interactable = loginPasswordTextField.Interactable = isAllowed;
 
     private static void Restart()
     {

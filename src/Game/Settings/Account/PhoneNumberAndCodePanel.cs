@@ -32,7 +32,9 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
     /// <summary>For codes that bring something into the inbox.</summary>
     public void CodeConfirmed(Outcome ended)
     {
-        if (ended.Succeeded) AlertController.ShowAlert("Code Successfully Redeemed".Translate(), "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
+        if (ended.Succeeded)
+            AlertController.ShowAlert("Code Successfully Redeemed".Translate(),
+                "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
         else AlertController.ShowError(ended.Message);
     }
 

@@ -28,7 +28,8 @@ public static class SupportDesk
     {
         RequestVerificationEmailCompletion();
         AlertController.ShowEmailCodeVerificationPanel("Feature Locked".Translate(),
-            "A verification email has been sent to your email address.".Translate(), "Resend".Translate(), RequestVerificationEmailCompletion);
+            "A verification email has been sent to your email address.".Translate(), "Resend".Translate(),
+            RequestVerificationEmailCompletion);
     }
 
     /// <summary>The player only hears of it when no mail could be sent.</summary>
@@ -38,8 +39,9 @@ public static class SupportDesk
     });
 
     /// <summary>Opens a letter to the support: a bug report (0), feedback (1) or a question about the account (2).</summary>
-    public static void UserSendEmail(int type) => WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
-        $"Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+    public static void UserSendEmail(int type) =>
+        WriteToSupport($"Orvane V{BuildInfo.Version} {letterTypes.ElementAtOrDefault(type)} ({BuildInfo.BUILD_NUMBER})",
+            $"Username: {ShipManager.Instance.playerOvShip?.ShipName}");
 
     /// <summary>Opens a letter to the support that says who it is about.</summary>
     public static void WriteToSupport(string subject, string about)

@@ -5,7 +5,9 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Settings.Account;
 
-/// <summary>Beside a panel that waits for the code from the mail: ends it when the server says that the address was confirmed elsewhere.</summary>
+/// <summary>
+/// Beside a panel that waits for the code from the mail: ends it when the server says that the address was confirmed elsewhere.
+/// </summary>
 public sealed class VerifyEmailMessageReceivedHelper : Component
 {
     protected override void OnEnable() => MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
@@ -13,7 +15,8 @@ public sealed class VerifyEmailMessageReceivedHelper : Component
 
     private void NewMessageReceived(OvMessage message, bool isPusher)
     {
-        if (!isPusher || message is not { MessageType: MessageType.System, ActivityType: ActivityType.ModelUpdate } || message.UserId != UserManager.Instance.user.Id) return;
+        if (!isPusher || message is not { MessageType: MessageType.System, ActivityType: ActivityType.ModelUpdate }
+            || message.UserId != UserManager.Instance.user.Id) return;
         try
         {
             new ReplyScanner().On("User", Read).Scan(Regex.Unescape(message.ActivityArgument));

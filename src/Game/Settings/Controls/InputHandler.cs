@@ -61,7 +61,8 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     private void HandleMouse()
     {
         Drag(Pointer.Pixel, Pointer.WasPressed(), Pointer.IsDown(), mousePanThreshold);
-        if (ZoomEnabled && IsOverWorld) Zoom(OvsKeyBindings.GetMWheel() * ZoomSpeedMouse * Configuration.Instance.zoomSensitivity, LargestStep, 5);
+        if (ZoomEnabled && IsOverWorld)
+            Zoom(OvsKeyBindings.GetMWheel() * ZoomSpeedMouse * Configuration.Instance.zoomSensitivity, LargestStep, 5);
     }
 
     private void HandleTouch()
@@ -104,7 +105,8 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     {
         const float Widest = 60;
         if (step == 0) return;
-        if (Camera.FieldOfView > 0) Camera.FieldOfView = Math.Clamp(Camera.FieldOfView + Math.Clamp(step, -largest, largest), nearest, Widest);
+        if (Camera.FieldOfView > 0)
+            Camera.FieldOfView = Math.Clamp(Camera.FieldOfView + Math.Clamp(step, -largest, largest), nearest, Widest);
         // Without a field of view, a larger size of what is seen is a smaller zoom.
         else Camera.Zoom = 1 / Math.Max(SmallestSize, 1 / Camera.Zoom + step);
         scrollDelegate?.Invoke();

@@ -31,7 +31,8 @@ public sealed class KeyboardControlButton : Component
     private IEnumerator StartKeyListen()
     {
         Listen(true);
-        AlertController.ShowWaitPanel("{0}\r\nPrimary Key: {1}\r\nPress your desired new key(s).".Translate(ActionName.Translate(), Primary), false);
+        AlertController.ShowWaitPanel("{0}\r\nPrimary Key: {1}\r\nPress your desired new key(s).".Translate(ActionName.Translate(),
+            Primary), false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
         for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)

@@ -16,7 +16,8 @@ public sealed class CrewBuilderBehaviour : Component
     public Template rarityStarPref = null!, rarityStarLegendaryPref = null!;
     public Image profile = null!, abilityIcon = null!, collectionSkillIcon = null!;
     public TextField inputDesignId = null!, inputLevel = null!, inputQuantity = null!;
-    public Text crewDesignName = null!, abilityName = null!, collectionName = null!, collectionSkillName = null!, equipmentInfo = null!, txtResult = null!;
+    public Text crewDesignName = null!, abilityName = null!, collectionName = null!, collectionSkillName = null!,
+        equipmentInfo = null!, txtResult = null!;
     public SceneObject collection = null!;
 
     private Text[] stats = [];
@@ -32,7 +33,8 @@ public sealed class CrewBuilderBehaviour : Component
         Edit(inputLevel, 1, CharacterManager.MAX_CHARACTER_LEVEL, "Invalid character level. Please try again.", level => curLevel = level);
 
     /// <summary>One press makes one crew member, whatever stands here.</summary>
-    public void OnCrewQuantityEdit() => Edit(inputQuantity, 1, MostAtOnce, "Invalid character quantity. Please try again.", static _ => { });
+    public void OnCrewQuantityEdit() =>
+        Edit(inputQuantity, 1, MostAtOnce, "Invalid character quantity. Please try again.", static _ => { });
 
     public void OnAddClicked()
     {
@@ -45,7 +47,8 @@ public sealed class CrewBuilderBehaviour : Component
     protected override void Start()
     {
         List<CharacterDesign> all = CharacterManager.Instance.GetAllCharacterDesigns();
-        FetchCrewDesign((all.Find(design => design.CharacterDesignId == FirstDesign) ?? all.FirstOrDefault())?.CharacterDesignId ?? FirstDesign);
+        FetchCrewDesign((all.Find(design => design.CharacterDesignId == FirstDesign) ?? all.FirstOrDefault())?.CharacterDesignId
+            ?? FirstDesign);
     }
 
     /// <summary>A text that is no number changes nothing. One beyond the limits is set to the nearest.</summary>
@@ -65,7 +68,8 @@ public sealed class CrewBuilderBehaviour : Component
     {
         if (id == lastId) return;
         lastId = id;
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(CharacterManager.Instance.GetCharacterDesignByID(id)), DownloadsAtOnce, endAction: _ => AssetDownloadComplete(id));
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(CharacterManager.Instance.GetCharacterDesignByID(id)),
+            DownloadsAtOnce, endAction: _ => AssetDownloadComplete(id));
     }
 
     private void AssetDownloadComplete(int id)
@@ -101,8 +105,10 @@ public sealed class CrewBuilderBehaviour : Component
             Rarity.Legendary => "LegendaryCharactersBadge",
             _ => null,
         };
-        rarityStarLegendaryPref.Fill(crewPurchaseRarityPanel, badge == null ? [] : [badge], static (Image picture, string key) => picture.SetImageSprite(SpriteManager.GetSpriteByKey(key)));
-        rarityStarPref.Fill(crewPurchaseRarityPanel, Enumerable.Range(0, badge == null ? (int)rarity + 1 : 0), static (Image _, int _) => { });
+        rarityStarLegendaryPref.Fill(crewPurchaseRarityPanel, badge == null ? [] : [badge],
+            static (Image picture, string key) => picture.SetImageSprite(SpriteManager.GetSpriteByKey(key)));
+        rarityStarPref.Fill(crewPurchaseRarityPanel, Enumerable.Range(0, badge == null ? (int)rarity + 1 : 0),
+            static (Image _, int _) => { });
     }
 
     private void ShowCollectionInfo(CollectionDesign? group)

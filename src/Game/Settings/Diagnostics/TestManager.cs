@@ -26,7 +26,8 @@ public sealed class TestManager : SingletonManager<TestManager>
     public void TestNetworkError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/CrashTest??", null));
 
     /// <summary>The server's answer can't be read.</summary>
-    public void TestMalformError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
+    public void TestMalformError() =>
+        StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
 
     public void SimulateBackKeyPress() => OvsInputManager.backKeyPressedTest = true;
 

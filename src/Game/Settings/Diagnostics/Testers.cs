@@ -19,7 +19,8 @@ public sealed partial class ExpressionTester : Component
         string[] parts = Group().Replace(text, "#").Split(["||", "&&"], StringSplitOptions.None);
         for (int i = 0; i < parts.Length; i++)
         {
-            while (parts[i].IndexOf('#', StringComparison.Ordinal) is >= 0 and var place) parts[i] = parts[i][..place] + groups.Dequeue() + parts[i][(place + 1)..];
+            while (parts[i].IndexOf('#', StringComparison.Ordinal) is >= 0 and var place)
+                parts[i] = parts[i][..place] + groups.Dequeue() + parts[i][(place + 1)..];
             OvsDebug.Log($"{i + 1}: {parts[i]}");
         }
     }
@@ -55,7 +56,8 @@ public sealed class FloatingPointTester : Component
 {
     public decimal value;
 
-    public void Test() => OvsDebug.Log(string.Create(CultureInfo.InvariantCulture, $"Floating Point Result for {value}: {(double)value:R}"));
+    public void Test() =>
+        OvsDebug.Log(string.Create(CultureInfo.InvariantCulture, $"Floating Point Result for {value}: {(double)value:R}"));
 }
 
 /// <summary>How much evasion some engines have together.</summary>

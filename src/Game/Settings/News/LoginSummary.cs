@@ -29,13 +29,15 @@ public sealed record LoginSummary
     {
         OvUser user = UserManager.Instance.user;
         DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = user.PreviousLastLoginDate;
-        List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles().FindAll(battle => battle.BattleDate > lastLogin);
+        List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
+            .FindAll(battle => battle.BattleDate > lastLogin);
         return current.Value = new()
         {
             defenseBattlesCount = unseenDefenseBattles.Count,
             totalMineralsGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinMineralsResult),
             totalGasGained = unseenDefenseBattles.Sum(static battle => battle.DefenderWinGasResult),
-            totalTrainingCompletedCrews = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member => member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
+            totalTrainingCompletedCrews = ShipManager.Instance.playerOvShip?.OvMainCharacters.Count(member =>
+                member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>
                 message.ActivityType == ActivityType.MarketSold && message.MessageDate > lastLogin && message.ToUserId == user.Id),
             totalMiningDronesCompleted = GalaxyManager.Instance.galaxyMap?.GetAllSystemMarkers().Count(marker =>

@@ -8,10 +8,12 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 {
     private static readonly PerRun<bool> isSeen = new();
 
-    private SceneObject awayEarningsPanel = null!, awayEarningsMineralsPanel = null!, awayEarningsGasPanel = null!, defenseBattlesSummaryPanel = null!,
+    private SceneObject awayEarningsPanel = null!, awayEarningsMineralsPanel = null!, awayEarningsGasPanel = null!,
+    defenseBattlesSummaryPanel = null!,
         trainingSummaryPanel = null!, marketSaleSummaryPanel = null!, miningDronesSummaryPanel = null!;
 
-    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, defenseBattlesSummaryText = null!, trainingSummaryText = null!,
+    private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!,
+    defenseBattlesSummaryText = null!, trainingSummaryText = null!,
         marketSaleSummaryText = null!, miningDronesSummaryText = null!, noNewsText = null!;
 
     private Image profileImage = null!;
@@ -31,13 +33,15 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
     public void UpdateSummaries()
     {
         LoginSummary all = LoginSummary.Current;
-        bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText, "You've been attacked {0} times since last login.", all.defenseBattlesCount);
+        bool hasNews = Tell(defenseBattlesSummaryPanel, defenseBattlesSummaryText,
+            "You've been attacked {0} times since last login.", all.defenseBattlesCount);
         awayEarningsPanel.Active = all.defenseBattlesCount > 0 && (all.totalMineralsGained > 0 || all.totalGasGained > 0);
         Earned(awayEarningsMineralsPanel, awayEarningsMineralsText, all.totalMineralsGained);
         Earned(awayEarningsGasPanel, awayEarningsGasText, all.totalGasGained);
         hasNews |= Tell(trainingSummaryPanel, trainingSummaryText, "{0} crews have finished training.", all.totalTrainingCompletedCrews);
         hasNews |= Tell(marketSaleSummaryPanel, marketSaleSummaryText, "{0} items successfully sold on the market.", all.totalSoldItems);
-        hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.", all.totalMiningDronesCompleted);
+        hasNews |= Tell(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
+            all.totalMiningDronesCompleted);
         noNewsText.Object.Active = !hasNews;
         profileImage.SetPicture(User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }

@@ -37,7 +37,8 @@ public sealed class MessageReceivedHelper : Component
         // With the fleet its gifts are gone.
         Follow(static () => User.AllianceId, _ => ShowLatest());
         Vector2 place = Object.Box.Position;
-        Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked), isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
+        Follow(static () => GuideController.Instance.IsPointingAt(GuideEvent.LadderButtonClicked),
+            isPointing => Object.Box.Position = isPointing ? place - new Vector2(ArrowRoom, 0) : place);
     }
 
     protected override void OnEnable() => ShowLatest();

@@ -11,7 +11,8 @@ public sealed class WhatsNewCell : Component
     public Action? OnAnnoucementButtonClick;
 
     /// <summary>Whoever writes the news marks colours in brackets and ends them with a word.</summary>
-    public static string FormatDescriptionString(string text) => text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
+    public static string FormatDescriptionString(string text) =>
+        text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
 
     public void OnViewDetailClick()
     {

@@ -42,7 +42,8 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
             {
                 InfoItemId = news.NewsDesignId,
                 Title = news.Title,
-                Description = news.Description.Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\ n", "\n", StringComparison.Ordinal),
+                Description = news.Description.Replace("\\n", "\n", StringComparison.Ordinal)
+                    .Replace("\\ n", "\n", StringComparison.Ordinal),
                 SpriteId = news.SpriteId,
                 Link = news.Link,
             };
@@ -105,6 +106,7 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
         lastSeenItemIndex = Stage.Platform.Prefs.GetInt(SeenKey, -1);
         CurrentItemIndex = resetIndex ? 0 : Math.Max(0, dicPageInfo.Count - 1);
         if (dicPageInfo.Count > 0)
-            CurrentNewsIndex = resetIndex ? GetLowestIndex() : dicPageInfo.Where(id => id > lastSeenItemIndex).DefaultIfEmpty(GetHighestIndex()).Min();
+            CurrentNewsIndex = resetIndex
+                ? GetLowestIndex() : dicPageInfo.Where(id => id > lastSeenItemIndex).DefaultIfEmpty(GetHighestIndex()).Min();
     }
 }

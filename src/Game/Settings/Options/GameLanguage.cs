@@ -5,7 +5,10 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>The one way to another language.</summary>
 public static class GameLanguage
 {
-    /// <summary>The server hears of it first: it has the last word at the next login. Then the game starts anew, with texts and tables in that language.</summary>
+    /// <summary>
+    /// The server hears of it first: it has the last word at the next login.
+    /// Then the game starts anew, with texts and tables in that language.
+    /// </summary>
     public static void ChangeGameLanguage(string languageKey)
     {
         LocalizationManager languages = LocalizationManager.Instance;

@@ -1,15 +1,20 @@
 namespace Orvane.Game.Settings.Options;
 
-/// <summary>The languages to choose from, each as its speakers write it. Players may talk in more of them than they can read the game in.</summary>
+/// <summary>
+/// The languages to choose from, each as its speakers write it. Players may talk in more of them than they can read the game in.
+/// </summary>
 [Template("OptionsMenuLanguagePanel")]
 public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
 {
     private static readonly (string Name, string Text)[] Languages =
     [
-        ("English", "English"), ("Russian", "Русский"), ("Spanish", "Español"), ("Swedish", "Svenska"), ("Thai", "ไทย"), ("Turkish", "Türkçe"),
-        ("Vietnamese", "Tiếng Việt"), ("French", "Français"), ("German", "Deutsch"), ("Indonesian", "Bahasa Indonesia"), ("Italian", "Italiano"),
+        ("English", "English"), ("Russian", "Русский"), ("Spanish", "Español"), ("Swedish", "Svenska"),
+        ("Thai", "ไทย"), ("Turkish", "Türkçe"),
+        ("Vietnamese", "Tiếng Việt"), ("French", "Français"), ("German", "Deutsch"),
+        ("Indonesian", "Bahasa Indonesia"), ("Italian", "Italiano"),
         ("Japanese", "日本語"), ("Korean", "한국어"), ("Polish", "Polski"), ("Arabic", "عربى"), ("Afrikaans", "Afrikaans"),
-        ("ChineseSimplified", "简体中文"), ("ChineseTraditional", "繁體中文"), ("Czech", "Čeština"), ("Dutch", "Nederlands"), ("Portuguese", "Português"),
+        ("ChineseSimplified", "简体中文"), ("ChineseTraditional", "繁體中文"), ("Czech", "Čeština"),
+        ("Dutch", "Nederlands"), ("Portuguese", "Português"),
     ];
 
     private SceneObject LanguageButtonPanelParent = null!;

@@ -46,7 +46,8 @@ public sealed partial class OptionsMenuPanel
         string email = emailField.Value, password = passwordField.Value;
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
             : email == Users.user.Email ? "You are already logged in to this account!".Translate() : null;
-        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < ShortestPassword ? TryAgain("Invalid password.") : null;
+        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < ShortestPassword
+            ? TryAgain("Invalid password.") : null;
         emailErrorText.Value = wrongEmail ?? "";
         passwordErrorText.Value = wrongPassword ?? "";
         if (wrongEmail != null || wrongPassword != null) return;
@@ -97,7 +98,8 @@ public sealed partial class OptionsMenuPanel
             registerButtonText.Value = "New Account".Translate();
             ShowPart(mainPanel);
         }
-        AlertController.ShowAlert("Registration Complete".Translate(), "Registration success! You can now login to your account in other devices.".Translate());
+        AlertController.ShowAlert("Registration Complete".Translate(),
+            "Registration success! You can now login to your account in other devices.".Translate());
     }
 
     private static void NewAccountComplete(Outcome ended)

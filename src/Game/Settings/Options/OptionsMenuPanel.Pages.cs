@@ -27,7 +27,8 @@ public sealed partial class OptionsMenuPanel
 
     public void ShowPrivacy()
     {
-        if (Channel.GetPlatformType() is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android && Channel.officialUrl.Length > 0)
+        if (Channel.GetPlatformType() is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android
+            && Channel.officialUrl.Length > 0)
             WebPages.Open(Channel.officialUrl + "/orvanecraftrate/privacy.htm");
         else ShowPage(WebPage.Privacy);
     }
@@ -38,7 +39,8 @@ public sealed partial class OptionsMenuPanel
     public void OnClickedCommunity()
     {
         Deployment site = Configuration.Deployment;
-        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture), token = Channel.GetToken() ?? "";
+        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture),
+            token = Channel.GetToken() ?? "";
         string sign = Checksums.Md5Sum(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
         string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";
         // A plus would arrive as a blank.
@@ -90,7 +92,8 @@ public sealed partial class OptionsMenuPanel
         openWXService.Active = isOwn && switches.GetIsWXService();
         privacyPanel.Active = isQuick;
         joinQQGroup.Active = hasGroup && !isQuick;
-        Say(qqNumberText, hasGroup, isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
+        Say(qqNumberText, hasGroup,
+            isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
         Say(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);
         Say(emailNumberText, hasGroup && isOwn, SettingsManager.Instance.settings.SupportEmail);
     }

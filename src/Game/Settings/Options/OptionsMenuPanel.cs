@@ -11,7 +11,8 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>What the gear opens: sound, language, the account, help, and the way to all other settings.</summary>
 public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 {
-    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!, languageButton = null!, contactUsButton = null!,
+    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!,
+    languageButton = null!, contactUsButton = null!,
         contactUsPanel = null!, webPageButtons = null!, regionalPanel = null!;
 
     private Text registerButtonText = null!, languageButtonText = null!, versionText = null!, musicText = null!, soundText = null!;
@@ -35,7 +36,8 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
         ShowPart(mainPanel);
         redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
-        foreach (SceneObject button in (SceneObject[])[loginButton, registerButton, languageButton]) button.Active = !UserManager.stationLogin;
+        foreach (SceneObject button in (SceneObject[])[loginButton, registerButton, languageButton])
+            button.Active = !UserManager.stationLogin;
         regionalPanel.Active = Configuration.isChinaBuild;
         if (Configuration.isChinaBuild)
         {

@@ -13,7 +13,8 @@ public sealed class ControlSettingsTab : SerializableSettingTab
     public void RefreshKeysUI()
     {
         OvsKeyBindings bindings = OvsKeyBindings.Instance;
-        foreach (OvsKeyInput keys in bindings.Map.Values.ToArray()) UpdateKeyUI(bindings.CategoryMap[keys.Action], keys.Action, keys.Primary, keys.Secondary);
+        foreach (OvsKeyInput keys in bindings.Map.Values.ToArray())
+            UpdateKeyUI(bindings.CategoryMap[keys.Action], keys.Action, keys.Primary, keys.Secondary);
     }
 
     public void UpdateKeyUI(string category, string actionName, Key[] keyCodesPrimary, Key[] keyCodesSecondary)
@@ -66,7 +67,8 @@ public sealed class ControlSettingsTab : SerializableSettingTab
     /// <summary>A place without keys stands back.</summary>
     private static void Show(SceneObject place, Key[] keys)
     {
-        place.Find("Label")!.Get<Text>()!.Value = keys.Length > 0 ? string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription)) : "Click to assign a key".Translate();
+        place.Find("Label")!.Get<Text>()!.Value = keys.Length > 0
+            ? string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription)) : "Click to assign a key".Translate();
         place.Find("Label")!.Alpha = keys.Length > 0 ? 1 : 0.6f;
     }
 }

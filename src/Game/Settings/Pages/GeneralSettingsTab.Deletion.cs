@@ -22,11 +22,14 @@ public sealed partial class GeneralSettingsTab
             AlertController.HideWaitPanel();
             if (!asked.Succeeded) TellFailure(asked.Message);
             else if (string.IsNullOrWhiteSpace(Users.user.Email))
-                AlertController.ShowOptionPanel(DeletionTitle, "Please enter the following confirmation code to delete your account:".Translate(),
-                    static text => Users.ConfirmAccountDeletionCode(text, DeleteAccountCodeVerified), "Yes".Translate(), "No".Translate(), "", asked.Value);
+                AlertController.ShowOptionPanel(DeletionTitle,
+                    "Please enter the following confirmation code to delete your account:".Translate(),
+                    static text => Users.ConfirmAccountDeletionCode(text, DeleteAccountCodeVerified), "Yes".Translate(),
+                    "No".Translate(), "", asked.Value);
             else
                 AlertController.ShowDeleteAccountCodeVerificationPanel("Account Deletion Requested".Translate(),
-                    "Please check your e-mail to confirm the request to delete your account.".Translate(), "Resend".Translate(), AskAgain, false);
+                    "Please check your e-mail to confirm the request to delete your account.".Translate(),
+                    "Resend".Translate(), AskAgain, false);
         });
     }
 
@@ -51,10 +54,12 @@ public sealed partial class GeneralSettingsTab
     private void BeginRegional()
     {
         bool mayDelete = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo?.bDelUser == 1
-            && (BaseChannelSDK.Instance.GetChannelID() == ChannelWithDeletion || BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS);
+            && (BaseChannelSDK.Instance.GetChannelID() == ChannelWithDeletion
+                || BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS);
         if (Object.Find("DeleteAccountContainer") is { } deletion) deletion.Active = mayDelete;
         if (Object.Find("EnhancedSecurityContainer") is { } security) security.Active = false;
-        foreach (SceneObject part in (SceneObject[])[serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer]) part.Active = false;
+        foreach (SceneObject part
+            in (SceneObject[])[serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer]) part.Active = false;
     }
 
     private static void AskAgain() => Users.DeleteAccount(static asked =>
@@ -77,7 +82,8 @@ public sealed partial class GeneralSettingsTab
             BaseChannelSDK.Instance.Logout();
             GameController.ReloadGame(true);
         });
-        else TellFailure(reply?["Msg"]?.ToString() ?? (ended.Succeeded ? "An error has occurred. Please try again.".Translate() : ended.Message));
+        else TellFailure(reply?["Msg"]?.ToString()
+            ?? (ended.Succeeded ? "An error has occurred. Please try again.".Translate() : ended.Message));
     }
 
     private static JsonObject? Read(string text)
@@ -92,6 +98,7 @@ public sealed partial class GeneralSettingsTab
         }
     }
 
-    private static void TellDeleted(Action closed) => AlertController.ShowAlert(DeletionTitle, "Your account has been successfully deleted!".Translate(), closeAction: closed);
+    private static void TellDeleted(Action closed) =>
+        AlertController.ShowAlert(DeletionTitle, "Your account has been successfully deleted!".Translate(), closeAction: closed);
     private static void TellFailure(string message) => AlertController.ShowError(message);
 }

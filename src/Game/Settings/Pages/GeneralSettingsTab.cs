@@ -14,19 +14,23 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     private static readonly (string Label, string Name)[] servers =
     [
-        ("Dev", "Dev"), ("Prod", "Prod"), ("Staging", "Staging"), ("Backup", "Backup"), ("China", "China"), ("ChinaDev", "ChinaDev"), ("TapTap", "ChinaTapTap"),
+        ("Dev", "Dev"), ("Prod", "Prod"), ("Staging", "Staging"), ("Backup", "Backup"), ("China", "China"),
+        ("ChinaDev", "ChinaDev"), ("TapTap", "ChinaTapTap"),
     ];
 
-    private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!, enhancedSecurityDesc = null!,
+    private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!,
+    enhancedSecurityDesc = null!,
         galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!, quizText = null!;
 
-    private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!, showBankOffersContainer = null!, changeAccountContainer = null!;
+    private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!,
+        showBankOffersContainer = null!, changeAccountContainer = null!;
 
     private static UserManager Users => UserManager.Instance;
     private static bool IsProtected => Users.user.AuthenticationType == AuthenticationType.JWT;
 
     /// <summary>An address that isn't set would make every later request fail.</summary>
-    private static (string Label, string Name)[] ReachableServers => [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
+    private static (string Label, string Name)[] ReachableServers =>
+        [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
 
     public void ToggleAds() => ToggleStatus(UserStatus.DisableAds);
     public void ToggleGalaxyMap() => ToggleStatus(UserStatus.DisableGalaxyMap);
@@ -57,7 +61,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         {
             if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
                 AlertController.ShowAlert($"{"Enhanced Security".Translate()} {"Enabled".Translate()}",
-                    "The game will now restart and you'll need to enter your account password.".Translate(), closeAction: static () => GameController.ReloadGame());
+                    "The game will now restart and you'll need to enter your account password.".Translate(),
+                    closeAction: static () => GameController.ReloadGame());
         });
     }
 

@@ -21,7 +21,8 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     {
         get
         {
-            if (clonedHashMap.ContainsKey(Size) && Sizes.ElementAtOrDefault(GetBufferInt(Size)) is { Width: > 0 } chosen) return (chosen.Width, chosen.Height);
+            if (clonedHashMap.ContainsKey(Size) && Sizes.ElementAtOrDefault(GetBufferInt(Size)) is { Width: > 0 } chosen)
+                return (chosen.Width, chosen.Height);
             ScreenSize size = Stage.Platform.Display.Mode == WindowMode.Windowed ? Stage.Screen : Configuration.WindowSize(Prefs);
             return (size.Width, size.Height);
         }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Orvane.Game.Settings.Pages;
 
-/// <summary>The settings, a tab for each page. What a page keeps back is applied, discarded, or asked about when the player leaves it.</summary>
+/// <summary>
+/// The settings, a tab for each page. What a page keeps back is applied, discarded, or asked about when the player leaves it.
+/// </summary>
 public sealed class SettingsMenuPanel : TabbedMenuPanel
 {
     /// <summary>So many seconds the player has to keep a window that they may not even see.</summary>
@@ -67,7 +69,8 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
     public string GetChangesString(SerializableSettingTab tab, IEnumerable<KeyValuePair<string, object>> differences) =>
         string.Concat(differences.Select(change => change.Key == "graphicsResolution"
             ? $"[{"Resolution".Translate()}: {Describe(Stage.Platform.Display.Resolutions[tab.GetBufferInt(change.Key)])}]\r\n"
-            : string.Create(CultureInfo.InvariantCulture, $"[{change.Key}: {tab.Saved.GetValueOrDefault(change.Key)} -> {change.Value}]\r\n")));
+            : string.Create(CultureInfo.InvariantCulture,
+                $"[{change.Key}: {tab.Saved.GetValueOrDefault(change.Key)} -> {change.Value}]\r\n")));
 
     protected override void Awake()
     {

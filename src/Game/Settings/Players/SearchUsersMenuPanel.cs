@@ -26,13 +26,15 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     public void SearchUsers()
     {
         UserManager users = UserManager.Instance;
-        FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value, new(Object, (_, _, _, _) => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
+        FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value,
+            new(Object, (_, _, _, _) => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
     }
 
     /// <summary>Everybody but the player.</summary>
     public void UpdateSearchResults(List<OvUser> users)
     {
-        if (isShown) userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != UserManager.Instance.user.Id)], UserSelected);
+        if (isShown)
+            userSearchPanelResultsList.Show([.. users.Where(static user => user.Id != UserManager.Instance.user.Id)], UserSelected);
     }
 
     public void UserSelected(OvUser user)

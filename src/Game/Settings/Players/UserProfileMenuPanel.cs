@@ -15,10 +15,13 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, fleetIcon = null!, leagueIcon = null!;
     private SceneObject fleetPanel = null!, renameButton = null!;
 
-    private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!, startDateText = null!,
-        languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!, rewardPointsText = null!, highestTrophyText = null!,
+    private Text playerNameText = null!, fleetNameText = null!, leagueText = null!, playerRankText = null!,
+    playerShipText = null!, startDateText = null!,
+        languageText = null!, subscriptionText = null!, clientTierText = null!, campaignProgressText = null!,
+        rewardPointsText = null!, highestTrophyText = null!,
         totalShipsUnlockedText = null!, totalCrewsUnlockedText = null!, totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!,
-        fleetContributionScoreText = null!, championshipScoreText = null!, tournamentScoreText = null!, pvpAttacksWonText = null!, pvpAttacksLostText = null!,
+        fleetContributionScoreText = null!, championshipScoreText = null!, tournamentScoreText = null!,
+        pvpAttacksWonText = null!, pvpAttacksLostText = null!,
         pvpAttacksDrawnText = null!, pvpDefensesWonText = null!, pvpDefensesLostText = null!, pvpDefensesDrawnText = null!;
 
     protected override OvUser Usual => UserManager.Instance.user;
@@ -33,7 +36,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
+        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part =>
+            part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
             ?? user.IconSprite);
         playerBadgeIcon.SetPicture(user.IconSprite);
         UpdatePlayerName();
@@ -49,14 +53,19 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         Say(campaignProgressText, "Campaign Progress", $"{CampaignProgressOf(user)}%");
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
-            (championshipScoreText, "Championship Score", user.ChampionshipScore), (tournamentScoreText, "Tournament Score", user.AllianceScore),
+            (championshipScoreText, "Championship Score", user.ChampionshipScore),
+            (tournamentScoreText, "Tournament Score", user.AllianceScore),
             (fleetContributionScoreText, "Fleet Contribution Score", user.TotalSupplyDonation),
-            (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated), (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
-            (rewardPointsText, "Reward Points Collected", user.TotalRewardPoints), (highestTrophyText, "Highest Trophy", user.HighestTrophy),
-            (totalShipsUnlockedText, "Total Ships Unlocked", user.UnlockedShipDesigns.Count), (totalCrewsUnlockedText, "Total Crews Unlocked", user.UnlockedCharacterDesigns.Count),
+            (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated),
+            (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
+            (rewardPointsText, "Reward Points Collected", user.TotalRewardPoints),
+            (highestTrophyText, "Highest Trophy", user.HighestTrophy),
+            (totalShipsUnlockedText, "Total Ships Unlocked", user.UnlockedShipDesigns.Count),
+            (totalCrewsUnlockedText, "Total Crews Unlocked", user.UnlockedCharacterDesigns.Count),
             (pvpAttacksWonText, "PvP Attacks Won", user.PVPAttackWins), (pvpAttacksLostText, "PvP Attacks Lost", user.PVPAttackLosses),
             (pvpAttacksDrawnText, "PvP Attacks Drawn", user.PVPAttackDraws), (pvpDefensesWonText, "PvP Defenses Won", user.PVPDefenceWins),
-            (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses), (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
+            (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses),
+            (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
         ]) Say(line, label, number);
         ShowOwn(user);
     }
@@ -79,11 +88,13 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     public void ShowFleetContributionScoreInfo() => Explain("Fleet Contribution Score",
         "Combined resource contributions(supply/ridudiv donations and raid loots) provided to joined Fleets in entire career.");
 
-    public void ShowClientTierInfo() => Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
+    public void ShowClientTierInfo() =>
+        Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
 
     /// <summary>With the rank in the fleet, if it is worth telling. The name is the player's own, so none of it is a mark.</summary>
     public static string NameOf(OvUser user) => IsInFleet(user)
-        ? $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}" : user.Name.WithoutMarks();
+        ? $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}"
+        : user.Name.WithoutMarks();
 
     /// <summary>Days, hours or minutes, whichever says it shortest.</summary>
     public static string TimeLeft(int minutes)
@@ -102,7 +113,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerRankText.Value = $"#{"Updating...".Translate()}";
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(new(Object, (_, _, _, _) => UpdatePlayerRankings()));
-        Say(subscriptionText, "Subscription", user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
+        Say(subscriptionText, "Subscription",
+            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - SharedManager.Instance.CurrentTime()).TotalMinutes) : "None".Translate());
         Say(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 
@@ -113,7 +125,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }
 
-    private static bool IsInFleet(OvUser user) => user.AllianceId != 0 && user.AllianceMembership is not (AllianceMembership.Candidate or AllianceMembership.Starbase);
+    private static bool IsInFleet(OvUser user) =>
+        user.AllianceId != 0 && user.AllianceMembership is not (AllianceMembership.Candidate or AllianceMembership.Starbase);
 
     private static int CampaignProgressOf(OvUser user) => MissionManager.Instance.GetSinglePlayMissions().Count is > 0 and var all
         ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;

@@ -25,6 +25,7 @@ public sealed class GridFixedNumberCellResizer : GridAdjuster
         Vector2 spare = (room - cell * count - gap * (count - Vector2.One)) / 2;
         Insets old = grid.Padding;
         int across = (int)spare.X, down = (int)spare.Y;
-        grid.Padding = new(ignorePaddingX ? old.Left : across, ignorePaddingY ? old.Top : down, ignorePaddingX ? old.Right : across, ignorePaddingY ? old.Bottom : down);
+        grid.Padding = new(ignorePaddingX ? old.Left : across, ignorePaddingY ? old.Top : down, ignorePaddingX ? old.Right : across,
+            ignorePaddingY ? old.Bottom : down);
     }
 }

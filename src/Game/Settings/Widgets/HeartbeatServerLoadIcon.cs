@@ -58,7 +58,8 @@ public sealed class HeartbeatServerLoadIcon : Component
         }
         Show(true);
         // A session that is over can't be saved: the heart starts the game anew.
-        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus || HeartbeatManager.Instance.ShouldForceReload()) return;
+        if (Now - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus
+            || HeartbeatManager.Instance.ShouldForceReload()) return;
         lastHeartbeatRestartAttempt = Now;
         HeartbeatManager.Instance.ReinitializeHeartbeat();
     }

@@ -78,7 +78,8 @@ public sealed class PageViewScript : ScrollArea
         Vector2 end = new((Grid.Tile.X + Grid.Gap.X) * index, 0);
         onPagePosStartChangeDelegate?.Invoke(index);
         glide?.Stop();
-        if (seconds > 0) glide = Stage.Tweens.Value(Object, Scroll.X, end.X, seconds, x => Scroll = new(x, 0)).Then(() => OnEndDragDelegate?.Invoke());
+        if (seconds > 0)
+            glide = Stage.Tweens.Value(Object, Scroll.X, end.X, seconds, x => Scroll = new(x, 0)).Then(() => OnEndDragDelegate?.Invoke());
         else
         {
             Scroll = end;

@@ -12,6 +12,7 @@ public sealed class PercentagePadding : Component, IResizeListener
     private void Fit()
     {
         Vector2 size = Box.Size;
-        Object.Get<Line>()?.Padding = new((int)(size.X * leftPercentage), (int)(size.Y * topPercentage), (int)(size.X * rightPercentage), (int)(size.Y * bottomPercentage));
+        Object.Get<Line>()?.Padding = new((int)(size.X * leftPercentage), (int)(size.Y * topPercentage), (int)(size.X * rightPercentage),
+            (int)(size.Y * bottomPercentage));
     }
 }

@@ -23,7 +23,9 @@ public abstract class ChatCell : ListRow<OvMessage>
     {
         bool isOurs = record.MessageType == MessageType.System;
         usernameText.Value = isOurs ? record.UserName : record.UserName.WithoutMarks();
-        messageText.Value = isOurs ? record.MessageString : record.ActivityType == ActivityType.FriendRequestAccept ? record.MessageString.Translate() : record.MessageString.WithColors();
+        messageText.Value = isOurs ? record.MessageString
+            : record.ActivityType == ActivityType.FriendRequestAccept
+                ? record.MessageString.Translate() : record.MessageString.WithColors();
         Show(badgeIcon, LeagueManager.Instance.GetLeagueForTrophyCount(record.Trophy)?.BackgroundSpriteId ?? 0);
         Show(badgeUserIcon, record.UserSpriteId);
         Show(allianceIcon, record.AllianceSpriteId);

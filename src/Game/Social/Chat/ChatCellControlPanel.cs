@@ -51,7 +51,8 @@ public sealed class ChatCellControlPanel : Component
         friendButtonText.Value = "Added".Translate();
         FriendManager.Instance.AddFriend(Sender, this.WhileHere(ended =>
         {
-            if (ended.Succeeded) AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(name));
+            if (ended.Succeeded)
+                AlertController.ShowAlert("Friend Request Sent".Translate(), "A friend request has been sent to {0}".Translate(name));
             else UpdatePanelUI();
         }));
     }
@@ -59,17 +60,19 @@ public sealed class ChatCellControlPanel : Component
     public void BlockButtonPressed()
     {
         bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
-        Ask(isBlocked ? "UnBlock" : "Block", isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
-        {
-            if (isBlocked) FriendManager.Instance.UnBlockUser(message.UserId);
-            else FriendManager.Instance.BlockUser(message.UserId, message.MessageId, message.UserName);
-        });
+        Ask(isBlocked ? "UnBlock" : "Block",
+            isBlocked ? "Are you sure you want to unblock {0}?" : "Are you sure you want to block {0}?", message =>
+            {
+                if (isBlocked) FriendManager.Instance.UnBlockUser(message.UserId);
+                else FriendManager.Instance.BlockUser(message.UserId, message.MessageId, message.UserName);
+            });
     }
 
     /// <summary>Nobody can make accounts only to accuse others.</summary>
     public void ReportButtonPressed() => Ask("Report", "Are you sure you want to report {0}?", static message =>
     {
-        if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
+        if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel
+            && (Users.user.IsVerifiedAccount || !Configuration.Deployment.VerifiesAccounts))
             FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
     });
 
@@ -88,7 +91,8 @@ public sealed class ChatCellControlPanel : Component
 
     private void UpdatePanelUI()
     {
-        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender), isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
+        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender),
+            isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
         senderText.Value = SenderName;
         friendButton.Interactable = !isBlocked && !isFriend;
         friendButtonText.Value = (isBlocked ? "User Blocked" : isFriend ? "Already Friends" : "Add Friend").Translate();

@@ -15,14 +15,18 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     public Text newMessageText = null!, unreadMessageText = null!, announcementText = null!;
 
     /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
-    internal static Action? WayBack => ChatMenuPanel.Shown is { currentTab: var tab } ? () => ChatMenuPanel.Open()?.ShowTab(tab, false) : null;
+    internal static Action? WayBack => ChatMenuPanel.Shown is { currentTab: var tab } ? () =>
+        ChatMenuPanel.Open()?.ShowTab(tab, false) : null;
 
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>Visitors of a starbase have no business with the market and friends; in the league players only talk.</summary>
-    private static ChatMenuTab[] HiddenTabs => UserManager.leagueLogin ? [ChatMenuTab.Alliance, ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Inbox, ChatMenuTab.Settings]
+    private static ChatMenuTab[] HiddenTabs =>
+        UserManager.leagueLogin ? [ChatMenuTab.Alliance, ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Inbox, ChatMenuTab.Settings]
         : UserManager.stationLogin ? [ChatMenuTab.Market, ChatMenuTab.Friends, ChatMenuTab.Settings]
-        : FeatureManager.marketButtonDisabledNoResearch && ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) == null ? [ChatMenuTab.Market] : [];
+        : FeatureManager.marketButtonDisabledNoResearch
+            && ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) == null
+                ? [ChatMenuTab.Market] : [];
 
     public override void ShowMenu()
     {
@@ -47,7 +51,8 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
             newMessageIcon.ShowCount(newMessageText, count);
             if (count > MostLetters) newMessageText.Value = $"{count}+";
         });
-        Follow(static () => Messages.GetAnnouncementMessages(), count => announcementIcon.ShowCount(announcementText, count), CountInterval);
+        Follow(static () => Messages.GetAnnouncementMessages(),
+            count => announcementIcon.ShowCount(announcementText, count), CountInterval);
         Follow(static () => Messages.GetPrivateMessages(), count => unreadMessageIcon.ShowCount(unreadMessageText, count));
     }
 
@@ -63,7 +68,8 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     /// <summary>With the count that some have.</summary>
     private SceneObject EntryOf(ChatMenuTab tab) =>
-        tabButtons[(int)tab].Object is var button && button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent ? button : button.Parent!;
+        tabButtons[(int)tab].Object is var button && button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent
+            ? button : button.Parent!;
 
     /// <summary>Once for each; what comes later is pushed.</summary>
     private static void LoadChannels()

@@ -39,7 +39,8 @@ public abstract class ChatTab : Component
     /// <summary>After the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()
     {
-        if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || chatTextField.Value.Length == 0 || !AlertController.IsInputAvailable) return;
+        if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || chatTextField.Value.Length == 0
+            || !AlertController.IsInputAvailable) return;
         SendChatMessage();
         if (AlertController.IsInputAvailable) chatTextField.Select();
     }
@@ -58,7 +59,8 @@ public abstract class ChatTab : Component
     protected void Show(IReadOnlyList<OvMessage> messages, Action<OvMessage>? picked = null)
     {
         OvMessage[] fresh = [.. messages.Where(message => !message.isTimeStamp && !shown.Contains(message))];
-        bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd || fresh.Any(static message => message.UserId == UserManager.Instance.user.Id);
+        bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd
+            || fresh.Any(static message => message.UserId == UserManager.Instance.user.Id);
         shown = [.. messages];
         chatList.Show(messages, picked);
         emptyMessage?.Active = messages.Count == 0;

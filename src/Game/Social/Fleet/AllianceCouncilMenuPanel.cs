@@ -26,7 +26,8 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             infoButton.Active = name != null;
             createButton.Active = name == null;
             joinButtonText.Value = (name == null ? "Join" : "Search").Translate();
-            descriptionText.Value = (name == null ? "Don't fight alone. Join a Fleet today and fight together!" : "Welcome to Fleet Command!").Translate();
+            descriptionText.Value = (name == null
+                ? "Don't fight alone. Join a Fleet today and fight together!" : "Welcome to Fleet Command!").Translate();
         });
         Follow(() => selectedBadgeSprite, badge => createBadgeIcon.SetPicture(badge ?? SpriteManager.GetSpriteByKey("NoneAllianceIcon")));
     }
@@ -86,7 +87,9 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         {
             AlertController.HideWaitPanel();
             if (ended.Succeeded) UserManager.Instance.user.Credits -= allianceCreationCost;
-            if (ended.Succeeded) AlertController.ShowAlert("Fleet".Translate(), "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
+            if (ended.Succeeded)
+                AlertController.ShowAlert("Fleet".Translate(),
+                    "You are now the founder of \"{0}\". Congratulations!".Translate(ended.Value.AllianceName.WithoutMarks()));
             else AlertController.ShowError(ended.Message);
             if (!this.Exists()) return;
             confirmCreateButton.Interactable = true;

@@ -10,17 +10,22 @@ public static class AllianceExtensions
 
     extension(OvAlliance fleet)
     {
-        /// <summary>What the fleet's leaders last told all of its members. The game keeps the messages of the player's own fleet alone.</summary>
+        /// <summary>
+        /// What the fleet's leaders last told all of its members. The game keeps the messages of the player's own fleet alone.
+        /// </summary>
         public OvMessage? LatestAllianceAnnouncement =>
             fleet.AllianceId == User.AllianceId
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
 
         /// <summary>The player belongs to none, and there is a place for them.</summary>
-        public bool CanBeJoined => User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
+        public bool CanBeJoined =>
+            User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
+            && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);
 
         /// <summary>One starbase a day, and none that has just been raided.</summary>
-        public bool CanBeRaided => User.AllianceId != 0 && fleet.AllianceId != User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
+        public bool CanBeRaided =>
+            User.AllianceId != 0 && fleet.AllianceId != User.AllianceId && fleet.AllianceShipUserId != 0 && fleet.ImmunityTimeRemaining <= 0
             && !UserManager.stationLogin && !User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid);
     }
 

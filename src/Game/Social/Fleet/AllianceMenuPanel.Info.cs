@@ -12,7 +12,8 @@ public sealed partial class AllianceMenuPanel
     private Image allianceIcon = null!;
     private Button announcementButton = null!;
     private SceneObject rankingLine = null!, announcementStrip = null!, announcementIcon = null!;
-    private Text allianceNameText = null!, descriptionText = null!, ridudivText = null!, rankingText = null!, trophyLabel = null!, trophyText = null!, minTrophyText = null!, minScoreText = null!,
+    private Text allianceNameText = null!, descriptionText = null!, ridudivText = null!, rankingText = null!, trophyLabel = null!,
+    trophyText = null!, minTrophyText = null!, minScoreText = null!,
         typeText = null!, membersText = null!, announcementText = null!;
 
     private static bool IsLeader => User.AllianceMembership is AllianceMembership.ViceAdmiral or AllianceMembership.FleetAdmiral;
@@ -25,27 +26,31 @@ public sealed partial class AllianceMenuPanel
             allianceNameText.Value = fleet.AllianceName.WithoutMarks();
             descriptionText.Value = fleet.AllianceDescription.WithoutMarks();
         });
-        Follow(() => (fleet.Credits, fleet.Ranking, fleet.MinTrophyRequired, fleet.MinScoreContribution, fleet.RequiresApproval, fleet.NumberOfMembers), _ =>
-        {
-            ridudivText.Value = Number(fleet.Credits);
-            rankingLine.Active = fleet.Ranking > 0;
-            rankingText.Value = Number(fleet.Ranking);
-            minTrophyText.Value = Number(fleet.MinTrophyRequired);
-            minScoreText.Value = Number(fleet.MinScoreContribution);
-            typeText.Value = FleetSettingsPage.TypeOf(fleet.RequiresApproval);
-            membersText.Value = $"{fleet.NumberOfMembers}/{MostMembers}";
-        });
-        Follow(() => (fleet.Trophy, fleet.Score, IsScore: TournamentManager.Instance.IsLastTournamentPhase && (int)(Stage.Clock.Now / SecondsOfTurn) % 2 == 0), now =>
-        {
-            trophyLabel.Value = (now.IsScore ? "Score" : "Trophy").Translate();
-            trophyText.Value = Number(now.IsScore ? now.Score : now.Trophy);
-        });
+        Follow(() => (fleet.Credits, fleet.Ranking, fleet.MinTrophyRequired, fleet.MinScoreContribution,
+            fleet.RequiresApproval, fleet.NumberOfMembers), _ =>
+            {
+                ridudivText.Value = Number(fleet.Credits);
+                rankingLine.Active = fleet.Ranking > 0;
+                rankingText.Value = Number(fleet.Ranking);
+                minTrophyText.Value = Number(fleet.MinTrophyRequired);
+                minScoreText.Value = Number(fleet.MinScoreContribution);
+                typeText.Value = FleetSettingsPage.TypeOf(fleet.RequiresApproval);
+                membersText.Value = $"{fleet.NumberOfMembers}/{MostMembers}";
+            });
+        Follow(() => (fleet.Trophy, fleet.Score,
+            IsScore: TournamentManager.Instance.IsLastTournamentPhase && (int)(Stage.Clock.Now / SecondsOfTurn) % 2 == 0), now =>
+            {
+                trophyLabel.Value = (now.IsScore ? "Score" : "Trophy").Translate();
+                trophyText.Value = Number(now.IsScore ? now.Score : now.Trophy);
+            });
         Follow(() => (IsOwn, IsLeader, Text: fleet.LatestAllianceAnnouncement?.MessageString ?? ""), now =>
         {
             bool isEmpty = string.IsNullOrWhiteSpace(now.Text);
             announcementStrip.Active = now.IsOwn && (now.IsLeader || !isEmpty);
             announcementButton.Interactable = announcementIcon.Active = now.IsLeader;
-            announcementText.Value = isEmpty ? $"+ {"Make an announcement".Translate()}" : $"<color=aqua>{"Announcement".Translate()}:</color> {now.Text.WithoutMarks()}";
+            announcementText.Value = isEmpty
+                ? $"+ {"Make an announcement".Translate()}"
+                : $"<color=aqua>{"Announcement".Translate()}:</color> {now.Text.WithoutMarks()}";
             announcementText.Align = new(isEmpty ? 0.5f : 0, 0.5f);
             announcementText.Color = isEmpty ? new(0.5f, 0.5f, 0.5f) : Color.White;
         });

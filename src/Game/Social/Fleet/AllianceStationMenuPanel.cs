@@ -45,14 +45,17 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);
-        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals), gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
+        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals),
+            gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
         if (UserManager.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
         else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
         else
         {
-            int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject()) + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
+            int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject())
+                + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
             AlertController.ShowOptionPanel("Not enough resources".Translate(),
-                "Acquire {0} {1} using {2} {3}?".Translate(minerals + gas, "Resources".Translate(), conversion, "Ridudiv".Translate()), () =>
+                "Acquire {0} {1} using {2} {3}?".Translate(minerals + gas, "Resources".Translate(), conversion, "Ridudiv".Translate()),
+                () =>
                 {
                     if (RidudivExchange.CanPay(ridudiv + conversion)) Purchase(CurrencyType.Ridudiv);
                 });

@@ -8,7 +8,8 @@ public sealed class BadgeItem : ListRow<SpriteDesign>
     private Image picture = null!;
 
     /// <summary>In the order of the server's settings.</summary>
-    public static IEnumerable<SpriteDesign> All => SettingsManager.Instance.settings.AllianceBadgeSpriteIds.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>();
+    public static IEnumerable<SpriteDesign> All =>
+        SettingsManager.Instance.settings.AllianceBadgeSpriteIds.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>();
 
     protected override void Fill(SpriteDesign record) => picture.SetPicture(record);
 }

@@ -19,7 +19,8 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        itemIcon.SetPicture(Subject is { } item ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
+        itemIcon.SetPicture(Subject is { } item
+            ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
         descriptionText.Value = "Donate {0} to your Fleet.".Translate((Subject == null ? "Ridudiv" : "Items").Translate());
         donationSlider.Max = Gift.Available;
         UpdateAmount();

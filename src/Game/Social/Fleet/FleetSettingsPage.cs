@@ -85,5 +85,6 @@ public sealed class FleetSettingsPage : Component
     }
 
     /// <summary>What is no number changes nothing.</summary>
-    private static int Number(TextField field, int usual) => int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : usual;
+    private static int Number(TextField field, int usual) =>
+        int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : usual;
 }

@@ -12,7 +12,8 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     {
         SoundManager.Click();
         ShowAdded(true);
-        FriendManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
+        FriendManager.Instance.AddFriend(Record.Id,
+            this.WhileHere(_ => ShowAdded(FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id))));
     }
 
     protected override void Start() => Follow(() => FriendManager.Instance.IsCurrentUserFriendsWithUser(Record.Id), ShowAdded);

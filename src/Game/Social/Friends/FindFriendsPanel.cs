@@ -29,7 +29,9 @@ public sealed class FindFriendsPanel : Component
         UserManager users = UserManager.Instance;
         FriendManager.Instance.SearchUsers(playerNameField.Value, search = new(Object, (message, succeeded, _, _) =>
         {
-            OvUser[] found = succeeded ? [.. FriendManager.Instance.GetUserSearchResults().Where(user => user.Id != users.user.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
+            OvUser[] found = succeeded
+                ? [.. FriendManager.Instance.GetUserSearchResults()
+                    .Where(user => user.Id != users.user.Id && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
             foundList.Show(found);
             foundNothingText.Object.Active = found.Length == 0;
             foundNothingText.Value = succeeded ? "Nobody here by that name.".Translate() : message;

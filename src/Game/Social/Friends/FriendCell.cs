@@ -7,7 +7,8 @@ public sealed class FriendCell : ListRow<OvFriend>
     public SceneObject unreadIcon = null!;
 
     /// <summary>The talk goes on while the list stands still.</summary>
-    protected override void Start() => Follow(() => (MessageManager.Instance.Version, Record.UnreadMessages, Record.FriendType), _ => Fill(Record));
+    protected override void Start() =>
+        Follow(() => (MessageManager.Instance.Version, Record.UnreadMessages, Record.FriendType), _ => Fill(Record));
 
     protected override void Fill(OvFriend record)
     {

@@ -43,7 +43,8 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     }
 
     public void GetFriends(OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/ListFriends").With("UserId", User.Id).Authorised(), del, reply => reply.Each("Friends", ParseXMLFriends));
+        Send(Request.Get("/UserService/ListFriends").With("UserId", User.Id).Authorised(), del,
+            reply => reply.Each("Friends", ParseXMLFriends));
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "AddFriend2", ended);
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "AcceptFriendRequest");
@@ -65,7 +66,8 @@ public sealed class FriendManager : SingletonManager<FriendManager>
 
     /// <summary>The message is the one that gave offence.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
-        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(), TellOfRefusal, reply => reply.Each<OvFriend>(Take));
+        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
+            TellOfRefusal, reply => reply.Each<OvFriend>(Take));
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "UnignoreUser");
 
@@ -87,7 +89,8 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     }
 
     public void SearchUsers(string searchQuery, OvsDownloadCompletionHandler? del) =>
-        Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), del, reply => userSearchResults = reply.All<OvUser>());
+        Send(Request.Get("/UserService/SearchUsers").With("searchString", searchQuery), del,
+            reply => userSearchResults = reply.All<OvUser>());
 
     /// <summary>What the last search found.</summary>
     public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
@@ -118,7 +121,8 @@ public sealed class FriendManager : SingletonManager<FriendManager>
 
     private void Take(OvFriend friend)
     {
-        OvFriend? known = userFriends.Find(other => other.Id == friend.Id) ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);
+        OvFriend? known = userFriends.Find(other => other.Id == friend.Id)
+            ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);
         if (known != null) userFriends.Remove(known);
         userFriends.Add(friend);
         TellOfFriends(friend);

@@ -4,7 +4,9 @@ using Orvane.Game.Social.Chat;
 
 namespace Orvane.Game.Social.Friends;
 
-/// <summary>The player's friends, and beside them one thing at a time: the talk with one of them, requests, or a search for others.</summary>
+/// <summary>
+/// The player's friends, and beside them one thing at a time: the talk with one of them, requests, or a search for others.
+/// </summary>
 public sealed class FriendsChatTab : ChatTab
 {
     private const int StampAfterMinutes = 3;
@@ -26,19 +28,23 @@ public sealed class FriendsChatTab : ChatTab
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>None once they are gone from the list.</summary>
-    private OvFriend? Selected => Friends.userFriends.Find(friend => friend.FriendUserId == currentSelectedFriendUserId && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
+    private OvFriend? Selected =>
+        Friends.userFriends.Find(friend =>
+            friend.FriendUserId == currentSelectedFriendUserId && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));
 
     public void DeleteFriend()
     {
         SoundManager.Click();
         if (Selected is not { } friend) return;
-        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(), () => Friends.RemoveFriend(friend.FriendUserId));
+        AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(),
+            () => Friends.RemoveFriend(friend.FriendUserId));
     }
 
     public void StartFriendBattle()
     {
         SoundManager.Click();
-        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId }, "Searching for target...".Translate());
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId },
+            "Searching for target...".Translate());
     }
 
     public void AcceptFriendRequest() => Settle(static friend =>
@@ -57,12 +63,13 @@ public sealed class FriendsChatTab : ChatTab
     public void CancelFriendRequest()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Cancel Friend Request".Translate(), "Are you sure you want to cancel this friend request?".Translate(), () => Settle(friend =>
-        {
-            farewell = "Friend Request Canceled";
-            Friends.userFriends.Remove(friend);
-            Friends.CancelFriend(friend.FriendUserId);
-        }));
+        AlertController.ShowOptionPanel("Cancel Friend Request".Translate(),
+            "Are you sure you want to cancel this friend request?".Translate(), () => Settle(friend =>
+            {
+                farewell = "Friend Request Canceled";
+                Friends.userFriends.Remove(friend);
+                Friends.CancelFriend(friend.FriendUserId);
+            }));
     }
 
     public void ShowSearch()
@@ -85,7 +92,8 @@ public sealed class FriendsChatTab : ChatTab
         {
             friendList.Show(friends, ChooseFriend);
             noFriendsText.Object.Active = friends.Length == 0;
-            noFriendsText.Value = (searchFriendInputField.Value.Length > 0 ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
+            noFriendsText.Value = (searchFriendInputField.Value.Length > 0
+                ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
         });
         Follow(static () => FriendLists.Requests.ToArray(), requests =>
         {
@@ -119,7 +127,8 @@ public sealed class FriendsChatTab : ChatTab
         if (currentSelectedFriendUserId == 0) return;
         if (Selected is not { } friend)
         {
-            bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(currentSelectedFriendUserId)?.ActivityType == ActivityType.FriendRequestDecline;
+            bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(currentSelectedFriendUserId)?.ActivityType
+                == ActivityType.FriendRequestDecline;
             ShowChatInfoPanel((farewell.Length > 0 ? farewell : hasDeclined ? "Friend Request Declined" : "Friend Removed").Translate());
             return;
         }
@@ -133,7 +142,8 @@ public sealed class FriendsChatTab : ChatTab
                 ShowTalk(friend);
                 break;
             case FriendType.Invited: ShowChatInfoPanel("Pending Approval...".Translate(), canCancel: true); break;
-            case FriendType.Approval: ShowChatInfoPanel("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()), canAnswer: true); break;
+            case FriendType.Approval: ShowChatInfoPanel("{0} has sent you a friend request".Translate(friend.Name.WithoutMarks()),
+                canAnswer: true); break;
             default: ShowChatInfoPanel("Friend Request Declined".Translate()); break;
         }
     }
@@ -142,8 +152,10 @@ public sealed class FriendsChatTab : ChatTab
     private void ShowTalk(OvFriend friend)
     {
         if (friend.UnreadMessages > 0) Messages.CheckUnreadPrivateMessage(friend.FriendUserId);
-        OvMessage[] talk = [.. Messages.privateMessageDict.Values.Where(message => message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited)
-            && (message.UserId == friend.FriendUserId || message.ToUserId == friend.FriendUserId)).OrderBy(static message => message.MessageId)];
+        OvMessage[] talk = [.. Messages.privateMessageDict.Values.Where(message =>
+            message.ActivityType is not (ActivityType.Unfriended or ActivityType.Invited)
+            && (message.UserId == friend.FriendUserId || message.ToUserId == friend.FriendUserId))
+            .OrderBy(static message => message.MessageId)];
         Show([.. WithTimes(talk)]);
     }
 
@@ -153,7 +165,8 @@ public sealed class FriendsChatTab : ChatTab
         OvMessage? last = null;
         foreach (OvMessage message in talk)
         {
-            if (last != null && (message.MessageDate - last.MessageDate).TotalMinutes > StampAfterMinutes) yield return new() { isTimeStamp = true, MessageDate = last.MessageDate };
+            if (last != null && (message.MessageDate - last.MessageDate).TotalMinutes > StampAfterMinutes)
+                yield return new() { isTimeStamp = true, MessageDate = last.MessageDate };
             yield return last = message;
         }
     }
@@ -168,7 +181,9 @@ public sealed class FriendsChatTab : ChatTab
 
     private void ShowPage(SceneObject page)
     {
-        foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel]) other.Active = other == page;
+        foreach (SceneObject other
+            in (ReadOnlySpan<SceneObject>)[chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel])
+            other.Active = other == page;
     }
 
     private void Settle(Action<OvFriend> answer)

@@ -7,7 +7,9 @@ using Orvane.Game.Settings.News;
 
 namespace Orvane.Game.Social.News;
 
-/// <summary>One line of the news at home. Each of these fills it; its frame tells facts from what is still to come and what happens today.</summary>
+/// <summary>
+/// One line of the news at home. Each of these fills it; its frame tells facts from what is still to come and what happens today.
+/// </summary>
 public sealed class AnnouncementsMenuNewsLog : Component
 {
     private const string Fact = "NewsFrame01", Countdown = "NewsFrame02", Today = "NewsFrame03";
@@ -20,7 +22,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Until the finals begin, and from then on until the month ends.</summary>
     public void ShowTournamentCalender()
     {
-        DateTime start = TournamentManager.Instance.TournamentStartDate, end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
+        DateTime start = TournamentManager.Instance.TournamentStartDate,
+            end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
         string name = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(Now.Month).Translate()} Tournament";
         if (Now.Date == start.Date) Tell(Today, "NewsTourIcon", "{0} has started!".Translate(name));
         else if (Now.Date == end.Date) Tell(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
@@ -31,7 +34,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Without a next season the line stays as it is.</summary>
     public void ShowBattlePassCalender()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == Now.Date) Tell(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == Now.Date)
+            Tell(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
         else Tell(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
             ? Count(next.FromDate, next.SeasonName, "{0} days until {1} starts!", "{0} starts tomorrow!") : text.Value);
     }
@@ -42,10 +46,14 @@ public sealed class AnnouncementsMenuNewsLog : Component
         icon.SetPicture(situationDesign.IconSprite);
     }
 
-    public void ShowNewPlayers() => Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
-    public void ShowTrainingLogs() => Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.totalTrainingCompletedCrews);
-    public void ShowMarketLogs() => Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.totalSoldItems);
-    public void ShowMiningLogs() => Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.totalMiningDronesCompleted);
+    public void ShowNewPlayers() =>
+        Tell("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.", SettingsManager.Instance.settings.NewUserCount);
+    public void ShowTrainingLogs() =>
+        Tell("SummaryIcon_Training", "{0} crews have finished training.", LoginSummary.Current.totalTrainingCompletedCrews);
+    public void ShowMarketLogs() =>
+        Tell("SummaryIcon_Market", "{0} items successfully sold on the market.", LoginSummary.Current.totalSoldItems);
+    public void ShowMiningLogs() =>
+        Tell("SummaryIcon_Mine", "{0} Mining Drone ready for collection.", LoginSummary.Current.totalMiningDronesCompleted);
 
     public void ShowRankings()
     {

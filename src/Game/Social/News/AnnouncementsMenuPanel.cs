@@ -18,7 +18,8 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private static readonly PerRun<bool> isSeen = new();
 
-    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!, starlogList = null!, whatsNewButton = null!;
+    private SceneObject newsPrimaryPanel = null!, newsExtrasPanel = null!, noticePanel = null!, saleBanner = null!,
+        starlogList = null!, whatsNewButton = null!;
     private Image newsShotImage = null!;
     private Text newsText = null!;
     private SalePanel salePanel = null!;
@@ -38,13 +39,16 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
-        Follow(static () => !UserManager.stationLogin && Today.SaleType == SaleType.FleetGift, isForFleet => saleBanner.Active = isForFleet, 1);
+        Follow(static () => !UserManager.stationLogin && Today.SaleType == SaleType.FleetGift,
+            isForFleet => saleBanner.Active = isForFleet, 1);
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
         whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
         alreadySeenThisSession = true;
         // Without the way back, closing them leaves the log to be read.
-        if (whatsNewButton.Active && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1)) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
+        if (whatsNewButton.Active
+            && SettingsManager.Instance.GetNewsLastIndex() > Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1))
+            WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
     }
 
     public override void HandleClose()
@@ -63,8 +67,12 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     {
         if (TournamentManager.Instance.TournamentStartDate <= Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
         SeasonManager seasons = SeasonManager.Instance;
-        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead)) Add().ShowBattlePassCalender();
-        foreach (Situation situation in SituationManager.Instance.GetActiveSituations().TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge))
+        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date
+            || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead))
+            Add().ShowBattlePassCalender();
+        foreach (Situation situation
+            in SituationManager.Instance.GetActiveSituations()
+                .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge))
             if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
         Add().ShowRankings();
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();
@@ -79,8 +87,10 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     /// <summary>Who came by with guns while the player was away.</summary>
     private void UpdateStarlog()
     {
-        OvBattle[] battles = [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate, true, MostBattles)
-            .Where(static battle => battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];
+        OvBattle[] battles =
+            [.. BattleManager.Instance.GetPvPBattlesFromDate(UserManager.Instance.user.PreviousLastLoginDate, true, MostBattles)
+                .Where(static battle =>
+                    battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing))];
         noticePanel.Active = battles.Length > 0;
         foreach (OvBattle battle in battles)
         {

@@ -2,7 +2,9 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Startup.Captains;
 
-/// <summary>A new captain's name. The server is asked as soon as the player stops typing, and offers another one when it is taken.</summary>
+/// <summary>
+/// A new captain's name. The server is asked as soon as the player stops typing, and offers another one when it is taken.
+/// </summary>
 public sealed class CaptainName : Component
 {
     private readonly TextField playerNameInputField = null!;
@@ -78,7 +80,9 @@ public sealed class CaptainName : Component
         ShowStatus(false, "Username already taken. Try {0} instead?".Translate(marked));
         confirmPlayerNameButton.Interactable = true;
         confirmPlayerNameButtonText.Value = "使用 {0}".Translate(name);
-        if (asks) AlertController.ShowOptionPanel("Oops".Translate(), "That username is already taken, do you want to use {0} instead?".Translate(marked),
+        if (asks)
+            AlertController.ShowOptionPanel("Oops".Translate(),
+                "That username is already taken, do you want to use {0} instead?".Translate(marked),
             agrees => { if (agrees) SubmitNameAndValidate(autoConfirm: true); }, "Yes".Translate(), "Retry".Translate());
     }
 

@@ -20,7 +20,10 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     protected readonly ShipCarousel ships = null!;
     private readonly SceneObject canvas = null!;
 
-    /// <summary>Who has played elsewhere needs no second ship, and may want another language or window first. The regional edition signs in before.</summary>
+    /// <summary>
+    /// Who has played elsewhere needs no second ship, and may want another
+    /// language or window first. The regional edition signs in before.
+    /// </summary>
     private readonly SceneObject accountRow = null!;
 
     protected int currentStory { get; private set; }
@@ -36,7 +39,8 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         ActivateCurrentStory();
     }
 
-    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) => SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) =>
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
 
     SceneObject? SceneControllerInterface.GetMenuPanel() => canvas;
     SceneObject? SceneControllerInterface.GetUICanvas() => canvas;

@@ -20,7 +20,8 @@ public sealed class CreateRoleItem : Component
         ButtonAction = buttonAction;
     }
 
-    public void Show(CharacterDesign? captain) => iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), false);
+    public void Show(CharacterDesign? captain) =>
+        iconImage.SetImageSprite(SpriteManager.Instance.GetSpriteById(captain?.ProfileSpriteId ?? 0), false);
 
     public void ChangeSelectedState()
     {

@@ -73,7 +73,8 @@ public sealed partial class CreateRoleSceneController
         ShowCaptain();
     }
 
-    private void ShowCaptain() => captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription.Translate() ?? "";
+    private void ShowCaptain() =>
+        captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription.Translate() ?? "";
 
     private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[ships.ShipChoice][index]);
 

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Orvane.Game.Startup.Captains;
 
-/// <summary>A new player's first minute: two pages of story, the choice of ship, captain and name on one page, and a word to take along.</summary>
+/// <summary>
+/// A new player's first minute: two pages of story, the choice of ship, captain and name on one page, and a word to take along.
+/// </summary>
 public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleSceneController>
 {
     private const int ChoicePage = 2, LastPage = 3;

@@ -138,7 +138,9 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     /// <summary>Each ship's people have captains of their own.</summary>
     private CharacterDesign? CaptainOf(RaceType race, int ship) => CharacterManager.Instance.GetAllCharacterDesigns()
-        .Where(design => design.GenderType == selectedGender && design.RaceType == race && design.IsCaptain && design.CollectionDesignId is >= FirstCaptains and <= LastCaptains)
+        .Where(design =>
+            design.GenderType == selectedGender && design.RaceType == race && design.IsCaptain
+            && design.CollectionDesignId is >= FirstCaptains and <= LastCaptains)
         .OrderBy(static design => design.CollectionDesignId).ElementAtOrDefault(ship);
 
     private void SelectShip()
@@ -147,7 +149,9 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         animating = true;
         SoundManager.Click();
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo((int)BuriedPointEnum.CRFourStep);
-        NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(), "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
+        NotificationController.Instance()
+            .SendNotification("New Captains Welcome!".Translate(),
+                "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
             SharedManager.Instance.CurrentTime().AddDays(1), NotificationType.FirstPurchaseSale, 0);
         shipInfoPanel.Interactable = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);

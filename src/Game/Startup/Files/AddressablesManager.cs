@@ -39,7 +39,8 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
     {
         Task<IReadOnlyList<string>> finding = Service.FindUpdates();
         yield return Wait(finding);
-        if (!finding.IsCompletedSuccessfully) OvsDebug.LogError($"CheckForCatalogUpdates Error\n{finding.Exception?.GetBaseException().Message}");
+        if (!finding.IsCompletedSuccessfully)
+            OvsDebug.LogError($"CheckForCatalogUpdates Error\n{finding.Exception?.GetBaseException().Message}");
         long size = 0;
         if (finding is { IsCompletedSuccessfully: true, Result: { Count: > 0 } catalogues })
         {
@@ -61,7 +62,8 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
         string message = size >= Megabyte ? "检测到服务器有最新资源 {0}MB 需要下载。".Translate(size / Megabyte)
             : size >= Kilobyte ? "检测到服务器有最新资源 {0}KB 需要下载。".Translate(size / Kilobyte)
             : "检测到服务器有最新资源 {0}Byte 需要下载。".Translate(size);
-        AlertController.ShowAlert("Additional Game Content".Translate(), message, closeAction: StartDownloadAA, okString: "Continue".Translate());
+        AlertController.ShowAlert("Additional Game Content".Translate(), message, closeAction: StartDownloadAA,
+            okString: "Continue".Translate());
     }
 
     private IEnumerator DownloadAA()

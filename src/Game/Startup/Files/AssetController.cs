@@ -13,7 +13,8 @@ public sealed class AssetController
     private DownloadAssetsDelegate? AssetsDel;
 
     /// <summary>What became of a file. Progress is in percent; there never is a fail action.</summary>
-    public delegate void DownloadAssetsDelegate(string url, int fileProgress, int fileId, bool success, string downloadSeed, Action? failAction);
+    public delegate void DownloadAssetsDelegate(string url, int fileProgress, int fileId, bool success,
+        string downloadSeed, Action? failAction);
 
     public static AssetController Instance => _instance.Value;
 

@@ -20,7 +20,8 @@ public static class AssetDownloadHelper
     public static void ExtractFileIds(HashSet<int> fileIds, OvJsonObject? table) => new FileGatherer(fileIds).Add(table as ActivityProfile);
 
     /// <summary>Without its portrait and sounds when only the sprites are wanted.</summary>
-    public static void ExtractFileIds(HashSet<int> fileIds, CharacterDesign? design, bool characterSpritesOnly, bool includeActionSprites) =>
+    public static void ExtractFileIds(HashSet<int> fileIds, CharacterDesign? design, bool characterSpritesOnly,
+        bool includeActionSprites) =>
         new FileGatherer(fileIds).Add(design, characterSpritesOnly, includeActionSprites);
 
     /// <summary>With the content, also what comes out when the item is opened.</summary>

@@ -17,7 +17,8 @@ public sealed class AssetDownloadPanelController : Component
     /// <summary>Fetches what is not on this device yet. None when nothing is missing: then the end action has already run.</summary>
     public AssetFileManager.DownloadPayload? StartDownloadAssets(HashSet<int> requiredFileIDs, int threadLimit = 20,
         DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null) =>
-        StartDownloadAssets(new Stack<OvFile>(requiredFileIDs.Select(FileManager.Instance.GetFileById).OfType<OvFile>()), threadLimit, downloadDel, endAction);
+        StartDownloadAssets(new Stack<OvFile>(requiredFileIDs.Select(FileManager.Instance.GetFileById).OfType<OvFile>()),
+            threadLimit, downloadDel, endAction);
 
     public AssetFileManager.DownloadPayload? StartDownloadAssets(Stack<OvFile> requiredFiles, int threadLimit = 20,
         DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null)
@@ -39,7 +40,8 @@ public sealed class AssetDownloadPanelController : Component
         loadingText.Value = "0%";
         Object.Active = true;
         currentDownloadSeed++;
-        return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, new(Object, AssetFilesDownloaded), currentDownloadSeed, threadLimit);
+        return currentDownloadPayload = AssetFileManager.Instance.downloadAssets(missing, new(Object, AssetFilesDownloaded),
+            currentDownloadSeed, threadLimit);
     }
 
     /// <summary>Lets the player wait for something else, with a text in place of the progress.</summary>
@@ -63,7 +65,8 @@ public sealed class AssetDownloadPanelController : Component
         if (progress / 100 >= requiredDownload) End(true);
     }
 
-    private void AssetFilesDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
+    private void AssetFilesDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,
+        Action? failAction, string errorMessage)
     {
         if (!isDownloading || downloadSeed != currentDownloadSeed) return;
         fileProgressDictionary[fileId] = fileProgress;

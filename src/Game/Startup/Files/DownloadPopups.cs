@@ -3,11 +3,15 @@ namespace Orvane.Game.Startup.Files;
 /// <summary>The files that a screen needs, fetched behind a panel that shows how far they are.</summary>
 public static class DownloadPopups
 {
-    private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true }, aaDownloadPanel = new("AADownloadPanel");
+    private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true },
+        aaDownloadPanel = new("AADownloadPanel");
 
     extension(Component asker)
     {
-        /// <summary>Fetches those of the files that the device lacks. Then the asker goes on if it is still there, also without what can't be had.</summary>
+        /// <summary>
+        /// Fetches those of the files that the device lacks. Then the asker
+        /// goes on if it is still there, also without what can't be had.
+        /// </summary>
         public void Fetch(HashSet<int> files, Action next) => AlertController.StartAssetDownload(files, endAction: _ =>
         {
             if (asker.Exists()) next();
@@ -52,7 +56,9 @@ public static class DownloadPopups
     private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,
         DownloadAssetsCompletionHandler? downloadDel, Action<bool>? endAction, bool dimsScreen)
     {
-        if (requiredFileIDs.Count > 0) return AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen).StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
+        if (requiredFileIDs.Count > 0)
+            return AlertController.Host<AssetDownloadPanelController>(popup, dimsScreen)
+                .StartDownloadAssets(requiredFileIDs, threadLimit, downloadDel, End);
         End(true);
         return null;
 

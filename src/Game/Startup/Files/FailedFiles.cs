@@ -8,10 +8,12 @@ public sealed class FailedFiles
     private string failedFileIds = "", failedFileError = "";
     private int failedFileIdsOverflow;
 
-    public string Message => $"{"Failed to download asset file {0} from server.".Translate(failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})")}\n\nError: {failedFileError}";
+    public string Message =>
+        $"{"Failed to download asset file {0} from server.".Translate(failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})")}\n\nError: {failedFileError}";
 
     /// <summary>To be told of each file of the download.</summary>
-    public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed, Action? failAction, string errorMessage)
+    public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,
+        Action? failAction, string errorMessage)
     {
         if (success) return;
         failedFileError = errorMessage;

@@ -37,8 +37,10 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         switch (record)
         {
             case Setting setting:
-                AddSprites(setting.TournamentSpriteId, setting.LeftLoadingSpriteId, setting.LoadingShipSpriteId, setting.LoadingSubtitleSpriteId,
-                    setting.LoadingTitleSpriteId, setting.RightLoadingSpriteId, setting.MerchantShipExteriorSpriteId, setting.MerchantShipInteriorSpriteId);
+                AddSprites(setting.TournamentSpriteId, setting.LeftLoadingSpriteId, setting.LoadingShipSpriteId,
+                    setting.LoadingSubtitleSpriteId,
+                    setting.LoadingTitleSpriteId, setting.RightLoadingSpriteId, setting.MerchantShipExteriorSpriteId,
+                    setting.MerchantShipInteriorSpriteId);
                 AddSprites([.. setting.AllianceBadgeSpriteIds]);
                 break;
             case OvShip ship: AddShip(ship); break;
@@ -49,7 +51,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
             case RoomDesignSprite look:
                 AddSprites(look.SpriteId);
                 AddAnimations(look.AnimationId);
-                if (look.Metadata is { } own) AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
+                if (look.Metadata is { } own)
+                    AddSprites(own.CustomShieldActiveSpriteId, own.CustomShieldHitSpriteId, own.CustomEngineTrailSpriteId);
                 break;
             case CraftDesign craft:
                 Add(craft.MissileDesign);
@@ -62,7 +65,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
                 AddFiles(missile.HitSoundFileId, missile.LaunchSoundFileId);
                 break;
             case ShipDesign ship:
-                AddSprites(ship.DoorFrameLeftSpriteId, ship.DoorFrameRightSpriteId, ship.ExteriorSpriteId, ship.InteriorSpriteId, ship.LiftSpriteId,
+                AddSprites(ship.DoorFrameLeftSpriteId, ship.DoorFrameRightSpriteId, ship.ExteriorSpriteId,
+                    ship.InteriorSpriteId, ship.LiftSpriteId,
                     ship.LogoSpriteId, ship.RoomFrameSpriteId, ship.ThrustParticleSpriteId, ship.MiniShipSpriteId);
                 AddAnimations(ship.ThrustLineAnimationId);
                 break;
@@ -141,7 +145,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         }
     }
 
-    public void Add(FileDownloadCategory category) => AddFiles([.. FileManager.Instance.GetFilesByCategory(category).Select(file => file.Id)]);
+    public void Add(FileDownloadCategory category) =>
+        AddFiles([.. FileManager.Instance.GetFilesByCategory(category).Select(file => file.Id)]);
 
     /// <summary>A table of a regional activity.</summary>
     public void Add(ActivityProfile? table)
@@ -193,7 +198,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         Add(room.MissileDesign);
         Dictionary<int, List<RoomDesignSprite>> looks = RoomManager.Instance.roomDesignSpriteDictionary;
         foreach (RoomDesign step in RoomManager.Instance.roomDesignList)
-            if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId) && looks.TryGetValue(step.RoomDesignId, out List<RoomDesignSprite>? own)) Add(own);
+            if ((step == room || step.RootRoomDesignId == room.RootRoomDesignId)
+                && looks.TryGetValue(step.RoomDesignId, out List<RoomDesignSprite>? own)) Add(own);
     }
 
     private void AddGroup(CollectionDesign group)
@@ -210,7 +216,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
         AddAnimations(skin.AnimationId ?? 0);
         if (skin.SkinDesignMetadata is { } metadata)
         {
-            AddSprites(metadata.LiftOverrideSpriteId, metadata.CustomEngineTrailSpriteId, metadata.CustomShieldActiveSpriteId, metadata.CustomShieldHitSpriteId);
+            AddSprites(metadata.LiftOverrideSpriteId, metadata.CustomEngineTrailSpriteId, metadata.CustomShieldActiveSpriteId,
+                metadata.CustomShieldHitSpriteId);
             AddAnimations(metadata.VolleyAnimationId, metadata.VolleyLaunchAnimationId);
         }
         Add(skin.SkinSet);
@@ -233,7 +240,8 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
                 if (reward.Metadata is { } prize) AddSprites(prize.RewardForegroundSpriteId, prize.CustomQuantitySpriteId);
                 break;
             case OvPromotionDesign promotion:
-                AddSprites(promotion.IconSpriteId, promotion.SpriteId, promotion.BackgroundSpriteId, promotion.ButtonSpriteId, promotion.TitleSpriteId,
+                AddSprites(promotion.IconSpriteId, promotion.SpriteId, promotion.BackgroundSpriteId,
+                    promotion.ButtonSpriteId, promotion.TitleSpriteId,
                     promotion.BonusFrameSpriteId, promotion.PurchaseSpriteId);
                 Add(promotion.Rewards);
                 break;
@@ -255,11 +263,15 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
 
     private void AddSeason(SeasonDesign season)
     {
-        foreach (int? id in (int?[])[season.SubtitleSpriteId, season.IconSpriteId, season.SeasonSpriteId, season.BackgroundSpriteId, season.ButtonSpriteId,
-            season.CloseButtonSpriteId, season.TitleSpriteId, season.TextFrameSpriteId, season.BannerSpriteId, season.BannerBackgroundSpriteId])
+        foreach (int? id
+            in (int?[])[season.SubtitleSpriteId, season.IconSpriteId, season.SeasonSpriteId,
+                season.BackgroundSpriteId, season.ButtonSpriteId,
+            season.CloseButtonSpriteId, season.TitleSpriteId, season.TextFrameSpriteId, season.BannerSpriteId,
+            season.BannerBackgroundSpriteId])
             AddSprites(id ?? 0);
         if (season.SeasonDesignMetadata is { } metadata)
-            AddSprites(metadata.BackgroundSpriteId, metadata.CoreBackgroundSpriteId, metadata.LargeFloatingSpriteId, metadata.MediumFloatingSpriteId,
+            AddSprites(metadata.BackgroundSpriteId, metadata.CoreBackgroundSpriteId, metadata.LargeFloatingSpriteId,
+                metadata.MediumFloatingSpriteId,
                 metadata.SmallFloatingSpriteId);
         Add(RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId));
         Add(season.Rewards);

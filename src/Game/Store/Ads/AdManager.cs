@@ -4,7 +4,10 @@ using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Store.Ads;
 
-/// <summary>Videos that players watch for a reward. This edition knows nobody who shows some, so there is never one, and what offers one stays hidden.</summary>
+/// <summary>
+/// Videos that players watch for a reward. This edition knows nobody who
+/// shows some, so there is never one, and what offers one stays hidden.
+/// </summary>
 public sealed class AdManager : SingletonManager<AdManager>
 {
     private const int ConsentSeconds = 3;
@@ -49,7 +52,8 @@ public sealed class AdManager : SingletonManager<AdManager>
     /// <summary>It couldn't be played, so there is nothing for it.</summary>
     public void Fail()
     {
-        ThreadHelper.SendToMainThread(static () => AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
+        ThreadHelper.SendToMainThread(static () =>
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), true));
         HandleRewardedAdClosed();
     }
 

@@ -65,18 +65,22 @@ public sealed class BoostAdMenuPanel : MenuPanel
         bonusText.Value = $"x{Setting.BoostMultiplier}";
         Follow(static () => User.IsVIP, isMember =>
         {
-            string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember ? Setting.MaxBoostDuration : Setting.BoostDuration));
+            string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember
+                ? Setting.MaxBoostDuration : Setting.BoostDuration));
             titleText!.Value = isMember ? boost : "Watch a video to get a {0}!".Translate(boost);
             videoButtonText.Value = (isMember ? "Boost" : "Watch ad").Translate();
-            infoText.Value = (isMember ? "You are a subscriber. You may boost without watching ads!" : "to boost without watching ads!").Translate();
+            infoText.Value = (isMember ? "You are a subscriber. You may boost without watching ads!" : "to boost without watching ads!")
+                .Translate();
             subscriptionPanel.Active = !isMember;
         });
         Follow(static () => Left, left =>
         {
-            timerText.Value = left > 0 ? SharedManager.Instance.ConvertTimeToString(left) : $"<color=red>{"Mining boost inactive".Translate()}</color>";
+            timerText.Value = left > 0
+                ? SharedManager.Instance.ConvertTimeToString(left) : $"<color=red>{"Mining boost inactive".Translate()}</color>";
             if (!barAnimating) Fill((float)left / Setting.MaxBoostDuration);
         });
-        Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom, canBoost => videoButton.Interactable = canBoost);
+        Follow(() => !isAsking && (User.IsVIP || AdManager.Instance.AdReady) && Left < Setting.MaxBoostDuration - FullFrom,
+            canBoost => videoButton.Interactable = canBoost);
     }
 
     private void AllowAnother() => isAsking = false;

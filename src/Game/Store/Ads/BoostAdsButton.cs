@@ -7,9 +7,10 @@ public sealed class BoostAdsButton : Component
 {
     private SceneObject effect = null!;
 
-    protected override void Start() => Follow(static () => UserManager.Instance.user.BoostEndDate > SharedManager.Instance.CurrentTime(), isBoosting =>
-    {
-        effect.Active = isBoosting;
-        if (isBoosting) Object.SetFrame(SpriteManager.GetSpriteByKey("BoostingButton"));
-    });
+    protected override void Start() =>
+        Follow(static () => UserManager.Instance.user.BoostEndDate > SharedManager.Instance.CurrentTime(), isBoosting =>
+        {
+            effect.Active = isBoosting;
+            if (isBoosting) Object.SetFrame(SpriteManager.GetSpriteByKey("BoostingButton"));
+        });
 }

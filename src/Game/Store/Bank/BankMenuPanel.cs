@@ -16,11 +16,13 @@ public sealed class BankMenuPanel : MenuPanel
     private const int Visit = 22;
 
     private static readonly (string Heading, PromotionType Type)[] shelves =
-        [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer), ("Special Offers", PromotionType.Offer)];
+        [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer),
+            ("Special Offers", PromotionType.Offer)];
 
     private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
-    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!, BankMenuQQLoginButton = null!;
+    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!,
+        BankMenuQQLoginButton = null!;
     private ScrollList offerList = null!;
 
     private static OvUser User => UserManager.Instance.user;
@@ -44,7 +46,8 @@ public sealed class BankMenuPanel : MenuPanel
     protected override void Start()
     {
         bankMenuBalanceIcon.SetPicture(RewardExtensions.RidudivSign);
-        Follow(static () => UserManager.Ridudiv, ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
+        Follow(static () => UserManager.Ridudiv,
+            ridudiv => bankMenuBalanceText.Value = ridudiv.ToString("N0", CultureInfo.InvariantCulture));
         Follow(static () => User.Points, points =>
         {
             rewardStoreButton.Active = points > 0 && User.UserType != UserType.UserTypeAlliance;
@@ -65,7 +68,10 @@ public sealed class BankMenuPanel : MenuPanel
             offerList.Object.Active = !needsLogin;
         });
         // An offer may end or come back, and what somebody has bought may be gone.
-        Follow(static () => string.Join(' ', Shelves.SelectMany(static shelf => shelf.Records).Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
+        Follow(static () =>
+            string.Join(' ',
+                Shelves.SelectMany(static shelf => shelf.Records)
+                    .Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
             _ => offerList.Show(Shelves), 1);
     }
 
@@ -74,10 +80,14 @@ public sealed class BankMenuPanel : MenuPanel
         get
         {
             List<OvPromotionDesign> valid = UserManager.stationLogin ? [] : PromotionManager.Instance.GetAllValidPromotions();
-            yield return new("Ridudiv".Translate(), [.. RidudivPacks.All.Select(pack => new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
+            yield return new("Ridudiv".Translate(),
+                [.. RidudivPacks.All.Select(pack =>
+                    new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
             foreach ((string heading, PromotionType type) in shelves)
                 yield return new(heading.Translate(), [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
-                    .SelectMany(pack => valid.Where(offer => offer.PromotionType == type && offer.PackId == pack).Select(offer => new BankOffer(pack, offer)))]);
+                    .SelectMany(pack =>
+                        valid.Where(offer => offer.PromotionType == type && offer.PackId == pack)
+                            .Select(offer => new BankOffer(pack, offer)))]);
         }
     }
 

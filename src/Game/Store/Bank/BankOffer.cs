@@ -32,14 +32,16 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public bool HasSale => Sale.Covers(ProductId, Now);
 
     /// <summary>What comes with it, in the order in which it is listed.</summary>
-    public List<OvResourceGroup> Contents => Purchases.Contents(ProductId, Promotion, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, Now);
+    public List<OvResourceGroup> Contents =>
+        Purchases.Contents(ProductId, Promotion, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, Now);
 
     /// <summary>Until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
     public int SecondsLeft
     {
         get
         {
-            double left = Promotion?.PromotionTimeRemaining is { } own and > 0 and <= LongestCountdown ? own : HasSale ? Sale.SaleTimeRemaining : 0;
+            double left = Promotion?.PromotionTimeRemaining is { } own and > 0 and <= LongestCountdown ? own
+                : HasSale ? Sale.SaleTimeRemaining : 0;
             return Chosen == null && left is > 0 and <= LongestCountdown ? (int)left : 0;
         }
     }
@@ -68,7 +70,8 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     {
         CurrencyType.Ridudiv => reward.quantity,
         CurrencyType.Item => (ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.FairPrice ?? 0) * reward.quantity,
-        CurrencyType.Character => (CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId)?.RidudivValue ?? 0) * reward.quantity,
+        CurrencyType.Character =>
+            (CharacterManager.Instance.GetCharacterDesignByID(reward.resourceId)?.RidudivValue ?? 0) * reward.quantity,
         CurrencyType.Points when PointPercentage > 0 => reward.quantity * PointsShare / PointPercentage,
         _ => 0,
     };

@@ -9,9 +9,11 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 {
     private const float TurnSeconds = 0.25f;
 
-    private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!, bankRibbonText = null!, contentsText = null!;
+    private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
+        bankRibbonText = null!, contentsText = null!;
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!;
-    private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!, rewardsPanel = null!, badgeButton = null!;
+    private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
+        rewardsPanel = null!, badgeButton = null!;
     private Template cellTemplate = null!;
 
     public void ButtonClicked()
@@ -49,7 +51,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         titleText.Value = record.Title;
         subtitleText.Value = offer?.SubTitle ?? "";
         bankMenuPurchaseIcon.SetPicture(record.Ridudiv > 0
-            ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
+            ? SpriteManager.GetSpriteByKey(string.Create(CultureInfo.InvariantCulture,
+                $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
             : offer?.PurchaseSprite ?? offer?.IconSprite);
         badgeButton.Active = offer?.Has(PromotionDesignFlag.ShowBadge) == true;
         Tell();
@@ -58,7 +61,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private void Tell()
     {
         List<OvResourceGroup> contents = Record.Contents;
-        int bonus = Record.Bonus, ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity) - bonus;
+        int bonus = Record.Bonus,
+            ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity)
+                - bonus;
         bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
         bankMenuPurchaseAmountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";
@@ -67,8 +72,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        contentsText.Value = string.Join('\n', contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
-        cellTemplate.Fill(rewardsPanel, contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
+        contentsText.Value = string.Join('\n',
+            contents.Select(static reward => $"<color=yellow>{reward.quantity:N0}</color> {reward.GetRewardName()}"));
+        cellTemplate.Fill(rewardsPanel,
+            contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints)),
             (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));
     }
 

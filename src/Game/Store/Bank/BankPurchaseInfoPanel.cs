@@ -8,13 +8,15 @@ namespace Orvane.Game.Store.Bank;
 /// <summary>What is in a pack or an offer, with the button that buys it.</summary>
 public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
 {
-    private Text subtitleText = null!, descriptionText = null!, purchaseButtonText = null!, purchaseTimeText = null!, fleetGiftInfoText = null!;
+    private Text subtitleText = null!, descriptionText = null!, purchaseButtonText = null!,
+        purchaseTimeText = null!, fleetGiftInfoText = null!;
     private SceneObject frame = null!;
     private Button purchaseButton = null!;
     private ScrollList rewardsPanel = null!;
     private bool stopClose;
 
-    protected override BankOffer Sample => PromotionManager.Instance.GetValidSpecialPromotion() is { } offer ? new(offer.PackId, offer) : new("500ridudiv");
+    protected override BankOffer Sample =>
+        PromotionManager.Instance.GetValidSpecialPromotion() is { } offer ? new(offer.PackId, offer) : new("500ridudiv");
 
     public override void ShowMenu()
     {
@@ -26,10 +28,12 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         purchaseButtonText.Value = Subject.PriceText;
         LiveOps sale = SettingsManager.Instance.liveOps;
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
-        descriptionText.Value = Subject.Promotion?.Description ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
+        descriptionText.Value = Subject.Promotion?.Description
+            ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
         OvResourceGroup? gift = Subject.HasSale ? Purchases.FleetGift(Subject.ProductId, sale, SharedManager.Instance.CurrentTime()) : null;
         fleetGiftInfoText.Object.Active = gift != null;
-        rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)), .. gift == null ? [] : (BankReward[])[new(gift, true)]]);
+        rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)),
+            .. gift == null ? [] : (BankReward[])[new(gift, true)]]);
         if (Subject.SecondsLeft > 0) Follow(() => Subject.SecondsLeft, CountDown);
     }
 

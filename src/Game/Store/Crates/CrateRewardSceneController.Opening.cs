@@ -32,7 +32,8 @@ public sealed partial class CrateRewardSceneController
             crateSlotMachineContainer.endAction = SelectorAnimationComplete;
             crateSlotMachineContainer.Open();
         }
-        Stage.Tweens.Value(rewardCrateIcon.Object, 1f, Swollen, SwellSeconds, scale => rewardCrateIcon.Box.Scale = new(scale)).After(SwellDelay);
+        Stage.Tweens.Value(rewardCrateIcon.Object, 1f, Swollen, SwellSeconds, scale => rewardCrateIcon.Box.Scale = new(scale))
+            .After(SwellDelay);
         Shake(ShakeDelay).Repeating();
     }
 
@@ -74,7 +75,10 @@ public sealed partial class CrateRewardSceneController
     {
         Vector2 home = rewardCrateIcon.Box.Offset;
         return Stage.Tweens.Change(rewardCrateIcon.Object, LastShake, share =>
-            rewardCrateIcon.Box.Offset = share >= 1 ? home : home + new Vector2(Random.Shared.Next(-ShakeWidth, ShakeWidth + 1), Random.Shared.Next(-ShakeWidth, ShakeWidth + 1))).After(delay)
+            rewardCrateIcon.Box.Offset = share >= 1
+                ? home : home
+                    + new Vector2(Random.Shared.Next(-ShakeWidth, ShakeWidth + 1), Random.Shared.Next(-ShakeWidth, ShakeWidth + 1)))
+                    .After(delay)
             .OrElse(() => rewardCrateIcon.Box.Offset = home);
     }
 

@@ -53,7 +53,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         skipButton.IsOn = skipAnimation;
         openCrateButton.Interactable = false;
         ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
-        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(design), .. AssetDownloadHelper.FilesOf(design.Content), .. AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene)];
+        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(design), .. AssetDownloadHelper.FilesOf(design.Content),
+            .. AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene)];
         new SceneGate(Object, () => this.Fetch(files, () => ShowCrate(design)), static () => GameController.ReloadGame()).Pass();
     }
 
@@ -95,7 +96,8 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         if (shown == null) return;
         rewardPicture.Show(shown);
         rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity}";
-        int place = Array.FindIndex(Subject.ItemDesign!.Content, entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
+        int place = Array.FindIndex(Subject.ItemDesign!.Content,
+            entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
         if (place >= 0) crateSlotMachineContainer.forceItemIndex = place;
     }
 }

@@ -41,12 +41,14 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         }
     }
 
-    private bool IsAllScratched => Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
+    private bool IsAllScratched =>
+        Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
 
     /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
     public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards)
     {
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene), endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene),
+            endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
     }
 
     public override void HandleEscapeButtonPress()
@@ -69,8 +71,10 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             ReturnToMainScene();
             return;
         }
-        AlertController.ShowAlert("Reward".Translate().ToUpperInvariant(), "Congratulations {0}!".Translate(ShipManager.Instance.PlayerShip.ShipName) + "\n"
-            + "You have won {0} {1}! Please check your Inbox in the Chat Menu to claim this reward.".Translate(won.quantity, won.GetRewardName()), closeAction: ReturnToMainScene);
+        AlertController.ShowAlert("Reward".Translate().ToUpperInvariant(),
+            "Congratulations {0}!".Translate(ShipManager.Instance.PlayerShip.ShipName) + "\n"
+            + "You have won {0} {1}! Please check your Inbox in the Chat Menu to claim this reward.".Translate(won.quantity,
+                won.GetRewardName()), closeAction: ReturnToMainScene);
         returnButton.Interactable = true;
         isCongratulated = true;
     }
@@ -108,9 +112,11 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     private void BuildPrizes()
     {
         int won = Subject.Reward is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
-        ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList().Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
+        ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList()
+            .Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
         Random.Shared.Shuffle(decoys);
-        this.Fetch([.. AssetDownloadHelper.FilesOf(decoys.Take(scratchBoxes.Length)), .. AssetDownloadHelper.FilesOf(Subject.Reward is { } prize ? [prize] : [])], () => ShowPrizes(decoys));
+        this.Fetch([.. AssetDownloadHelper.FilesOf(decoys.Take(scratchBoxes.Length)),
+            .. AssetDownloadHelper.FilesOf(Subject.Reward is { } prize ? [prize] : [])], () => ShowPrizes(decoys));
     }
 
     private void ShowPrizes(ItemDesign[] decoys)
@@ -122,7 +128,8 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             ScratchBoxGenerator[] mixed = [.. scratchBoxes];
             Random.Shared.Shuffle(mixed);
             requiredScratches = mixed[..WinningFields];
-            foreach (ScratchBoxGenerator field in requiredScratches) field.SetPrize(picture, Math.Max(1, Subject.Reward.quantity).ToFormattedString());
+            foreach (ScratchBoxGenerator field in requiredScratches)
+                field.SetPrize(picture, Math.Max(1, Subject.Reward.quantity).ToFormattedString());
         }
         lotteryPanel.Fade(1, FadeSeconds);
         Follow(() => IsAllScratched, isDone =>

@@ -11,7 +11,8 @@ public sealed class PrizePicture : Component
 
     public void Show(OvResourceGroup prize)
     {
-        CharacterDesign? person = prize.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
+        CharacterDesign? person = prize.resourceType == CurrencyType.Character
+            ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
         picture.Object.Active = person == null;
         picture.SetPicture(person == null ? prize.GetSpriteForReward() : null);
         figurePlace.Active = person != null;

@@ -50,7 +50,8 @@ public sealed class ScratchBoxGenerator : Component
 
     /// <summary>Light runs over the prize, again and again.</summary>
     public void AnimateShineEffect() => Stage.Tweens.Change(itemIcon.Object, ShineSeconds + PauseSeconds, share =>
-        itemIcon.Values.Set(ShaderController.SineGlowFade, Math.Max(0, 1 - Math.Abs(2 * share * (ShineSeconds + PauseSeconds) / ShineSeconds - 1)))).Repeating();
+        itemIcon.Values.Set(ShaderController.SineGlowFade,
+            Math.Max(0, 1 - Math.Abs(2 * share * (ShineSeconds + PauseSeconds) / ShineSeconds - 1)))).Repeating();
 
     protected override void Start()
     {

@@ -18,7 +18,9 @@ public sealed class CodeRedeemPanel : MenuPanel
     private void CodeConfirmed(Outcome ended)
     {
         OnCodeInputValueChanged();
-        if (ended.Succeeded) AlertController.ShowAlert("Code Successfully Redeemed".Translate(), "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
+        if (ended.Succeeded)
+            AlertController.ShowAlert("Code Successfully Redeemed".Translate(),
+                "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
         else AlertController.ShowError(ended.Message);
     }
 }

@@ -13,7 +13,8 @@ public sealed class CreatorSupportPanel : MenuPanel
     private static int Days => SettingsManager.Instance.settings.CreatorCodeDuration;
 
     /// <summary>The code that counts now; none when it has run out.</summary>
-    private static string Current => (SharedManager.Instance.CurrentTime() - User.CreatorSupportDate).TotalDays <= Days ? User.CreatorCode ?? "" : "";
+    private static string Current =>
+        (SharedManager.Instance.CurrentTime() - User.CreatorSupportDate).TotalDays <= Days ? User.CreatorCode ?? "" : "";
 
     public override void ShowMenu()
     {
@@ -22,7 +23,8 @@ public sealed class CreatorSupportPanel : MenuPanel
         OnCodeInputValueChanged();
     }
 
-    public void OnCodeInputValueChanged() => submitButton.Interactable = !string.IsNullOrWhiteSpace(codeInputField.Value) && codeInputField.Value != Current;
+    public void OnCodeInputValueChanged() =>
+        submitButton.Interactable = !string.IsNullOrWhiteSpace(codeInputField.Value) && codeInputField.Value != Current;
 
     public void ConfirmCode()
     {
@@ -39,8 +41,10 @@ public sealed class CreatorSupportPanel : MenuPanel
     private void End((string Title, string Message)? problem)
     {
         AlertController.HideWaitPanel();
-        if (problem is { } known) AlertController.ShowAlert(known.Title.Translate(), known.Message.Translate(), true, canClickExterior: true);
-        else AlertController.ShowAlert("Creator Code Submitted".Translate(), "All purchases for the next {0} days will now contribute to supporting your favorite Orvane creator!".Translate(Days),
+        if (problem is { } known)
+            AlertController.ShowAlert(known.Title.Translate(), known.Message.Translate(), true, canClickExterior: true);
+        else AlertController.ShowAlert("Creator Code Submitted".Translate(),
+            "All purchases for the next {0} days will now contribute to supporting your favorite Orvane creator!".Translate(Days),
             closeAction: () =>
             {
                 if (this.Exists()) HandleClose();

@@ -22,7 +22,8 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
 
     private Action? infoButtonAction;
 
-    protected override RewardDesign Sample => RewardManager.Instance.GetRewardDesignList().Find(static design => design.RewardType == RewardType.Tournament)!;
+    protected override RewardDesign Sample =>
+        RewardManager.Instance.GetRewardDesignList().Find(static design => design.RewardType == RewardType.Tournament)!;
 
     public override void ShowMenu()
     {

@@ -19,7 +19,8 @@ internal static class GiftRules
         if (!Configuration.isChinaBuild || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
         int days = (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days;
         GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
-            (rule.conditionList.Length == 0 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
+            (rule.conditionList.Length == 0
+                ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
             && ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList));
         if (rule == null) return false;
         ActivityManager.Instance.isShowGiftPackageCombination = false;
@@ -34,7 +35,8 @@ internal static class GiftRules
     /// <summary>On the way into the regional edition's bank: such a package, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (!Configuration.isChinaBuild || UserManager.stationLogin || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
+        if (!Configuration.isChinaBuild || UserManager.stationLogin
+            || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
         if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) ChinaPromoMenuPanel.Open();
     }
 
@@ -58,6 +60,7 @@ internal static class GiftRules
         string offers = string.Concat(rule.giftPromotionDesignList
             .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null))
             .Where(id => id != 0).Select(id => id.ToString(CultureInfo.InvariantCulture) + ","));
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, ConditionOf(rule), offers, BuriedPointEnum.ShowGiftPopUp);
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, ConditionOf(rule), offers,
+            BuriedPointEnum.ShowGiftPopUp);
     }
 }

@@ -11,14 +11,16 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
     private Image promoImage = null!;
     private Template promoBonusCell = null!;
 
-    protected override OvPromotionDesign Usual => PromotionManager.Instance.GetValidSplashPromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion() ?? new();
+    protected override OvPromotionDesign Usual =>
+        PromotionManager.Instance.GetValidSplashPromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion() ?? new();
     /// <summary>What is on the button.</summary>
     protected abstract string OkText { get; }
 
     protected override OvPromotionDesign Sample => PromotionManager.Instance.GetPromotionDesignByID(1000035)!;
 
     /// <summary>An offer that comes by itself does so once: nobody wants to be told the same each time.</summary>
-    public static bool HasSeen(OvPromotionDesign? offer) => offer?.PromotionDesignId == GameRun.Current.Stage.Platform.Prefs.GetInt(SeenKey);
+    public static bool HasSeen(OvPromotionDesign? offer) =>
+        offer?.PromotionDesignId == GameRun.Current.Stage.Platform.Prefs.GetInt(SeenKey);
 
     public override void ShowMenu()
     {

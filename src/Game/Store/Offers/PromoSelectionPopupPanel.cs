@@ -8,8 +8,10 @@ public sealed class PromoSelectionPopupPanel : MenuPanel
     private ScrollList promotionListContainer = null!;
 
     /// <summary>What can be had once and was had is left out. The panel closes with the choice.</summary>
-    public void UpdatePromotionSelections(string productId, IEnumerable<OvPromotionDesign> promotionDesigns, Action<OvPromotionDesign>? buttonAction) =>
-        promotionListContainer.Show(promotionDesigns.Where(static offer => PromotionManager.Instance.CheckPromoIsValid(offer.PromotionDesignId)).Select(offer => new BankOffer(productId, offer)
+    public void UpdatePromotionSelections(string productId, IEnumerable<OvPromotionDesign> promotionDesigns,
+        Action<OvPromotionDesign>? buttonAction) =>
+        promotionListContainer.Show(promotionDesigns.Where(static offer =>
+            PromotionManager.Instance.CheckPromoIsValid(offer.PromotionDesignId)).Select(offer => new BankOffer(productId, offer)
         {
             Chosen = () =>
             {
@@ -19,5 +21,6 @@ public sealed class PromoSelectionPopupPanel : MenuPanel
         }));
 
     protected internal override void TakeSample() =>
-        UpdatePromotionSelections("sale1", PromotionManager.Instance.GetAllValidPromotions().Where(static offer => offer.PromotionType == PromotionType.Offer), null);
+        UpdatePromotionSelections("sale1",
+            PromotionManager.Instance.GetAllValidPromotions().Where(static offer => offer.PromotionType == PromotionType.Offer), null);
 }

@@ -9,6 +9,7 @@ public static class RewardPrice
     {
         public int OwnPrice => design.PriceFor(Discount);
 
-        public string OwnPriceText => Discount == 0 ? $"{design.OwnPrice}" : $"<color=yellow>{design.OwnPrice} ({"{0}% off".Translate(Discount)})</color>";
+        public string OwnPriceText =>
+            Discount == 0 ? $"{design.OwnPrice}" : $"<color=yellow>{design.OwnPrice} ({"{0}% off".Translate(Discount)})</color>";
     }
 }

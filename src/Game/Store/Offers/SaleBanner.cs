@@ -15,13 +15,14 @@ public sealed class SaleBanner : Component
     private Image saleIcon = null!;
     private Text saleText = null!;
 
-    protected override void Start() => Follow(static () => Configuration.ShouldShowRidudivSale() ? Describe(SettingsManager.Instance.liveOps) : default, shown =>
-    {
-        saleIcon.Object.Active = shown.Icon != null;
-        saleIcon.SetPicture(shown.Icon);
-        saleText.Value = shown.Text ?? "";
-        Object.Alpha = shown.Text == null ? 0 : 1;
-    }, 1);
+    protected override void Start() =>
+        Follow(static () => Configuration.ShouldShowRidudivSale() ? Describe(SettingsManager.Instance.liveOps) : default, shown =>
+        {
+            saleIcon.Object.Active = shown.Icon != null;
+            saleIcon.SetPicture(shown.Icon);
+            saleText.Value = shown.Text ?? "";
+            Object.Alpha = shown.Text == null ? 0 : 1;
+        }, 1);
 
     /// <summary>No text where there is nothing to say. Who comes along, and rooms, have no small picture.</summary>
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
@@ -31,12 +32,16 @@ public sealed class SaleBanner : Component
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch
         {
-            SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member => (null, Say(WithAnyPack, Free(member.CharacterDesignName))),
-            SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room => (null, Say(WithAnyPack, Free(room.RoomName))),
+            SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
+                (null, Say(WithAnyPack, Free(member.CharacterDesignName))),
+            SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
+                (null, Say(WithAnyPack, Free(room.RoomName))),
             SaleType.Item when item != null => (item.ImageSprite, Say(WithAnyPack, Free(item.ItemDesignName))),
             SaleType.FleetGift when sale.GiftFor(1) is { } gift => (gift.GetSpriteForReward(), Say(ForFleet, Free(gift.GetRewardName()))),
-            SaleType.FleetGift when item != null => (item.ImageSprite, Say(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
-            SaleType.Bonus when sale.SaleArgument > 0 => (RewardExtensions.RidudivSign, Say(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
+            SaleType.FleetGift when item != null =>
+                (item.ImageSprite, Say(ForFleet, "{0} Free {1}".Translate(sale.SaleQuantity, item.ItemDesignName))),
+            SaleType.Bonus when sale.SaleArgument > 0 =>
+                (RewardExtensions.RidudivSign, Say(WithAnyPack, "{0}% Free {1}".Translate(sale.SaleArgument, "Ridudiv".Translate()))),
             _ => default,
         };
     }

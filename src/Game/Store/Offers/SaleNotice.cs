@@ -10,7 +10,8 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>What the news say about the bank: its sale, or else an offer.</summary>
-public sealed record SaleNotice(string Header, string Title, OfferFrames Frames, SpriteDesign? Picture, string Goods, Color Colour, DateTime End, Action Explain)
+public sealed record SaleNotice(string Header, string Title, OfferFrames Frames, SpriteDesign? Picture, string Goods, Color Colour,
+    DateTime End, Action Explain)
 {
     private const int LeastShipLevel = 5;
 
@@ -21,32 +22,42 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
 
     /// <summary>None on days without anything.</summary>
     public static SaleNotice? Today => UserManager.stationLogin ? null : OfSale(SettingsManager.Instance.liveOps)
-        ?? ((PromotionManager.Instance.GetValidDailySalePromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion()) is { } offer ? Of(offer) : null);
+        ?? ((PromotionManager.Instance.GetValidDailySalePromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion()) is { } offer
+            ? Of(offer) : null);
 
     private static SaleNotice Of(OvPromotionDesign offer) => new(offer.PromotionType switch
     {
         PromotionType.DailyDealOffer => "Daily Sale",
         PromotionType.ValueOffer => "Value Offer",
         _ => "Special Pack",
-    }, offer.SubTitle, OfferFrames.Of(offer), offer.IconSprite, offer.Title, Color.White, offer.ToDate, () => PromoMenuPanel.Open(offer)) { Rewards = offer.Rewards };
+    }, offer.SubTitle, OfferFrames.Of(offer), offer.IconSprite, offer.Title, Color.White, offer.ToDate, () => PromoMenuPanel.Open(offer))
+    { Rewards = offer.Rewards };
 
     private static SaleNotice? OfSale(LiveOps sale)
     {
-        if (Configuration.Instance.PEventMarketingDisabled || !Configuration.ShouldShowRidudivSale() || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel < LeastShipLevel) return null;
+        if (Configuration.Instance.PEventMarketingDisabled || !Configuration.ShouldShowRidudivSale()
+            || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel < LeastShipLevel) return null;
         (SpriteDesign? Picture, string Goods, Color Colour) sold = sale.SaleType switch
         {
-            SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member => (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
-            SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room => (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity}", Color.White),
-            SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item => (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity}", item.Rarity.RarityColor()),
-            SaleType.Bonus when sale.SaleArgument > 0 => (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
-            SaleType.Bonus when sale.SaleQuantity > 0 => (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity}", ridudivColour),
+            SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
+                (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
+            SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
+                (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity}", Color.White),
+            SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
+                (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity}", item.Rarity.RarityColor()),
+            SaleType.Bonus when sale.SaleArgument > 0 =>
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument}%", ridudivColour),
+            SaleType.Bonus when sale.SaleQuantity > 0 =>
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity}", ridudivColour),
             _ => (null, "", Color.White),
         };
         if (sold.Goods.Length == 0) return null;
         BankOffer[] packs = [.. RidudivPacks.All.Select(static pack => new BankOffer(pack.ProductId)).Where(static pack => pack.HasSale)];
-        return new("Daily Special", sale.SaleTitle.Length > 0 ? sale.SaleTitle : "Special Sale".Translate(), OfferFrames.Daily, sold.Picture, sold.Goods, sold.Colour, sale.SaleEndDate, () => Tell(sale))
+        return new("Daily Special", sale.SaleTitle.Length > 0 ? sale.SaleTitle : "Special Sale".Translate(), OfferFrames.Daily,
+            sold.Picture, sold.Goods, sold.Colour, sale.SaleEndDate, () => Tell(sale))
         {
-            Rewards = packs is [var only] ? only.Contents.FindAll(static reward => reward.resourceType is CurrencyType.Ridudiv or CurrencyType.PurchasePoints) : [],
+            Rewards = packs is [var only]
+                ? only.Contents.FindAll(static reward => reward.resourceType is CurrencyType.Ridudiv or CurrencyType.PurchasePoints) : [],
         };
     }
 

@@ -26,7 +26,9 @@ public sealed class SalePanel : Component
         goodsText.Value = notice.Goods;
         goodsText.Color = notice.Colour;
         double left = (notice.End - SharedManager.Instance.CurrentTime()).TotalDays;
-        saleTimeText.Value = left < 31 ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds, showSeconds: false)) : "";
+        saleTimeText.Value = left < 31
+            ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds,
+                showSeconds: false)) : "";
         promoCellTemplate.Fill(promotionRewardPanel, notice.Rewards, static (PromoBonusCell cell, OvResourceGroup reward) =>
         {
             cell.SetSize(CellSize);

@@ -24,7 +24,9 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     public void Join()
     {
         isJoining = true;
-        if (Configuration.isChinaBuild) BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.Member, GiftPopUpSourceEnum.None, "", "0", BuriedPointEnum.ClickGiftPopUP);
+        if (Configuration.isChinaBuild)
+            BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.Member, GiftPopUpSourceEnum.None, "", "0",
+                BuriedPointEnum.ClickGiftPopUP);
         Till.Buy(Purchases.Membership, ended: this.WhileHere(ended =>
         {
             isJoining = false;
@@ -56,7 +58,8 @@ public sealed class SubscriptionInfoPanel : MenuPanel
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
             restoreButton.Active = Till.TakesMoney && joinButton.Interactable;
             priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Purchases.Membership);
-            costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP && UserManager.Instance.user.VipExpiryDate.Year < 2001;
+            costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP
+                && UserManager.Instance.user.VipExpiryDate.Year < 2001;
         });
     }
 

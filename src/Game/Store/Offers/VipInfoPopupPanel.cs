@@ -10,7 +10,10 @@ public sealed class VipInfoPopupPanel : MenuPanel
     private Image progressBar = null!;
     private Text progressBarText = null!;
 
-    protected override void Start() => Follow(static () => (PromotionManager.Instance.GetCurrentVipLevel(), PromotionManager.Instance.GetNextVipLevel(), UserManager.Instance.user.PurchaseRewardPoints),
+    protected override void Start() =>
+        Follow(static () =>
+            (PromotionManager.Instance.GetCurrentVipLevel(), PromotionManager.Instance.GetNextVipLevel(),
+                UserManager.Instance.user.PurchaseRewardPoints),
         now => Show(now.Item1, now.Item2, now.PurchaseRewardPoints), 1);
 
     private void Show(OvPromotionDesign? level, OvPromotionDesign? goal, int points)

@@ -7,7 +7,8 @@ public sealed record OpenPurchase(string Number, string ProductId, int Promotion
 {
     /// <summary>None for a note that is empty or damaged.</summary>
     public static OpenPurchase? Read(string note) =>
-        note.Split('|') is [{ Length: > 0 } number, { Length: > 0 } product, var promotion] && int.TryParse(promotion, CultureInfo.InvariantCulture, out int id)
+        note.Split('|') is [{ Length: > 0 } number, { Length: > 0 } product, var promotion]
+        && int.TryParse(promotion, CultureInfo.InvariantCulture, out int id)
             ? new(number, product, id) : null;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Number}|{ProductId}|{PromotionDesignId}");

@@ -12,7 +12,8 @@ public sealed partial class PurchaseManager
     public void RegisterChinaPaymentLogin(SDKLogin loginInfo, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/UserOpenLoginAuthorize").With("externalAccountType", loginInfo.accountType)
                 .With("pf", loginInfo.pf).With("channel_aid", loginInfo.channelAid).With("pay_token", loginInfo.payToken)
-                .With("opentoken", loginInfo.openToken).With("openid", loginInfo.openId).With("pfkey", loginInfo.pfkey).With("openkey", loginInfo.openKey)
+                .With("opentoken", loginInfo.openToken).With("openid", loginInfo.openId).With("pfkey", loginInfo.pfkey)
+                .With("openkey", loginInfo.openKey)
                 .Signed("pf channel_aid pay_token openid pfkey openkey accessToken externalAccountType key").Secure(), ended =>
             {
                 if (ended.Succeeded) chinaPaymentLoginInfo = loginInfo;
@@ -27,11 +28,12 @@ public sealed partial class PurchaseManager
             endAction?.Invoke(new OvServerMessage("Please sign in to the payment channel first.".Translate()));
             return;
         }
-        Send(Request.Post("/UserService/UserOpenPaymentAuthorize").With("openid", login.openId).Signed("clientDateTime openid key").Secure(), endAction, reply =>
-        {
-            int before = User.Credits;
-            reply.Each<OvUser>(UserManager.Instance.Replace);
-            return User.Credits - before;
-        }, "UserOpenPaymentAuthorize");
+        Send(Request.Post("/UserService/UserOpenPaymentAuthorize").With("openid", login.openId).Signed("clientDateTime openid key")
+            .Secure(), endAction, reply =>
+            {
+                int before = User.Credits;
+                reply.Each<OvUser>(UserManager.Instance.Replace);
+                return User.Credits - before;
+            }, "UserOpenPaymentAuthorize");
     }
 }

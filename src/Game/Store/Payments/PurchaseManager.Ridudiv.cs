@@ -10,8 +10,9 @@ public sealed partial class PurchaseManager
     public void BuySuppliesWithRidudiv(int itemQuantity, Action<Outcome>? endAction) =>
         Convert(Request.Post("/UserService/ConvertRidudivToSupply").With("itemQuantity", itemQuantity), endAction);
 
-    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, Action<Outcome>? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItem")
-            .With("itemDesignId", itemDesignId).With("itemQuantity", itemQuantity).Within(30), endAction);
+    public void BuyItemWithRidudiv(int itemDesignId, int itemQuantity, Action<Outcome>? endAction) =>
+        Convert(Request.Post("/UserService/ConvertRidudivToItem")
+                .With("itemDesignId", itemDesignId).With("itemQuantity", itemQuantity).Within(30), endAction);
 
     public void BuyItemsWithRidudiv(int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2,
         Action<Outcome>? endAction) => Convert(Request.Post("/UserService/ConvertRidudivToItems")
@@ -23,12 +24,14 @@ public sealed partial class PurchaseManager
             { User.BoostAmount = filled.BoostAmount; User.LastBoostDate = filled.LastBoostDate; User.Credits = filled.Credits; User.TakeUpdateDate(filled); }));
 
     public void VIPBoost(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"), endAction ?? ReloadAfter);
+        Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"),
+            endAction ?? ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction, reply => reply.Each<OvUser>(buyer =>
-            { User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; User.TakeUpdateDate(buyer); }));
+        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction,
+            reply => reply.Each<OvUser>(buyer =>
+                { User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate; User.TakeUpdateDate(buyer); }));
 
     private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
         Send(request.Authorised(), endAction, reply =>

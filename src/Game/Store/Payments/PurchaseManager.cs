@@ -15,16 +15,20 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
     private static OvUser User => UserManager.Instance.user;
 
     /// <summary>A purchase without a store. Its own number stands for the receipt.</summary>
-    public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId, Action<Outcome<RidudivPurchase>>? endAction) =>
+    public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId,
+        Action<Outcome<RidudivPurchase>>? endAction) =>
         StartRoutine(PurchaseRidudivRoutine(productId, promotionDesignId, productId, "", transactionId, endAction));
 
     /// <summary>Tells the server what a store has sold. The product is the caller's and comes back as it is.</summary>
-    public IEnumerator PurchaseRidudivRoutine<T>(T purchasedProduct, int promotionDesignId, string productKey, string receipt, string transactionId,
+    public IEnumerator PurchaseRidudivRoutine<T>(T purchasedProduct, int promotionDesignId, string productKey,
+        string receipt, string transactionId,
         Action<Outcome<RidudivPurchase>>? endAction)
     {
         while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
-        Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey).With("ridudiv", RidudivPacks.AmountOf(productKey))
-            .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId).With("deviceType", DeviceKeyHelper.GetDeviceType())
+        Request request = Request.Post("/UserService/PurchaseRidudiv4").With("productId", productKey)
+            .With("ridudiv", RidudivPacks.AmountOf(productKey))
+            .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId)
+            .With("deviceType", DeviceKeyHelper.GetDeviceType())
             .With("promotionDesignId", promotionDesignId).Authorised().Secure().OrElse(ErrorCode.CriticalError);
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
@@ -45,19 +49,23 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
             }
             reply.Each("PromotionDesigns", designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, false));
             grants.Take(reply);
-            return new RidudivPurchase(purchasedProduct, UserManager.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems, grants.HasCrew, grants.HasRooms);
+            return new RidudivPurchase(purchasedProduct, UserManager.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems,
+                grants.HasCrew, grants.HasRooms);
         }, "PurchaseRidudiv");
     }
 
     /// <summary>Whether the purchase may be made now.</summary>
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId).With("productDesignId", productDesignId)
+        Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId)
+            .With("productDesignId", productDesignId)
             .Signed("clientDateTime promotionDesignId accessToken key", false), endAction ?? ReloadAfter);
 
     /// <summary>Brings the number under which the payment channel knows the purchase.</summary>
     public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<Outcome<string>>? endAction) =>
-        Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId).With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", false), endAction ?? (static ended => ReloadAfter(ended)), static reply => XElement.Parse(reply.Text).Value);
+        Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId)
+            .With("productDesignId", productDesignId)
+            .Signed("clientDateTime promotionDesignId accessToken key", false), endAction ?? (static ended => ReloadAfter(ended)),
+            static reply => XElement.Parse(reply.Text).Value);
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>
     public void RestoreTransactionOnGameServer(Action<bool>? endAction) => StartRoutine(RestoreTransactionOnGameServerRoutine(endAction));
@@ -77,7 +85,9 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>
             reply => reply.Each<OvUser>(User.MapAllDataFromUser), "RestoreMonthlyMembership");
     }
 
-    private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction, [CallerMemberName] string name = "") =>
-        Send(Request.Post($"/UserService/{name}").With("entitlementId", entitlementId).Signed("clientDateTime entitlementId accessToken key"), endAction,
+    private void AskForEntitlement(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction,
+        [CallerMemberName] string name = "") =>
+        Send(Request.Post($"/UserService/{name}").With("entitlementId", entitlementId)
+            .Signed("clientDateTime entitlementId accessToken key"), endAction,
             static reply => OvResourceGroup.ParseRewardStrings(reply["RewardString"]).ToList(), name);
 }

@@ -4,7 +4,10 @@ using Orvane.Game.Regional.Channel.Payments;
 
 namespace Orvane.Game.Store.Payments;
 
-/// <summary>Another way to pay for ridudiv, in the regional edition: from a QQ account, where there is somebody who takes payments from those.</summary>
+/// <summary>
+/// Another way to pay for ridudiv, in the regional edition: from a QQ
+/// account, where there is somebody who takes payments from those.
+/// </summary>
 public static class QQPayment
 {
     private static readonly PerRun<PaymentAggregator?> aggregator = new();
@@ -26,7 +29,8 @@ public static class QQPayment
 
     public static bool Sells(string productId) => Aggregator != null && qqPackAmountsDict.ContainsKey(productId);
 
-    public static void QQLogin() => Aggregator?.Login("QQ", static login => PurchaseManager.Instance.RegisterChinaPaymentLogin(login, AlertController.ShowFailure));
+    public static void QQLogin() =>
+        Aggregator?.Login("QQ", static login => PurchaseManager.Instance.RegisterChinaPaymentLogin(login, AlertController.ShowFailure));
 
     public static void QQPay(string productId, Action<Outcome>? ended)
     {

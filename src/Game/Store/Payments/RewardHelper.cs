@@ -25,7 +25,8 @@ public static class RewardHelper
         foreach (OvResourceGroup entry in resourceGroups)
         {
             AssetDownloadHelper.ExtractFileIds(requiredFileIds, entry);
-            int space = entry.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ItemSpace ?? 0 : 1;
+            int space = entry.resourceType == CurrencyType.Item
+                ? ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ItemSpace ?? 0 : 1;
             int held = GetPlayerResourceCount(entry.resourceType), capacity = GetPlayerResourceCapacity(entry.resourceType);
             if (space < 1 || capacity < 0) continue;
 
@@ -36,7 +37,8 @@ public static class RewardHelper
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
-                errorString += "Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(), lost, store) + " ";
+                errorString += "Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(),
+                    lost, store) + " ";
         }
     }
 
@@ -80,7 +82,8 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)
     {
-        foreach (OvMainCharacter member in characters.Select(Own<OvMainCharacter>).Where(static member => ShipManager.IsHere(member.ShipId)))
+        foreach (OvMainCharacter member
+            in characters.Select(Own<OvMainCharacter>).Where(static member => ShipManager.IsHere(member.ShipId)))
         {
             Ship.AddCharacterToShip(member);
             Ship.InitializeItemsForCharacter(member);

@@ -57,26 +57,31 @@ public static class Till
         int offerId = offer?.PromotionDesignId ?? 0;
         // Each payment brings its own goods.
         OpenPurchase purchase = number != null ? new(number, productId, offerId)
-            : Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId) ?? new($"{Guid.NewGuid()}", productId, offerId);
+            : Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId)
+                ?? new($"{Guid.NewGuid()}", productId, offerId);
         AlertController.ShowWaitPanel();
         Send(purchase, bought =>
         {
             AlertController.HideWaitPanel();
             if (bought.Succeeded) Thank(productId, offer, bought.Value);
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
-                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(), closeAction: static () => GameController.ReloadGame());
+                AlertController.ShowAlert("Purchase Successful".Translate(), "It had arrived already. The game fetches it now.".Translate(),
+                    closeAction: static () => GameController.ReloadGame());
             else AlertController.ShowAlert("Error".Translate(), bought.Message, true);
             ended?.Invoke(bought);
         });
     }
 
-    /// <summary>Sends those purchases again that had no answer when the game ended. What the server has given before is aboard already.</summary>
+    /// <summary>
+    /// Sends those purchases again that had no answer when the game ended. What the server has given before is aboard already.
+    /// </summary>
     public static void Resume()
     {
         foreach (OpenPurchase purchase in Open)
             Send(purchase, bought =>
             {
-                if (bought.Succeeded) Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
+                if (bought.Succeeded)
+                    Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
             });
     }
 
@@ -94,8 +99,10 @@ public static class Till
     private static void PayThroughChannel(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
     {
         BaseChannelSDK channel = BaseChannelSDK.Instance;
-        string promotion = Text(offer?.PromotionDesignId ?? 0), product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
-        channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}", offer?.Title ?? ProductNames.Of(productId),
+        string promotion = Text(offer?.PromotionDesignId ?? 0),
+            product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
+        channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}",
+            offer?.Title ?? ProductNames.Of(productId),
             isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));
     }
 
@@ -105,16 +112,19 @@ public static class Till
             : productId == Purchases.SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
             : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
             : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
-        AlertController.ShowAlert("Purchase Successful".Translate(), message, closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);
+        AlertController.ShowAlert("Purchase Successful".Translate(), message,
+            closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null, canClickExterior: true);
         SoundManager.Instance.PlaySound("ridudiv.ogg");
     }
 
     /// <summary>At home the ridudiv fly to where they are counted.</summary>
     private static void LetFly(string productId)
     {
-        if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home || MessageCorner.Instance is not { } corner) return;
+        if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home
+            || MessageCorner.Instance is not { } corner) return;
         bool isSale = SettingsManager.Instance.liveOps.Covers(productId, SharedManager.Instance.CurrentTime());
-        flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale, home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
+        flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale,
+            home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
     }
 
     private static void Note(IEnumerable<OpenPurchase> purchases)

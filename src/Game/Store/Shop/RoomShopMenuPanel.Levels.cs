@@ -11,7 +11,8 @@ public sealed partial class RoomShopMenuPanel
 
     private int currentSelectedRoomLevel = 1, levels;
 
-    public void ShowDropdownMenu() => roomLevelDropdownPanel.OpenPanel(roomLevelButton.Box.WorldPosition, roomLevelButton.Box.Rect, currentSelectedRoomLevel - 1, -5);
+    public void ShowDropdownMenu() =>
+        roomLevelDropdownPanel.OpenPanel(roomLevelButton.Box.WorldPosition, roomLevelButton.Box.Rect, currentSelectedRoomLevel - 1, -5);
 
     public void RoomLevelDropdownCellClicked(int index)
     {

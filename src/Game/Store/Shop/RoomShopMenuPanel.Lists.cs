@@ -27,36 +27,46 @@ public sealed partial class RoomShopMenuPanel
     }
 
     /// <summary>Lists all rooms of that kind, whatever they ask for.</summary>
-    public void UpdateDeveloperRoomsList(int roomCategory) => List(titles.ElementAtOrDefault(roomCategory), new ListPart<ShopRoom>("Available".Translate(),
-        [.. RoomManager.Instance.roomDesignList.Where(design => design.Level <= 1 && design.CheckPurchaseCategory((CategoryType)roomCategory)).Select(static design => new ShopRoom(design))]));
+    public void UpdateDeveloperRoomsList(int roomCategory) =>
+        List(titles.ElementAtOrDefault(roomCategory), new ListPart<ShopRoom>("Available".Translate(),
+            [.. RoomManager.Instance.roomDesignList.Where(design =>
+                design.Level <= 1 && design.CheckPurchaseCategory((CategoryType)roomCategory))
+                .Select(static design => new ShopRoom(design))]));
 
     /// <summary>Lists what a room can be upgraded to, and what it can be exchanged for.</summary>
     public void UpdateUpgradeList(OvRoom roomUpgradingFrom)
     {
         if (roomUpgradingFrom.RoomDesign is not { } current) return;
-        int highestLevel = UserManager.Instance.user.UserType == UserType.Mission ? ShipManager.Instance.HighestLevelForShipDesigns : ShipLevel;
+        int highestLevel = UserManager.Instance.user.UserType == UserType.Mission
+            ? ShipManager.Instance.HighestLevelForShipDesigns : ShipLevel;
         ILookup<bool, RoomDesign> goals = RoomManager.Instance.roomDesignList
             .Where(design => design != current && design.Level >= current.Level && design.MinShipLevel <= highestLevel
                 && (IsUpgrade(design, current) || IsSwitch(design, current))
                 && (design.RequirementsMet || design.HasFlag(RoomFlags.DisplayWhenMissingRequirements)))
             .OrderByDescending(static design => design.Level).ToLookup(design => design.Level > current.Level);
         // The first one is chosen anyway.
-        if (goals[true].FirstOrDefault() is { } first && IsGuidedTo(first)) GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: false);
+        if (goals[true].FirstOrDefault() is { } first && IsGuidedTo(first))
+            GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: false);
         List("Upgrade", new("Upgrade".Translate(), [.. goals[true].Select((goal, place) =>
-                new ShopRoom(goal) { From = roomUpgradingFrom, Skin = roomUpgradingFrom.CurrentSkin, IsGuidedTo = place > 0 && IsGuidedTo(goal) })]),
+                new ShopRoom(goal)
+                    { From = roomUpgradingFrom, Skin = roomUpgradingFrom.CurrentSkin, IsGuidedTo = place > 0 && IsGuidedTo(goal) })]),
             new("Switch".Translate(), [.. goals[false].Select(goal => new ShopRoom(goal) { From = roomUpgradingFrom })]));
     }
 
-    internal static bool IsUpgrade(RoomDesign design, RoomDesign from) => design.UpgradeFromRoomDesignId == from.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade);
+    internal static bool IsUpgrade(RoomDesign design, RoomDesign from) =>
+        design.UpgradeFromRoomDesignId == from.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade);
 
     internal static bool IsSwitch(RoomDesign design, RoomDesign from) =>
         design.RootRoomDesignId == from.RootRoomDesignId && design.Level == from.Level && design.HasFlag(RoomFlags.AllowDesignSwitch);
 
     /// <summary>The first row of a design that fits stands for it.</summary>
-    private static List<ShopRoom> FindOffers(int category, HashSet<int> shown, bool isReached) => [.. RoomManager.Instance.roomDesignPurchaseList.Where(row =>
-        row.RoomDesign?.CheckPurchaseCategory((CategoryType)category) == true && !shown.Contains(row.RoomDesignId) && row.Level <= ShipLevel == isReached
-        && PurchaseLimits.IsFor(row, UserManager.Instance.user.UserType) && ExpressionHelper.EvaluateForPlayer(row.RequirementString) && shown.Add(row.RoomDesignId))
-        .Select(row => new ShopRoom(row.RoomDesign!) { Offer = row, IsReached = isReached, IsGuidedTo = IsGuidedTo(row.RoomDesign!) })];
+    private static List<ShopRoom> FindOffers(int category, HashSet<int> shown, bool isReached) =>
+        [.. RoomManager.Instance.roomDesignPurchaseList.Where(row =>
+            row.RoomDesign?.CheckPurchaseCategory((CategoryType)category) == true && !shown.Contains(row.RoomDesignId)
+            && row.Level <= ShipLevel == isReached
+            && PurchaseLimits.IsFor(row, UserManager.Instance.user.UserType) && ExpressionHelper.EvaluateForPlayer(row.RequirementString)
+            && shown.Add(row.RoomDesignId))
+            .Select(row => new ShopRoom(row.RoomDesign!) { Offer = row, IsReached = isReached, IsGuidedTo = IsGuidedTo(row.RoomDesign!) })];
 
     /// <summary>The first entry is chosen.</summary>
     private void List(string? title, params ListPart<ShopRoom>[] parts)
@@ -71,5 +81,6 @@ public sealed partial class RoomShopMenuPanel
     }
 
     private static bool IsGuidedTo(RoomDesign design) =>
-        GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideType == GuideType.BuyRoom && guide.GuideArgument == design.RoomDesignId;
+        GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideType == GuideType.BuyRoom
+        && guide.GuideArgument == design.RoomDesignId;
 }

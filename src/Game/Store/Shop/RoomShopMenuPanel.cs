@@ -63,12 +63,14 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     protected internal override void TakeSample() => Take(CategoryType.Weapon);
 
     protected override void Start() =>
-        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), shown => OfferPurchase(shown.Goal));
+        Follow(() => (Goal, upgrading, canBuy, UserManager.Ridudiv, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas),
+            shown => OfferPurchase(shown.Goal));
 
     private void OfferPurchase(RoomDesign? goal)
     {
         if (goal == null) return;
-        int requiredLevel = upgrading ? goal.MinShipLevel : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(goal.RootRoomDesignId)?.Level ?? 1;
+        int requiredLevel = upgrading
+            ? goal.MinShipLevel : RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(goal.RootRoomDesignId)?.Level ?? 1;
         roomsSubMenuBuyButton.Interactable = true;
         if (IsDeveloper) Label(upgrading ? "Upgrade".Translate().ToUpperInvariant() : "ADD".Translate());
         else if (ShipLevel < requiredLevel) Refuse("Available at ship level {0}".Translate(requiredLevel).ToUpperInvariant());
@@ -109,10 +111,12 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     /// <summary>The running guide points at the button as long as what it asks for is chosen.</summary>
     private void GuideToPurchase(RoomDesign goal)
     {
-        if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) || guide.GuideType is not (GuideType.BuyRoom or GuideType.UpgradeRoom)) return;
+        if (!GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
+            || guide.GuideType is not (GuideType.BuyRoom or GuideType.UpgradeRoom)) return;
         SceneObject button = roomsSubMenuBuyButton.Object;
         if (guide.GuideArgument == currentSelectedRoomDesign?.RoomDesignId || guide.GuideArgument == goal.RoomDesignId)
-            button.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom ? GuideEvent.ShopUpgradeButtonClicked : GuideEvent.ShopItemBuyButtonClicked;
+            button.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom
+                ? GuideEvent.ShopUpgradeButtonClicked : GuideEvent.ShopItemBuyButtonClicked;
         else button.Get<GuideObject>()?.Destroy();
     }
 }

@@ -29,7 +29,8 @@ internal static class RoomStats
         Change = TellRange,
     };
 
-    public static readonly RoomStat MinRange = new(static room => room.MinRange) { Title = static (room, _) => room.GetMinRangeTitleText(), LessIsBetter = true };
+    public static readonly RoomStat MinRange = new(static room => room.MinRange)
+        { Title = static (room, _) => room.GetMinRangeTitleText(), LessIsBetter = true };
 
     public static readonly RoomStat ManufactureCapacity = new(static room => room.ManufactureCapacity)
     {
@@ -102,7 +103,8 @@ internal static class RoomStats
     /// <summary>What the room shoots, or its crafts.</summary>
     public static MissileDesign? MissileOf(RoomDesign room) => room.CraftDesign is { } craft ? craft.MissileDesign : room.MissileDesign;
 
-    private static bool IsTracking(RoomDesign room) => MissileOf(room) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
+    private static bool IsTracking(RoomDesign room) =>
+        MissileOf(room) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
 
     private static RoomStat OfMissile(Func<MissileDesign, double> value, Func<RoomDesign, bool, string?>? title = null) =>
         new(room => MissileOf(room) is { } missile ? value(missile) : 0) { Title = title };
@@ -116,7 +118,8 @@ internal static class RoomStats
     };
 
     /// <summary>Counted in frames of a battle, told in seconds.</summary>
-    private static RoomStat Time(Func<RoomDesign, int> value, bool anyIsBetterThanNone = false, Func<RoomDesign, bool, string?>? title = null) => new(room => value(room))
+    private static RoomStat Time(Func<RoomDesign, int> value, bool anyIsBetterThanNone = false,
+        Func<RoomDesign, bool, string?>? title = null) => new(room => value(room))
     {
         Title = title,
         Text = TellSeconds,
@@ -132,7 +135,8 @@ internal static class RoomStats
         Change = static (_, amount) => $"{amount / BattleMath.FramesPerSecond:0.#}",
     };
 
-    private static string TellSeconds(RoomDesign room, double frames) => $"{frames / BattleMath.FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
+    private static string TellSeconds(RoomDesign room, double frames) =>
+        $"{frames / BattleMath.FramesPerSecond:0.##}{"secondsSymbol".Translate()}";
 
     private static string TellCapacity(RoomDesign room, double amount) => room.RoomType switch
     {
@@ -145,7 +149,8 @@ internal static class RoomStats
     };
 
     /// <summary>Shields are overcharged by hundredths of a point.</summary>
-    private static string TellRange(RoomDesign room, double amount) => room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount:#,0.##}";
+    private static string TellRange(RoomDesign room, double amount) =>
+        room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount:#,0.##}";
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {

@@ -18,7 +18,8 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
     /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
     public static void OpenWithPictures() => WithPictures(static () => ShipShopMenuPanel.Open());
 
-    public static void WithPictures(Action show) => AlertController.StartAssetDownload(FilesOfShips(), endAction: _ => show(), showBlackOverlay: true);
+    public static void WithPictures(Action show) =>
+        AlertController.StartAssetDownload(FilesOfShips(), endAction: _ => show(), showBlackOverlay: true);
 
     public override void ShowMenu()
     {
@@ -35,7 +36,8 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
         foreach (ShipDesign unlocked in UserManager.Instance.user.UnlockedShipDesigns) AssetDownloadHelper.ExtractFileIds(files, unlocked);
         foreach (ShipDesign design in ships.GetShipDesignList())
         {
-            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1)) AssetDownloadHelper.ExtractFileIds(files, design);
+            if (design.ShipDesignId != Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1))
+                AssetDownloadHelper.ExtractFileIds(files, design);
             if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
         }
         if (ships.GetUpgradeShipDesignFromShipDesignId(Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);

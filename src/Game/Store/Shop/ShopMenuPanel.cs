@@ -30,7 +30,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock
+            && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
         Offer(shipsMenuButton, !isHidden);
         UpdateSalePanel();
         UpdateShopAvailablePurchases();
@@ -73,7 +74,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         if (!UserManager.stationLogin && Ship.ShipDesign?.ShipLevel >= LevelForCouncil && !Ship.HasRoomOfType(RoomType.Council))
             TutorialManager.Instance.ShowTip(TutorialTip.FleetCouncil);
-        if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null) TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);
+        if (ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.Paint) != null)
+            TutorialManager.Instance.ShowTip(TutorialTip.PaintShop);
     }
 
     /// <summary>The running guide leads on from here.</summary>
@@ -84,7 +86,8 @@ public sealed partial class ShopMenuPanel : MenuPanel
         {
             GuideType.BuyShip => (shipsMenuButton, GuideEvent.ShopShipCategoryClicked),
             GuideType.BuyCharacter => (crewMenuButton, GuideEvent.ShopCrewCategoryClicked),
-            GuideType.BuyRoom => (ButtonOf(RoomManager.Instance.GetRoomDesignById(guide.GuideArgument)?.CategoryType), GuideEvent.ShopRoomCategoryClicked),
+            GuideType.BuyRoom =>
+                (ButtonOf(RoomManager.Instance.GetRoomDesignById(guide.GuideArgument)?.CategoryType), GuideEvent.ShopRoomCategoryClicked),
             _ => (null, GuideEvent.None),
         };
         if (button != null) button.GetOrAdd<GuideObject>().GuideEvent = next;

@@ -36,7 +36,8 @@ public sealed class ShopRoomEntry : ListRow<ShopRoom>
         if (shown == (record.Design, record.Skin)) return;
         shown = (record.Design, record.Skin);
         SharedManager.Instance.DestroyAllChildObjects(picture);
-        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(record.Design, ShipManager.Instance.PlayerShip, ghostRoom: false, record.Skin, isUI: true);
+        RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(record.Design, ShipManager.Instance.PlayerShip,
+            ghostRoom: false, record.Skin, isUI: true);
         room.Box.Size = Extent(record.Design);
         view.container.MoveTo(picture);
         view.container.AcceptsPointer = false;

@@ -25,7 +25,8 @@ public sealed class AdBlimp : Blimp
     {
         Dismiss();
         if (!rewarded || Stage.Platform.Prefs.GetInt(ThanksUnwanted) == 1) return;
-        AlertController.ShowAlert("Orvane Ads".Translate(), "Thank you for watching this video ad. Check your Inbox in the Chat Menu for your reward!".Translate(),
+        AlertController.ShowAlert("Orvane Ads".Translate(),
+            "Thank you for watching this video ad. Check your Inbox in the Chat Menu for your reward!".Translate(),
             checkBoxAction: isUnwanted =>
             {
                 if (!isUnwanted) return;

@@ -39,11 +39,15 @@ public sealed class DropshipIndicator : EdgeSign
         Object.AcceptsPointer = Object.Alpha > 0 && MainSceneUIManager.Instance is { mouseAttached: false };
     }
 
-    /// <summary>Stands where the way to the visitor leaves the free part of the screen. Tells how much of them is out of sight, from 0 to 1.</summary>
+    /// <summary>
+    /// Stands where the way to the visitor leaves the free part of the
+    /// screen. Tells how much of them is out of sight, from 0 to 1.
+    /// </summary>
     private float Follow(SceneObject visitor, Canvas canvas, Camera camera)
     {
         int[] free = MainSceneUIManager.Instance!.ScreenInsets;
-        Vector2 edge = (canvas.Box.Size - Box.Size) / 2, place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
+        Vector2 edge = (canvas.Box.Size - Box.Size) / 2,
+            place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
         Stand(kept, place);
         PutHint(isAbove: place.Y < kept.Y);

@@ -13,7 +13,8 @@ public sealed class FloatTargetAnimate : Component
     protected override void Start()
     {
         Vector2 goal = targetAnimate.Exists() ? targetAnimate.Box.WorldPosition : Box.WorldPosition;
-        Object.MoveInWorld(goal, FlightSeconds).After(Delay).With(Ease.InOut).Then(static () => SoundManager.Instance.PlaySound("ridudiv.ogg"));
+        Object.MoveInWorld(goal, FlightSeconds).After(Delay).With(Ease.InOut)
+            .Then(static () => SoundManager.Instance.PlaySound("ridudiv.ogg"));
         Object.Grow(0, ShrinkSeconds).After(Delay).Then(Object.Destroy);
     }
 }

@@ -32,9 +32,11 @@ public sealed class FloatingRidudiv : Component
         // Never so high that it passes behind the bar with the player's resources.
         const float BeyondView = 125, Highest = 70;
         SharedManager shared = SharedManager.Instance;
-        if (UserManager.Instance.user.FreeRidudivReceivedToday >= Configuration.FREE_RIDUDIV_LIMIT) picture.SetImageSprite(SpriteManager.GetSpriteByKey("Tour_Point_Icon"));
-        Box.WorldPosition = Home.focusCamera.Box.WorldPosition + new Vector2(shared.GetCameraConvertedPosX(Home.focusCamera, BeyondView, Object),
-            shared.GetCameraConvertedPosY(Home.focusCamera, float.Lerp(-Highest, Highest, Random.Shared.NextSingle()), Object));
+        if (UserManager.Instance.user.FreeRidudivReceivedToday >= Configuration.FREE_RIDUDIV_LIMIT)
+            picture.SetImageSprite(SpriteManager.GetSpriteByKey("Tour_Point_Icon"));
+        Box.WorldPosition = Home.focusCamera.Box.WorldPosition
+            + new Vector2(shared.GetCameraConvertedPosX(Home.focusCamera, BeyondView, Object),
+                shared.GetCameraConvertedPosY(Home.focusCamera, float.Lerp(-Highest, Highest, Random.Shared.NextSingle()), Object));
     }
 
     /// <summary>From afar it isn't smaller than usual.</summary>

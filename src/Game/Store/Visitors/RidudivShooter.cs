@@ -19,8 +19,10 @@ public sealed class RidudivShooter : Component
     public static bool firstCollected { get => collected.Value; set => collected.Value = value; }
 
     /// <summary>Beyond the day's last one there are more only while all players collect them together.</summary>
-    public static bool HasMore => UserManager.Instance.user.FreeRidudivReceivedToday is var received && (received < SettingsManager.Instance.settings.ProBonoLimit
-        || received == Configuration.FREE_RIDUDIV_LIMIT && TaskManager.Instance.GetCurrentGlobalTask() is { TaskDesign.ObjectiveType: ObjectiveType.Doves });
+    public static bool HasMore =>
+        UserManager.Instance.user.FreeRidudivReceivedToday is var received && (received < SettingsManager.Instance.settings.ProBonoLimit
+            || received == Configuration.FREE_RIDUDIV_LIMIT
+                && TaskManager.Instance.GetCurrentGlobalTask() is { TaskDesign.ObjectiveType: ObjectiveType.Doves });
 
     public void ShootRiduDiv()
     {

@@ -49,7 +49,8 @@ public abstract class Visitor : Component
     /// <summary>Leaves as quickly as it came.</summary>
     protected virtual bool IsInHurry => false;
 
-    protected virtual bool MayCome => User.TutorialStatus > LastTutorialStatus || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= ShipLevelForAll;
+    protected virtual bool MayCome =>
+        User.TutorialStatus > LastTutorialStatus || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= ShipLevelForAll;
 
     private static Box Ship => Home.playerShipEntity!.Object!.Box;
 
@@ -80,7 +81,8 @@ public abstract class Visitor : Component
         Box.Scale = new(Home.SizeOnShip(scale));
         Vector2 own = Box.Size * Box.Scale, ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
         reach = ship / 2 + own;
-        Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView, Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
+        Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView,
+            Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
         warping = true;
         SoundManager.Instance.PlaySound("warp_transition.ogg", Box.WorldPosition, isGlobal: false);
     }

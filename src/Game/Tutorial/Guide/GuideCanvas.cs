@@ -11,7 +11,8 @@ public sealed class GuideCanvas : Component
     private SceneObject? target, forced;
     private float untilLook;
 
-    private static bool IsTaught => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < TutorialStep.EndPhase and not TutorialStep.MidBreak;
+    private static bool IsTaught =>
+        TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < TutorialStep.EndPhase and not TutorialStep.MidBreak;
 
     /// <summary>Until the next look.</summary>
     public void Hide()

@@ -7,20 +7,24 @@ using Orvane.Game.Home.Scene;
 namespace Orvane.Game.Tutorial.Guide;
 
 /// <summary>
-/// Leads the player to an achievement, from one <see cref="GuideEvent"/> to the next. What can be a step registers itself while it is there, so the
-/// arrow finds it whenever its menu opens.
+/// Leads the player to an achievement, from one <see cref="GuideEvent"/> to the next. What can be a step registers itself while
+/// it is there, so the arrow finds it whenever its menu opens.
 /// </summary>
 public sealed class GuideController : Singleton<GuideController>
 {
     private static readonly FrozenDictionary<GuideType, GuideEvent[]> ways = new Dictionary<GuideType, GuideEvent[]>
     {
-        [GuideType.BuyRoom] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopRoomCategoryClicked, GuideEvent.ShopItemClicked, GuideEvent.ShopItemBuyButtonClicked],
-        [GuideType.BuyCharacter] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopCrewCategoryClicked, GuideEvent.ShopItemClicked, GuideEvent.ShopItemBuyButtonClicked],
-        [GuideType.UpgradeRoom] = [GuideEvent.RoomSelected, GuideEvent.ProfileButtonClicked, GuideEvent.ProfileUpgradeButtonClicked, GuideEvent.ShopUpgradeButtonClicked],
+        [GuideType.BuyRoom] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopRoomCategoryClicked, GuideEvent.ShopItemClicked,
+            GuideEvent.ShopItemBuyButtonClicked],
+        [GuideType.BuyCharacter] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopCrewCategoryClicked, GuideEvent.ShopItemClicked,
+            GuideEvent.ShopItemBuyButtonClicked],
+        [GuideType.UpgradeRoom] = [GuideEvent.RoomSelected, GuideEvent.ProfileButtonClicked, GuideEvent.ProfileUpgradeButtonClicked,
+            GuideEvent.ShopUpgradeButtonClicked],
         [GuideType.UpgradeCharacter] = [GuideEvent.CrewSelected, GuideEvent.ProfileButtonClicked, GuideEvent.ProfileUpgradeButtonClicked],
         [GuideType.BuyShip] = [GuideEvent.ShopButtonClicked, GuideEvent.ShopShipCategoryClicked, GuideEvent.ShopUpgradeButtonClicked],
         [GuideType.PVP] = [GuideEvent.MissionButtonClicked, GuideEvent.PVPButtonClicked],
-        [GuideType.StartGuide] = [GuideEvent.LadderButtonClicked, GuideEvent.LadderAchievementButtonClicked, GuideEvent.AchievementGuideButtonClicked],
+        [GuideType.StartGuide] = [GuideEvent.LadderButtonClicked, GuideEvent.LadderAchievementButtonClicked,
+            GuideEvent.AchievementGuideButtonClicked],
     }.ToFrozenDictionary();
 
     private readonly Dictionary<GuideEvent, GuideObject> registeredObjects = [];
@@ -33,7 +37,9 @@ public sealed class GuideController : Singleton<GuideController>
     public bool guideDisabled { get; set; }
 
     /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
-    internal SceneObject? Target => !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
+    internal SceneObject? Target =>
+        !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
+        && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
     /// <summary>The arrow is to be seen there, so whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
@@ -94,15 +100,20 @@ public sealed class GuideController : Singleton<GuideController>
         RoomManager rooms = RoomManager.Instance;
         return achievementDesign.GuideType switch
         {
-            GuideType.BuyRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room) && MayHaveEnough(room, achievementDesign),
-            GuideType.UpgradeRoom => rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
+            GuideType.BuyRoom =>
+                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room)
+                && MayHaveEnough(room, achievementDesign),
+            GuideType.UpgradeRoom =>
+                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
+                && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
             _ => true,
         };
     }
 
     /// <summary>A ship may be too small for as many rooms as are asked for.</summary>
     private static bool MayHaveEnough(RoomDesign room, AchievementDesign goal) => goal.AchievementType != AchievementType.Economy
-        || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId, ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
+        || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId,
+            ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
 
     /// <summary>The last one for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;
@@ -113,5 +124,6 @@ public sealed class GuideController : Singleton<GuideController>
     }
 
     /// <summary>Stays through all scenes.</summary>
-    private GuideCanvas Arrow => canvas.Exists() ? canvas : canvas = Stage.Templates.Create("GuideCanvas", Stage.Scenes.Lasting).Get<GuideCanvas>()!;
+    private GuideCanvas Arrow =>
+        canvas.Exists() ? canvas : canvas = Stage.Templates.Create("GuideCanvas", Stage.Scenes.Lasting).Get<GuideCanvas>()!;
 }

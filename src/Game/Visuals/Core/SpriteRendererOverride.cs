@@ -12,5 +12,6 @@ public static class SpriteRendererOverride
 
     public static void SetColor(SceneObject? spriteObject, float r, float g, float b, float a) => SetColor(spriteObject, new(r, g, b, a));
 
-    public static void SetAlpha(SceneObject? spriteObject, float alpha) => SetColor(spriteObject, GetColor(spriteObject) with { A = alpha });
+    public static void SetAlpha(SceneObject? spriteObject, float alpha) =>
+        SetColor(spriteObject, GetColor(spriteObject) with { A = alpha });
 }

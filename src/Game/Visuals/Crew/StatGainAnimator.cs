@@ -5,19 +5,20 @@ public sealed class StatGainAnimator : Component
 {
     public SceneObject icon = null!;
 
-    public void SetStatGained(Training trainingGained) => icon.SetImageSprite(SpriteManager.GetSpriteByKey(trainingGained.TrainingStat switch
-    {
-        TrainingStat.Hp => "TrainPoint_HP",
-        TrainingStat.Attack => "TrainPoint_ATK",
-        TrainingStat.Science => "TrainPoint_SCI",
-        TrainingStat.Repair => "TrainPoint_RPR",
-        TrainingStat.Stamina => "TrainPoint_STA",
-        TrainingStat.Weapon => "TrainPoint_WPN",
-        TrainingStat.Pilot => "TrainPoint_PLT",
-        TrainingStat.Engine => "TrainPoint_ENG",
-        TrainingStat.Ability => "TrainPoint_ABL",
-        _ => "TrainPoint_Unknown",
-    }));
+    public void SetStatGained(Training trainingGained) =>
+        icon.SetImageSprite(SpriteManager.GetSpriteByKey(trainingGained.TrainingStat switch
+        {
+            TrainingStat.Hp => "TrainPoint_HP",
+            TrainingStat.Attack => "TrainPoint_ATK",
+            TrainingStat.Science => "TrainPoint_SCI",
+            TrainingStat.Repair => "TrainPoint_RPR",
+            TrainingStat.Stamina => "TrainPoint_STA",
+            TrainingStat.Weapon => "TrainPoint_WPN",
+            TrainingStat.Pilot => "TrainPoint_PLT",
+            TrainingStat.Engine => "TrainPoint_ENG",
+            TrainingStat.Ability => "TrainPoint_ABL",
+            _ => "TrainPoint_Unknown",
+        }));
 
     public void StartAnimating()
     {

@@ -26,7 +26,8 @@ internal static class CrewItemAnswers
         {
             case ItemSubType.InstantXP:
                 long learned = member.Xp + (long)Math.Max(1, design.ModuleArgument) * quantity;
-                member.Xp = (int)Math.Min(learned, Math.Max(member.Xp, CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign!.Rarity)));
+                member.Xp = (int)Math.Min(learned,
+                    Math.Max(member.Xp, CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign!.Rarity)));
                 break;
             case ItemSubType.InstantTraining when design.TrainingDesign is { } lesson: TrainingPlan.Teach(member, lesson); break;
             case ItemSubType.ReduceFatigue: member.Fatigue = 0; break;

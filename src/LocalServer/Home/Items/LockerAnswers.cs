@@ -22,7 +22,8 @@ internal static class LockerAnswers
         Stock.Take(player, stack, quantity);
         // Neighbors say thank you. What they do with all the boots is their affair.
         if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");
-        else HandOver(player.World.Player(toUserId), stack, quantity, $"{player.Get<OvUser>().Name} has sent you a present: {quantity} {design.ItemDesignName}.");
+        else HandOver(player.World.Player(toUserId), stack, quantity,
+            $"{player.Get<OvUser>().Name} has sent you a present: {quantity} {design.ItemDesignName}.");
         return new();
     }
 
@@ -42,7 +43,8 @@ internal static class LockerAnswers
     private static Reply Tidy(Player player)
     {
         List<OvObject> changed = [];
-        foreach (IGrouping<int, OvMainItem> line in player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
+        foreach (IGrouping<int, OvMainItem> line
+            in player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
             .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray())
         {
             OvMainItem[] stacks = [.. line];

@@ -38,7 +38,8 @@ internal static class Parcels
     /// <summary>In ridudiv.</summary>
     private static double Worth(World world, OvResourceGroup entry) => Math.Max(1, entry.resourceType switch
     {
-        CurrencyType.Item => world.Get<ItemDesign>(entry.resourceId) is var design ? Math.Max(design.MarketPrice, design.FairPrice) * entry.quantity : 0,
+        CurrencyType.Item =>
+            world.Get<ItemDesign>(entry.resourceId) is var design ? Math.Max(design.MarketPrice, design.FairPrice) * entry.quantity : 0,
         CurrencyType.Character => 100 * ((int)world.Get<CharacterDesign>(entry.resourceId).Rarity + 1),
         _ => entry.quantity,
     });

@@ -54,7 +54,8 @@ internal static class SpeedUpAnswers
     /// <summary>The game sees the end of the work by itself.</summary>
     public static void Hurry(Player player, OvMainRoom room, double seconds)
     {
-        room.ConstructionStartDate = room.ConstructionStartDate.AddSeconds(-(seconds > 0 ? seconds : room.UpgradeToRoomDesign?.ConstructionTime ?? 0));
+        room.ConstructionStartDate =
+            room.ConstructionStartDate.AddSeconds(-(seconds > 0 ? seconds : room.UpgradeToRoomDesign?.ConstructionTime ?? 0));
         player.Save(room);
     }
 

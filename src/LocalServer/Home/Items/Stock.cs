@@ -14,7 +14,8 @@ internal static class Stock
     {
         if (quantity < 1) throw new Refusal("Please choose how many.");
         if (player.Find<OvMainItem>(itemId) is not { ItemDesign: { } design } stack) throw new Refusal("You don't have this any more.");
-        if (stack.QuantityAvailable < quantity) throw new Refusal(stack.Quantity < quantity ? "You don't have so many: {0}." : "This is in use: {0}.", design.ItemDesignName);
+        if (stack.QuantityAvailable < quantity)
+            throw new Refusal(stack.Quantity < quantity ? "You don't have so many: {0}." : "This is in use: {0}.", design.ItemDesignName);
         return stack;
     }
 
@@ -37,15 +38,17 @@ internal static class Stock
     /// <summary>New things come aboard. Each piece of fine gear gets a bonus of its own.</summary>
     public static IEnumerable<OvMainItem> Make(Player player, ItemDesign design, int quantity)
     {
-        if (!Recipes.IsOneOfAKind(design)) return [(OvMainItem)player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, true)];
+        if (!Recipes.IsOneOfAKind(design))
+            return [(OvMainItem)player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, true)];
         return [.. Enumerable.Range(0, quantity).Select(_ => Forge(player, design))];
     }
 
     /// <summary>The bonus is what some lesser piece of the tables does, or most of it.</summary>
     private static OvMainItem Forge(Player player, ItemDesign design)
     {
-        ItemDesign[] models = [.. player.World.Tables.All<ItemDesign>().Where(model => model is { IsGear: true, Rarity: Rarity.Unique, EnhancementValue: > 0 }
-            && model.EnhancementType != design.EnhancementType)];
+        ItemDesign[] models = [.. player.World.Tables.All<ItemDesign>()
+            .Where(model => model is { IsGear: true, Rarity: Rarity.Unique, EnhancementValue: > 0 }
+                && model.EnhancementType != design.EnhancementType)];
         ItemDesign model = models[Random.Shared.Next(models.Length)];
         return player.Save(new OvMainItem
         {

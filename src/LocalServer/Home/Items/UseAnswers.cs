@@ -9,7 +9,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Uses a thing at once, or on a room. The game counts the used one by itself, so a reply tells only what it has brought.</summary>
+/// <summary>
+/// Uses a thing at once, or on a room. The game counts the used one by itself, so a reply tells only what it has brought.
+/// </summary>
 internal static class UseAnswers
 {
     private const int SituationDays = 1;
@@ -20,7 +22,8 @@ internal static class UseAnswers
         OvMainItem stack = Stock.Free(player, itemId);
         ItemDesign design = stack.ItemDesign!;
         // The league copies what the player has at home. Nobody wins twice with the same card.
-        if (player.League > 0 && design.ItemSubType is not (ItemSubType.AIBook or ItemSubType.SpeedUpConstruction or ItemSubType.Revive or ItemSubType.Rearm))
+        if (player.League > 0
+            && design.ItemSubType is not (ItemSubType.AIBook or ItemSubType.SpeedUpConstruction or ItemSubType.Revive or ItemSubType.Rearm))
             throw new Refusal("This is only of use aboard your own ship.");
         // A book can be read again.
         if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
@@ -35,7 +38,8 @@ internal static class UseAnswers
         ItemSubType.FillGasStorage => Fill(player, CurrencyType.Gas, ship => ship.GasCapacity * design.EnhancementValue / 100),
         ItemSubType.FillMineralStorage => Fill(player, CurrencyType.Mineral, ship => ship.MineralCapacity * design.EnhancementValue / 100),
         ItemSubType.BoostGasPercentage => Fill(player, CurrencyType.Gas, ship => ship.TotalGas * design.EnhancementValue / 100),
-        ItemSubType.BoostMineralPercentage => Fill(player, CurrencyType.Mineral, ship => ship.TotalMinerals * design.EnhancementValue / 100),
+        ItemSubType.BoostMineralPercentage =>
+            Fill(player, CurrencyType.Mineral, ship => ship.TotalMinerals * design.EnhancementValue / 100),
         ItemSubType.Immunity => Protect(player, design),
         ItemSubType.Revive => Mend(player),
         ItemSubType.Scratchy => Scratch(player, design),
@@ -61,8 +65,10 @@ internal static class UseAnswers
     private static Reply Protect(Player player, ItemDesign design)
     {
         OvShip ship = player.Get<OvShip>();
-        if (player.Get<OvUser>().CooldownExpiryDate > player.Now) throw new Refusal("You cannot gain further immunity as it is currently on cooldown.");
-        if ((ship.ImmunityDate - player.Now).TotalSeconds >= design.EnhancementValue) throw new Refusal("Nobody can attack you for longer than this lasts.");
+        if (player.Get<OvUser>().CooldownExpiryDate > player.Now)
+            throw new Refusal("You cannot gain further immunity as it is currently on cooldown.");
+        if ((ship.ImmunityDate - player.Now).TotalSeconds >= design.EnhancementValue)
+            throw new Refusal("Nobody can attack you for longer than this lasts.");
         ship.ImmunityDate = player.Now.AddSeconds(design.EnhancementValue);
         player.Save(ship);
         player.Change(user => user.CooldownExpiryDate = player.Now.AddSeconds(design.BuildTime));
@@ -83,7 +89,8 @@ internal static class UseAnswers
     /// <summary>The player sees at once what they have won, and finds it in the inbox.</summary>
     private static Reply Scratch(Player player, ItemDesign card)
     {
-        string won = string.Join('|', Parcels.Open(player.World, card).Select(static gain => gain.ConvertCurrencyTypeToStringFormat(true, true)));
+        string won = string.Join('|',
+            Parcels.Open(player.World, card).Select(static gain => gain.ConvertCurrencyTypeToStringFormat(true, true)));
         if (won.Length > 0) Inbox.Deliver(player, $"Your {card.ItemDesignName} has won.", won);
         return new Reply().With("result", won);
     }
@@ -91,13 +98,15 @@ internal static class UseAnswers
     /// <summary>Things come as the stacks that they are now part of; only what is none stands in the text.</summary>
     private static Reply HandOut(Player player, List<OvResourceGroup> gains)
     {
-        if (gains.Exists(gain => gain.resourceType == CurrencyType.Character) && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
+        if (gains.Exists(gain => gain.resourceType == CurrencyType.Character)
+            && player.Ship.Characters.Length >= player.World.Setting.MaxCrews)
             throw new Refusal("Your ship is full. Please let somebody go first.", ErrorCode.Warning);
         List<OvObject> records = [];
         List<string> others = [];
         foreach (OvResourceGroup gain in gains)
         {
-            if (gain.resourceType == CurrencyType.Item) records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
+            if (gain.resourceType == CurrencyType.Item)
+                records.AddRange(Stock.Make(player, player.World.Get<ItemDesign>(gain.resourceId), gain.quantity));
             else if (player.Receive(gain, true) is var record and not OvUser) records.Add(record);
             else others.Add(gain.ConvertCurrencyTypeToStringFormat(true, true));
         }
@@ -112,7 +121,8 @@ internal static class UseAnswers
 
     private static Reply Study(Player player, ItemDesign design)
     {
-        OvResearch research = player.All<OvResearch>().Find(research => research.ResearchState == ResearchState.Researching) ?? throw new Refusal("You are not currently researching anything!");
+        OvResearch research = player.All<OvResearch>().Find(research => research.ResearchState == ResearchState.Researching)
+            ?? throw new Refusal("You are not currently researching anything!");
         return new([research, .. SpeedUpAnswers.Hurry(player, research, design.EnhancementValue)]);
     }
 
@@ -120,7 +130,10 @@ internal static class UseAnswers
     private static Reply Begin(Player player, ItemDesign design)
     {
         if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
-        Situation situation = player.All<Situation>().Find(running => running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType) ?? new()
+        Situation situation = player.All<Situation>()
+            .Find(running =>
+                running.EndDate > player.Now && running.RemainingCount > 0 && running.SituationDesign?.ChangeType == wanted.ChangeType)
+                ?? new()
         {
             SituationDesignId = wanted.SituationDesignId,
             SituationCategory = SituationCategory.User,
@@ -130,7 +143,8 @@ internal static class UseAnswers
             EndDate = player.Now,
             ResetDate = player.Now.Date.AddDays(1),
         };
-        if (situation.SituationDesignId != wanted.SituationDesignId) throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
+        if (situation.SituationDesignId != wanted.SituationDesignId)
+            throw new Refusal("You cannot use this item while there is another active situation event of the same type.");
         situation.EndDate = situation.EndDate.AddDays(SituationDays);
         player.Save(situation);
         return new();
@@ -138,7 +152,8 @@ internal static class UseAnswers
 
     private static Reply Unlock(Player player, ItemDesign design)
     {
-        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == design.ModuleArgument)) throw new Refusal("You own these looks already.");
+        if (player.All<UserSkin>().Exists(skin => skin.SkinSetId == design.ModuleArgument))
+            throw new Refusal("You own these looks already.");
         return new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }));
     }
 }

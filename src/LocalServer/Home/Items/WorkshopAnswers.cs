@@ -23,7 +23,8 @@ internal static class WorkshopAnswers
         if (product.Ingredients.Count == 0) throw new Refusal("Nobody knows how to make this: {0}.", product.ItemDesignName);
         if (!Recipes.IsEnough(player.Ship, product, quantity)) throw new Refusal("You don't have all that this is made of.");
         int[] chosen = [.. (itemIds ?? []).Distinct()];
-        if (chosen.Any(id => !product.Ingredients.Exists(entry => entry.resourceId == player.Get<OvMainItem>(id).ItemDesignId))) throw new Refusal("This isn't made of that.");
+        if (chosen.Any(id => !product.Ingredients.Exists(entry => entry.resourceId == player.Get<OvMainItem>(id).ItemDesignId)))
+            throw new Refusal("This isn't made of that.");
         List<OvObject> changed = [];
         foreach (OvResourceGroup entry in product.Ingredients) Spend(player, entry.resourceId, entry.quantity * quantity, chosen, changed);
         return new([.. changed, .. Stock.Make(player, product, quantity)]);
@@ -60,15 +61,18 @@ internal static class WorkshopAnswers
         if (spent.ItemDesign is not { IsDestroyed: true, ParentDesign: { } whole } design) throw new Refusal("This isn't broken.");
         OvMainRoom[] rooms = roomId == 0 ? [.. player.All<OvMainRoom>()] : [player.Get<OvMainRoom>(roomId)];
         int inRooms = quantity - (roomId == 0 ? spent.QuantityAvailable : 0);
-        if (inRooms > rooms.Sum(room => room.ModuleItemIds.Count(id => id == itemid))) throw new Refusal("You don't have so many that are broken.");
-        OvObject[] paid = [.. design.ManufactureCost.Select(cost => player.Pay(new(cost) { quantity = checked(cost.quantity * quantity) }))];
+        if (inRooms > rooms.Sum(room => room.ModuleItemIds.Count(id => id == itemid)))
+            throw new Refusal("You don't have so many that are broken.");
+        OvObject[] paid =
+            [.. design.ManufactureCost.Select(cost => player.Pay(new(cost) { quantity = checked(cost.quantity * quantity) }))];
         Stock.Take(player, spent, quantity);
         OvMainItem mended = Stock.Make(player, whole, quantity).Last();
         Reply reply = new Reply([spent, mended]).With(paid.OfType<OvMainItem>());
         List<OvMainRoom> changed = [];
         foreach (OvMainRoom room in rooms)
         {
-            int[] places = [.. room.ModuleItemIds.Index().Where(module => module.Item == itemid).Select(module => module.Index).Take(Math.Max(0, inRooms))];
+            int[] places = [.. room.ModuleItemIds.Index().Where(module => module.Item == itemid)
+                .Select(module => module.Index).Take(Math.Max(0, inRooms))];
             foreach (int place in places) room.ModuleItemIds[place] = mended.ItemId;
             inRooms -= places.Length;
             if (places.Length > 0) changed.Add(player.Save(room));
@@ -86,8 +90,10 @@ internal static class WorkshopAnswers
     /// <summary>Plain pieces before those with a better bonus, and what lies in the locker before what somebody wears.</summary>
     private static void Spend(Player player, int itemDesignId, int quantity, int[] chosen, List<OvObject> changed)
     {
-        IEnumerable<OvMainItem> stacks = player.Ship.OvMainItems.Where(item => item.ItemDesignId == itemDesignId && item.Quantity > 0).ToArray()
-            .OrderByDescending(item => chosen.Contains(item.ItemId)).ThenByDescending(item => item.QuantityAvailable > 0).ThenBy(item => item.BonusEnhancementValue);
+        IEnumerable<OvMainItem> stacks = player.Ship.OvMainItems.Where(item => item.ItemDesignId == itemDesignId && item.Quantity > 0)
+            .ToArray()
+            .OrderByDescending(item => chosen.Contains(item.ItemId)).ThenByDescending(item => item.QuantityAvailable > 0)
+            .ThenBy(item => item.BonusEnhancementValue);
         foreach (OvMainItem stack in stacks)
         {
             bool isFine = Recipes.IsOneOfAKind(stack.ItemDesign);

@@ -23,7 +23,8 @@ internal static class AccountAnswers
         Device device = player.Get<Device>(World.IdOf(deviceKey));
         if (player.Session!.DeviceId != device.DeviceId) throw new Refusal("Please do this on the device itself.");
         device.RefreshId = 0;
-        player.World.Give(device, player.World.Welcome(new OvUser { LanguageKey = player.Get<OvUser>().LanguageKey, CreationDate = player.Now }));
+        player.World.Give(device,
+            player.World.Welcome(new OvUser { LanguageKey = player.Get<OvUser>().LanguageKey, CreationDate = player.Now }));
         return new();
     }
 
@@ -33,7 +34,8 @@ internal static class AccountAnswers
         string email = wish.Email.Trim();
         if (email.Length > LongestEmail || email.Split('@') is not [{ Length: > 0 }, { Length: > 2 } host] || !host.Contains('.'))
             throw new Refusal("This is no mail address.");
-        if (wish.Password.Length is < ShortestPassword or > LongestPassword) throw new Refusal("A password has at least {0} letters.", ShortestPassword);
+        if (wish.Password.Length is < ShortestPassword or > LongestPassword)
+            throw new Refusal("A password has at least {0} letters.", ShortestPassword);
         ExpectFree(player, email);
         return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
         {
@@ -50,7 +52,9 @@ internal static class AccountAnswers
         });
     }
 
-    /// <summary>The device signs the account in that has the address. The one that it had before can be reached with its own address only.</summary>
+    /// <summary>
+    /// The device signs the account in that has the address. The one that it had before can be reached with its own address only.
+    /// </summary>
     [Serves("/UserService/UserEmailPasswordAuthorize4", Anonymous = true, Checksum = "deviceKey email clientDateTime accessToken key")]
     private static Reply AuthorizeEmail(World world, string deviceKey, string email, string password) =>
         Authorize(world, world.Find<Credential>(Credential.IdOf(email)), deviceKey, password);
@@ -58,14 +62,17 @@ internal static class AccountAnswers
     /// <summary>For a device whose account asks for the password at each start.</summary>
     [Serves("/UserService/UserKeyPasswordAuthorize", Anonymous = true)]
     private static Reply AuthorizeKey(World world, string deviceKey, string password) => Authorize(world,
-        world.Find<Device>(World.IdOf(deviceKey)) is { } device ? world.OwnerOf(device).All<Credential>().FirstOrDefault() : null, deviceKey, password);
+        world.Find<Device>(World.IdOf(deviceKey)) is { } device ? world.OwnerOf(device).All<Credential>().FirstOrDefault() : null,
+        deviceKey, password);
 
     [Serves("/UserService/SetAuthenticationType")]
     private static Reply SetAuthenticationType(Player player, AuthenticationType authenticationType, string refreshToken = "")
     {
         if (player.All<Credential>().Count == 0) throw new Refusal("Please register your mail address first.");
-        if (authenticationType is not (AuthenticationType.Basic or AuthenticationType.JWT)) throw new Refusal("There is no such protection here.");
-        if (player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken)) throw new Refusal("Please sign in with your password first.");
+        if (authenticationType is not (AuthenticationType.Basic or AuthenticationType.JWT))
+            throw new Refusal("There is no such protection here.");
+        if (player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken))
+            throw new Refusal("Please sign in with your password first.");
         return new(player.Change(user => user.AuthenticationType = authenticationType));
     }
 

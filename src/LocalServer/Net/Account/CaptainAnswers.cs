@@ -38,7 +38,8 @@ internal static class CaptainAnswers
     private static Reply CreateCaptain(Player player, GenderType genderType, RaceType raceType, string starshipName, int shipDesignId)
     {
         string name = CaptainNames.Check(starshipName);
-        if (!CaptainNames.IsFree(player, name)) throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
+        if (!CaptainNames.IsFree(player, name))
+            throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         OvShip ship = Launch(player, genderType, raceType, shipDesignId);
         OvUser user = player.Today;
         CaptainNames.Give(player, user, name);
@@ -66,7 +67,8 @@ internal static class CaptainAnswers
     {
         World world = player.World;
         if (player.All<OvShip>().Count > 0) throw new Refusal("You have a ship already.");
-        ReadyShip plan = world.Tables.All<ReadyShip>().FirstOrDefault(ship => ship.ShipUse == "Starter" && ship.ShipDesignId == shipDesignId)
+        ReadyShip plan = world.Tables.All<ReadyShip>()
+            .FirstOrDefault(ship => ship.ShipUse == "Starter" && ship.ShipDesignId == shipDesignId)
             ?? throw new Refusal("This ship isn't for new captains. Please choose another one.");
         int group = FirstGroup - 1 + world.Get<ShipDesign>(shipDesignId).RaceId;
         CharacterDesign captain = world.Tables.All<CharacterDesign>().FirstOrDefault(design => design.CollectionDesignId == group

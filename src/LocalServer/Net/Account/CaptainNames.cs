@@ -17,7 +17,10 @@ internal static class CaptainNames
         name = string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         if (name == "") throw new Refusal("Please type a name.");
         if (name.Length > Longest) throw new Refusal("A name has up to {0} letters. Please choose a shorter one.", Longest);
-        if (!name.EnumerateRunes().All(letter => Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark || " -'.".Contains(letter.ToString())))
+        if (!name.EnumerateRunes()
+            .All(letter =>
+                Rune.IsLetterOrDigit(letter) || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark
+                || " -'.".Contains(letter.ToString())))
             throw new Refusal("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.");
         return name;
     }
@@ -40,7 +43,8 @@ internal static class CaptainNames
     /// <summary>A free name for somebody who can't think of one.</summary>
     public static string Any(Player player)
     {
-        string[][] names = [.. player.World.Tables.All<Captain>().Select(captain => captain.CaptainName.Split(' ')).Where(parts => parts.Length == 2)];
+        string[][] names = [.. player.World.Tables.All<Captain>().Select(captain => captain.CaptainName.Split(' '))
+            .Where(parts => parts.Length == 2)];
         string name = $"{Random.Shared.GetItems(names, 1)[0][0]} {Random.Shared.GetItems(names, 1)[0][1]}";
         return IsFree(player, name) ? name : Like(player, name);
     }
@@ -57,7 +61,8 @@ internal static class CaptainNames
         player.Save(ship);
         // Whoever has given the captain another name wants to keep it.
         if (player.All<OvMainCharacter>().Find(member => member.CharacterDesignId == user.CaptainCharacterDesignId) is not { } captain
-            || (captain.CharacterName != former && captain.CharacterName != player.Say(captain.CharacterDesign?.CharacterDesignName ?? ""))) return;
+            || (captain.CharacterName != former
+                && captain.CharacterName != player.Say(captain.CharacterDesign?.CharacterDesignName ?? ""))) return;
         captain.CharacterName = name;
         player.Save(captain);
     }

@@ -3,7 +3,10 @@ using System.Security.Cryptography;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A number that somebody gets by mail or on their phone, and types to confirm something. Each player and each phone has one at a time.</summary>
+/// <summary>
+/// A number that somebody gets by mail or on their phone, and types to
+/// confirm something. Each player and each phone has one at a time.
+/// </summary>
 public sealed class OneTimeCode : OvObject
 {
     private const int MostTries = 5;
@@ -58,5 +61,6 @@ public sealed class OneTimeCode : OvObject
         return (new() { OneTimeCodeId = id, Digest = World.IdOf(purpose + code), EndDate = world.CurrentTime + validity }, code);
     }
 
-    private static string TextOf(string code, string purpose) => $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.";
+    private static string TextOf(string code, string purpose) =>
+        $"Your code to {purpose} is {code}. It is good for {validity.TotalMinutes} minutes.";
 }

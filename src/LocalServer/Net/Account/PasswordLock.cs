@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What a password opens. To make one and to try one is slow, so that nobody can try many: work for <see cref="World.Later"/>.</summary>
+/// <summary>
+/// What a password opens. To make one and to try one is slow, so that nobody can try many: work for <see cref="World.Later"/>.
+/// </summary>
 public abstract class PasswordLock : OvObject
 {
     private const int Rounds = 210_000, Size = 32, FreeTries = 5;

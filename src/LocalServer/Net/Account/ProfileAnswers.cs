@@ -27,7 +27,8 @@ internal static class ProfileAnswers
     private static Reply RemoveStatus(Player player, UserStatus userStatus) => Change(player, userStatus, false);
 
     [Serves("/UserService/SetTutorialStatus")]
-    private static Reply SetTutorialStatus(Player player, TutorialStep tutorialStatus) => new(player.Change(user => user.TutorialStatus = (int)tutorialStatus));
+    private static Reply SetTutorialStatus(Player player, TutorialStep tutorialStatus) =>
+        new(player.Change(user => user.TutorialStatus = (int)tutorialStatus));
 
     [Serves("/UserService/SetTipStatus")]
     private static Reply SetTipStatus(Player player, long tipStatus) => new(player.Change(user => user.TipStatus = tipStatus));
@@ -44,7 +45,8 @@ internal static class ProfileAnswers
     {
         OvAchievement achievement = player.Get<OvAchievement>(achievementId);
         if (!achievement.Collected) throw new Refusal("Collect this achievement first.");
-        return new(player.Change(user => user.IconSpriteId = player.World.Get<AchievementDesign>(achievement.AchievementDesignId).SpriteId));
+        return new(player.Change(user =>
+            user.IconSpriteId = player.World.Get<AchievementDesign>(achievement.AchievementDesignId).SpriteId));
     }
 
     [Serves("/WebApi/UserService/ChangeUserName")]
@@ -52,8 +54,10 @@ internal static class ProfileAnswers
     {
         string name = CaptainNames.Check(userName);
         OvUser user = player.Today;
-        if (user.ChangeNameTimes >= renamePrices.Length) throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
-        if (!CaptainNames.IsFree(player, name)) throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
+        if (user.ChangeNameTimes >= renamePrices.Length)
+            throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
+        if (!CaptainNames.IsFree(player, name))
+            throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         player.Pay(new(CurrencyType.Ridudiv, renamePrices[user.ChangeNameTimes]));
         CaptainNames.Give(player, user, name);
         user.ChangeNameTimes++;

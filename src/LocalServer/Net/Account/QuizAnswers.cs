@@ -12,11 +12,14 @@ internal static class QuizAnswers
 
     private static readonly TimeSpan ban = TimeSpan.FromMinutes(10);
 
-    /// <summary>The question that waits for the player; a new one when they have played for too long at a stretch. None as a rule.</summary>
+    /// <summary>
+    /// The question that waits for the player; a new one when they have played for too long at a stretch. None as a rule.
+    /// </summary>
     public static OvQuiz? Due(Player player)
     {
         if (player.Find<AskedQuiz>(player.Id) is { } asked) return asked.Quiz;
-        bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { } session && player.Now - session.BeginDate > longest;
+        bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { } session
+            && player.Now - session.BeginDate > longest;
         return isDue ? Ask(player, new() { AskedQuizId = player.Id }).Quiz : null;
     }
 
@@ -27,7 +30,8 @@ internal static class QuizAnswers
         // Whoever was never asked has nothing to prove.
         if (player.Find<AskedQuiz>(player.Id) is not { } asked) return new(player.Get<OvUser>());
         if (asked.Quiz.QuizId != quizId) throw new Refusal("This question is an old one. Please try again.", ErrorCode.RecaptchaFailed);
-        if (player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now) throw new Refusal("Please wait until you may answer again.", ErrorCode.RecaptchaFailedThreeTimes);
+        if (player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now)
+            throw new Refusal("Please wait until you may answer again.", ErrorCode.RecaptchaFailedThreeTimes);
         if (answer == asked.Answer)
         {
             player.Delete(asked);
@@ -43,12 +47,14 @@ internal static class QuizAnswers
             player.Change(user => user.BlockAuthAttemptsUntilDate = player.Now + ban);
         }
         Ask(player, asked);
-        return Reply.No(player.Say("That wasn't it."), isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed).With([player.Get<OvUser>(), asked.Quiz]);
+        return Reply.No(player.Say("That wasn't it."), isLast ? ErrorCode.RecaptchaFailedThreeTimes : ErrorCode.RecaptchaFailed)
+            .With([player.Get<OvUser>(), asked.Quiz]);
     }
 
     private static AskedQuiz Ask(Player player, AskedQuiz asked)
     {
-        ItemDesign[] things = [.. player.World.Tables.All<ItemDesign>().Where(design => design.ItemType == ItemType.Equipment && design.ItemDesignName.Length > 0)];
+        ItemDesign[] things = [.. player.World.Tables.All<ItemDesign>()
+            .Where(design => design.ItemType == ItemType.Equipment && design.ItemDesignName.Length > 0)];
         ItemDesign[] options = [.. Random.Shared.GetItems(things, Options * 4).DistinctBy(design => design.ItemDesignName).Take(Options)];
         ItemDesign right = options[Random.Shared.Next(options.Length)];
         string[] entries = [.. options.Select(design => Entry(design))];
@@ -66,5 +72,6 @@ internal static class QuizAnswers
         return player.Save(asked);
     }
 
-    private static string Entry(ItemDesign design) => new OvResourceGroup(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(true, false);
+    private static string Entry(ItemDesign design) =>
+        new OvResourceGroup(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(true, false);
 }

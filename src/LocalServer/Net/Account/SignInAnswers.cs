@@ -29,7 +29,8 @@ internal static class SignInAnswers
 
     /// <summary>Somebody new, who speaks the game's language.</summary>
     public static Player Welcome(World world, LoginRequestApi login) =>
-        world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "", CreationDate = world.CurrentTime });
+        world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "",
+            CreationDate = world.CurrentTime });
 
     /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
     private static Reply SignIn(World world, LoginRequestApi login)
@@ -42,7 +43,8 @@ internal static class SignInAnswers
         if (user.UserType == UserType.Banned) throw new Refusal("Your account has been banned.", ErrorCode.UserAccountBanned);
 
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
-        if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT) throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
+        if (!isTrusted && user.AuthenticationType == AuthenticationType.JWT)
+            throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
         if (login.Signal)
         {
             player.Save(user);
@@ -58,7 +60,9 @@ internal static class SignInAnswers
         if (player.ShipIfAny != null) new Market(world).Settle(player);
         string gift = lastLogin.Date < player.Now.Date ? Greet(player) : "";
         // It ends the game on another device and means nothing to this one.
-        player.Push(new() { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey), MessageString = player.Say("You are playing on another device.") });
+        player.Push(new()
+            { ActivityType = ActivityType.DeviceLogin, ActivityArgument = Checksums.Md5Sum(login.DeviceKey),
+                MessageString = player.Say("You are playing on another device.") });
         return Raids.Then(player, lastSeen, player => Admit(player, id, isTrusted, lastLogin, gift));
     }
 
@@ -70,7 +74,8 @@ internal static class SignInAnswers
         FleetAnswers.Approve(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
-        Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id).With("PreviousLastLoginDate", lastLogin);
+        Reply reply = new Reply(user).With("accessToken", player.SignIn(deviceId)).With("UserId", player.Id)
+            .With("PreviousLastLoginDate", lastLogin);
         if (player.World.IsRegional) reply.With("PlatformUserId", player.Id);
         if (gift.Length > 0) reply.With("RewardString", gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
@@ -111,7 +116,8 @@ internal static class SignInAnswers
     private static string Greet(Player player)
     {
         if (player.All<OvShip>().Count == 0) return "";
-        OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores), new(CurrencyType.Gas, player.Ship.GasCapacity / ShareOfStores)];
+        OvResourceGroup[] gift = [new(CurrencyType.Mineral, player.Ship.MineralCapacity / ShareOfStores),
+            new(CurrencyType.Gas, player.Ship.GasCapacity / ShareOfStores)];
         foreach (OvResourceGroup entry in gift) player.Receive(entry);
         return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(true, true)));
     }

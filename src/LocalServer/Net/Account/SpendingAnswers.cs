@@ -16,7 +16,8 @@ internal static class SpendingAnswers
     private static Reply FindRidudiv(Player player, int quantity)
     {
         OvUser user = player.Today;
-        if (quantity != 1 || user.ServerFreeRidudivReceivedToday >= player.World.Setting.ProBonoLimit) throw new Refusal("No more ridudiv float by today.");
+        if (quantity != 1 || user.ServerFreeRidudivReceivedToday >= player.World.Setting.ProBonoLimit)
+            throw new Refusal("No more ridudiv float by today.");
         user.ServerFreeRidudivReceivedToday++;
         user.Credits++;
         player.Save(user);
@@ -54,7 +55,9 @@ internal static class SpendingAnswers
         return new(player.Save(user));
     }
 
-    /// <summary>Members boost without a video, and at once for as long as it goes. What was made without a boost has been taken before.</summary>
+    /// <summary>
+    /// Members boost without a video, and at once for as long as it goes. What was made without a boost has been taken before.
+    /// </summary>
     [Serves("/UserService/VIPBoost", Checksum = "clientDateTime userId accessToken key")]
     private static Reply Boost(Player player)
     {
@@ -76,8 +79,10 @@ internal static class SpendingAnswers
     [Serves("/UserService/RedeemCode", Checksum = "clientDateTime code accessToken key")]
     private static Reply RedeemCode(Player player, string code)
     {
-        OvPromotionDesign promotion = player.World.Tables.All<OvPromotionDesign>().FirstOrDefault(promotion => promotion.PromotionType == PromotionType.Code
-                && promotion.PackId.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase) && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now))
+        OvPromotionDesign promotion = player.World.Tables.All<OvPromotionDesign>()
+            .FirstOrDefault(promotion => promotion.PromotionType == PromotionType.Code
+                    && promotion.PackId.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase)
+                    && OfferDays.AreRunning(promotion.FromDate, promotion.ToDate, player.Now))
             ?? throw new Refusal("There is no such code. Please look at it once more.");
         OvUser user = player.Today;
         if (user.ActivatedPromotions.Contains(promotion.PromotionDesignId)) throw new Refusal("You have used this code already.");
@@ -106,6 +111,7 @@ internal static class SpendingAnswers
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);
         int price = isResource ? RidudivPrices.OfResources(quantity, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)
             : RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, quantity);
-        return [player.Pay(new(CurrencyType.Ridudiv, price)), player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, true)];
+        return [player.Pay(new(CurrencyType.Ridudiv, price)),
+            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, true)];
     }
 }

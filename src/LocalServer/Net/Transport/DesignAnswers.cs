@@ -3,7 +3,10 @@ using Orvane.Model.Shared.Apis.Designs;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The game's tables, each alone and many at once, in the language that is asked for. A client that has some already gets them all the same.</summary>
+/// <summary>
+/// The game's tables, each alone and many at once, in the language that
+/// is asked for. A client that has some already gets them all the same.
+/// </summary>
 internal static class DesignAnswers
 {
     [ServesTables]

@@ -54,7 +54,8 @@ internal static class PlayerDataAnswers
         new Reply().With("StarSystemMarkers", player.All<OvSystemMarker>()).With("UserMarkers", player.All<UserMarker>());
 
     [Serves("/TaskService/ListTasksOfAUser")]
-    private static Reply ListTasks(Player player) => new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks.Of(player));
+    private static Reply ListTasks(Player player) =>
+        new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks.Of(player));
 
     [Serves("/MissionService/ListCompletedMissionEvents")]
     private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));
@@ -85,17 +86,21 @@ internal static class PlayerDataAnswers
     {
         MonthEnd.Settle(player);
         Surprises.Call(player);
-        return player.All<OvMessage>().Where(message => message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
+        return player.All<OvMessage>()
+            .Where(message =>
+                message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned });
     }
 
     private static IEnumerable<OvMissionEvent> CompletedEvents(Player player)
     {
         HashSet<int> completed = [.. player.Get<OvUser>().CompletedMissionEventIds];
         return completed.Count == 0 ? [] : player.World.Tables.All<MissionDesign>()
-            .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId)).Select(step => step.For(player));
+            .SelectMany(mission => mission.MissionEvents).Where(step => completed.Contains(step.MissionEventId))
+            .Select(step => step.For(player));
     }
 
-    private static IEnumerable<OvCharacterAction> CrewOrders(Player player) => player.All<OvMainCharacter>().SelectMany(member => member.CharacterActions);
+    private static IEnumerable<OvCharacterAction> CrewOrders(Player player) =>
+        player.All<OvMainCharacter>().SelectMany(member => member.CharacterActions);
 
     private static IEnumerable<OvRoomAction> RoomOrders(Player player) => player.All<OvMainRoom>().SelectMany(room => room.RoomActions);
 }

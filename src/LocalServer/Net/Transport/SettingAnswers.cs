@@ -11,7 +11,8 @@ internal static class SettingAnswers
 {
     /// <summary>Clients take 0 for a table that can't be had, so those that there are none of have a version too.</summary>
     private static readonly PropertyInfo[] versions =
-        [.. typeof(Setting).GetProperties().Where(property => property.Name.EndsWith("Version", StringComparison.Ordinal) && property.PropertyType == typeof(int))];
+        [.. typeof(Setting).GetProperties()
+            .Where(property => property.Name.EndsWith("Version", StringComparison.Ordinal) && property.PropertyType == typeof(int))];
 
     [Serves("/SettingService/GetLatestVersion4", Root = "GetLatestSetting", Anonymous = true)]
     private static Reply GetLatestVersion(World world, string languageKey = Phrasebooks.English)
@@ -28,7 +29,8 @@ internal static class SettingAnswers
     {
         Setting setting = new();
         setting.CopyFrom(world.Tables.All<Setting>().First());
-        Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version).ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
+        Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version)
+            .ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
         setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
 

@@ -2,7 +2,9 @@ using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.LocalServer;
 
-/// <summary>How the region's operator or a store knows somebody. It is nobody's until their first visit, and from then on their player's.</summary>
+/// <summary>
+/// How the region's operator or a store knows somebody. It is nobody's until their first visit, and from then on their player's.
+/// </summary>
 public sealed class ChannelAccount : PasswordLock
 {
     private static readonly TimeSpan namingTime = TimeSpan.FromMinutes(15);
@@ -28,7 +30,8 @@ public sealed class ChannelAccount : PasswordLock
     [Wire] public bool IsThanked { get; set; }
 
     public static ChannelAccount? Of(World world, string name) =>
-        world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other ? world.Find<ChannelAccount>(other.SameAsId) : world.Find<ChannelAccount>(World.IdOf(name));
+        world.Find<ChannelAccount>(World.IdOf(name)) is { SameAsId: not 0 } other
+            ? world.Find<ChannelAccount>(other.SameAsId) : world.Find<ChannelAccount>(World.IdOf(name));
 
     /// <summary>The account is theirs. Who hasn't said yet who they are does that first.</summary>
     public object Admit(World world)
@@ -60,7 +63,8 @@ public sealed class ChannelAccount : PasswordLock
         Device? device = world.Find<Device>(id);
         Player? before = device == null ? null : world.OwnerOf(device);
         if (world.HolderIdOf(account) == 0)
-            world.Give(account, before is { } guest && guest.All<ChannelAccount>().Count == 0 ? guest : SignInAnswers.Welcome(world, login));
+            world.Give(account,
+                before is { } guest && guest.All<ChannelAccount>().Count == 0 ? guest : SignInAnswers.Welcome(world, login));
         Player player = world.OwnerOf(account);
         if (device == null) player.Save(new Device { DeviceId = id });
         else if (player != before)

@@ -4,8 +4,8 @@ using Orvane.Model.Rules;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// The region's operator: accounts that are phone numbers, and the law's question who plays. Some stores have pages of their own, which say the
-/// same.
+/// The region's operator: accounts that are phone numbers, and the law's question who plays. Some stores have pages of their own,
+/// which say the same.
 /// </summary>
 internal static class OperatorAnswers
 {
@@ -15,7 +15,8 @@ internal static class OperatorAnswers
     public const string ToSignIn = "sign in", WrongCode = "This code is wrong or too old.";
 
     private const string Accounts = "/sdk/login/", Names = "/sdk/fcm/";
-    private const string WrongPassword = "Name or password is wrong. Please try again.", IsTaken = "Somebody has this name or address already.";
+    private const string WrongPassword = "Name or password is wrong. Please try again.",
+        IsTaken = "Somebody has this name or address already.";
     private const int PhoneDigits = 11, IdDigits = 18, BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
 
     [Serves("/sdk/sms/getCode2.php", Anonymous = true)]
@@ -67,7 +68,8 @@ internal static class OperatorAnswers
     private static object Renew(World world, string app, string serverId, string time, string phone, string token, string sign)
     {
         Expect(sign, WordsOf(world).Renewal, app, serverId, time, phone, token);
-        return ChannelAccount.Of(world, phone) is { } account && account.TokenId == World.IdOf(token) ? account.Admit(world) : No("That was long ago. Please sign in again.");
+        return ChannelAccount.Of(world, phone) is { } account && account.TokenId == World.IdOf(token)
+            ? account.Admit(world) : No("That was long ago. Please sign in again.");
     }
 
     /// <summary>Only the store knows the id that it gives somebody, so whoever has it comes from there.</summary>
@@ -84,7 +86,8 @@ internal static class OperatorAnswers
     {
         ExpectShort(pwd);
         string name = username.Trim(), address = email.Trim().ToLowerInvariant();
-        if (name.Length == 0 || !address.Contains('@') || name.Contains('@')) throw new Refusal("An account needs a name and a mail address.");
+        if (name.Length == 0 || !address.Contains('@') || name.Contains('@'))
+            throw new Refusal("An account needs a name and a mail address.");
         if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
         return world.Later(() => PasswordLock.Digest(pwd), (world, digest) =>
         {
@@ -97,7 +100,8 @@ internal static class OperatorAnswers
 
     [Serves(Accounts + "login4PC.php", Anonymous = true)]
     private static object SignInByName(World world, string account, string pwd) =>
-        ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known ? Try(world, known, pwd)
+        ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
+            ? Try(world, known, pwd)
             : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
 
     /// <summary>Nothing of it is kept but that they are old enough.</summary>
@@ -106,9 +110,11 @@ internal static class OperatorAnswers
     private static object CheckName(World world, string phone, string time, string realname, string idcard, string sign)
     {
         Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);
-        if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime) throw new Refusal("Please sign in again.");
+        if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime)
+            throw new Refusal("Please sign in again.");
         if (realname.Trim().Length == 0 || idcard.Length != IdDigits
-            || !DateTime.TryParseExact(idcard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime birth))
+            || !DateTime.TryParseExact(idcard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture,
+                DateTimeStyles.None, out DateTime birth))
             throw new Refusal("There is no such identity card.");
         if (birth.AddYears(FullAge) > world.CurrentTime) throw new Refusal("Come back when you are 18. The stars will wait, all but one.");
         account.IsNamed = true;
@@ -123,7 +129,8 @@ internal static class OperatorAnswers
 
     public static OperatorWords WordsOf(World world) => world.Options.OperatorWords;
 
-    private static ChannelAccount PhoneAccount(World world, string phone) => ChannelAccount.Of(world, phone) ?? new() { ChannelAccountId = World.IdOf(phone), HasPhone = true };
+    private static ChannelAccount PhoneAccount(World world, string phone) =>
+        ChannelAccount.Of(world, phone) ?? new() { ChannelAccountId = World.IdOf(phone), HasPhone = true };
 
     private static object Try(World world, ChannelAccount account, string password)
     {

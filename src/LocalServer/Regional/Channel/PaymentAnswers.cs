@@ -10,20 +10,26 @@ internal static class PaymentAnswers
     /// <summary>The first number belongs to one pay app, the second to the other; here they are the same.</summary>
     [Serves(Orders + "wx.php", Anonymous = true)]
     [Serves(Orders + "wx-tap.php", Anonymous = true)]
-    private static object OrderForWeChat(World world, string token, string description, string productId, string amount, string price, string gameId, string t, string ext, string sign)
+    private static object OrderForWeChat(World world, string token, string description, string productId, string amount, string price,
+        string gameId, string t, string ext, string sign)
     {
         string number = Order(world, token, description, productId, amount, price, gameId, t, ext, sign);
-        return new { Code = OperatorAnswers.Yes, data = new { partnerid = gameId, prepayid = number, noncestr = Player.NewToken(), timestamp = t, sign } };
+        return new { Code = OperatorAnswers.Yes,
+            data = new { partnerid = gameId, prepayid = number, noncestr = Player.NewToken(), timestamp = t, sign } };
     }
 
     [Serves(Orders + "zfb.php", Anonymous = true)]
     [Serves(Orders + "zfb-tap.php", Anonymous = true)]
-    private static object OrderForAlipay(World world, string token, string description, string productId, string amount, string price, string gameId, string t, string ext, string sign) =>
-        new { Code = OperatorAnswers.Yes, data = new { orderInfo = Order(world, token, description, productId, amount, price, gameId, t, ext, sign) } };
+    private static object OrderForAlipay(World world, string token, string description, string productId, string amount, string price,
+        string gameId, string t, string ext, string sign) =>
+        new { Code = OperatorAnswers.Yes,
+            data = new { orderInfo = Order(world, token, description, productId, amount, price, gameId, t, ext, sign) } };
 
-    private static string Order(World world, string token, string description, string productId, string amount, string price, string gameId, string t, string ext, string sign)
+    private static string Order(World world, string token, string description, string productId, string amount, string price, string gameId,
+        string t, string ext, string sign)
     {
-        OperatorAnswers.Expect(sign, OperatorAnswers.WordsOf(world).Payment, $"&amount={amount}&description={description}&ext={ext}&gameId={gameId}&price={price}&productId={productId}&t={t}&token={token}");
+        OperatorAnswers.Expect(sign, OperatorAnswers.WordsOf(world).Payment,
+            $"&amount={amount}&description={description}&ext={ext}&gameId={gameId}&price={price}&productId={productId}&t={t}&token={token}");
         Player player = ChannelAccount.PlayerOf(world, token);
         int promotion = ext.Split('|') is [_, var offer, ..] && int.TryParse(offer, CultureInfo.InvariantCulture, out int id) ? id : 0;
         using Player.Scope rules = player.Rules();

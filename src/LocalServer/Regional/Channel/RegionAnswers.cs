@@ -41,8 +41,8 @@ internal static class RegionAnswers
     }
 
     /// <summary>
-    /// Regional games keep a socket open and ask from time to time whether it still works. Its address has the checksum of the hour when it was
-    /// opened, so the token alone counts.
+    /// Regional games keep a socket open and ask from time to time whether it still works. Its address has the checksum of the
+    /// hour when it was opened, so the token alone counts.
     /// </summary>
     [Serves(Hub.NoticeSocket, ChecksItself = true)]
     private static object Acknowledge(Player player, string typeName, long reqId) => typeName == "C2S_HeartBeat_Req"
@@ -51,7 +51,8 @@ internal static class RegionAnswers
 
     /// <summary>Who has come by phone is asked for a good word, and for their phone once more.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
-    private static object GetReviewGift(Player player) => new { Code = 1, Msg = new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift } };
+    private static object GetReviewGift(Player player) =>
+        new { Code = 1, Msg = new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift } };
 
     [Serves("/php/activity/DoubleFestival-Reward.php")]
     private static object ThankForReview(Player player, string phone, string code)
@@ -65,5 +66,6 @@ internal static class RegionAnswers
         return new { Code = 1 };
     }
 
-    private static ChannelAccount? GuestOf(Player player) => player.All<ChannelAccount>().Find(static account => account is { HasPhone: true, IsThanked: false });
+    private static ChannelAccount? GuestOf(Player player) =>
+        player.All<ChannelAccount>().Find(static account => account is { HasPhone: true, IsThanked: false });
 }

@@ -1,6 +1,8 @@
 namespace Orvane.LocalServer;
 
-/// <summary>The last fight of a player for an arena. Only one at a time fights there, and afterwards the arena has some minutes of rest.</summary>
+/// <summary>
+/// The last fight of a player for an arena. Only one at a time fights there, and afterwards the arena has some minutes of rest.
+/// </summary>
 public sealed class ArenaFight : OvObject
 {
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(10);

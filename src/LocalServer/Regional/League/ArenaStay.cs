@@ -9,7 +9,9 @@ public sealed class ArenaStay : OvObject
     [Wire] public int UserId { get; set; }
     [Wire] public DateTime Begin { get; set; }
 
-    /// <summary>Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.</summary>
+    /// <summary>
+    /// Still to come while they hold it. An arena wants to be looked after: whoever doesn't come by for a day has left it.
+    /// </summary>
     [Wire] public DateTime End { get; set; }
 
     /// <summary>Won in the fight with which it began.</summary>

@@ -15,7 +15,8 @@ internal static class BrawlAnswers
         int season = LeagueSeason.Now(player.World);
         return new()
         {
-            UserInfo = BrawlRanks.Show(player.World, player.Id, Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.BrawlGame, season)),
+            UserInfo = BrawlRanks.Show(player.World, player.Id,
+                Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.BrawlGame, season)),
             ElectricArc = LeaguePurse.Arcs(player),
             StarDiamond = LeaguePurse.Diamonds(player),
             Ranking = BrawlRanks.PlaceOf(player, season),
@@ -36,7 +37,9 @@ internal static class BrawlAnswers
         return new()
         {
             UserList = [.. ranks.Take(places.Length).Select(one => BrawlRanks.Show(world, one))],
-            RewardConfigList = [.. places.Select(place => new ChinaLeagueBrawlRankEndRewardConfig { Season = season % 100, Ranking = place.ArenaId, RewardString = place.BrawlRewardString })],
+            RewardConfigList = [.. places.Select(place =>
+                new ChinaLeagueBrawlRankEndRewardConfig { Season = season % 100, Ranking = place.ArenaId,
+                    RewardString = place.BrawlRewardString })],
             MyRanking = ranks.FindIndex(one => one.UserId == player.Id) + 1,
             MyBrawlScore = Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, season)?.Score ?? 0,
         };
@@ -65,11 +68,15 @@ internal static class BrawlAnswers
         return new()
         {
             Records = [.. battles.Select(Show)],
-            DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct().Select(day => new ChinaLeagueBrawlRebornRecordDesign
-            {
-                Time = LeagueSeason.Text(day),
-                Score = battles.Where(battle => battle.BattleEndDate.Date == day).Sum(battle => battle.AttackingUserId == player.Id ? BrawlRules.ScoresOf(battle).Attacker : BrawlRules.ScoresOf(battle).Defender),
-            })],
+            DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct()
+                .Select(day => new ChinaLeagueBrawlRebornRecordDesign
+                {
+                    Time = LeagueSeason.Text(day),
+                    Score = battles.Where(battle => battle.BattleEndDate.Date == day)
+                        .Sum(battle =>
+                            battle.AttackingUserId == player.Id
+                                ? BrawlRules.ScoresOf(battle).Attacker : BrawlRules.ScoresOf(battle).Defender),
+                })],
         };
     }
 

@@ -2,7 +2,9 @@ using Orvane.Model.Records.League;
 
 namespace Orvane.LocalServer;
 
-/// <summary>How everybody stands who fights for points. Made-up captains fight a few times a day; what it brings follows from the date.</summary>
+/// <summary>
+/// How everybody stands who fights for points. Made-up captains fight a few times a day; what it brings follows from the date.
+/// </summary>
 internal static class BrawlRanks
 {
     private const int FightsADay = 3, HoursBetween = 24 / FightsADay, EvenChance = 50, MoreForTheBest = 15;
@@ -11,9 +13,11 @@ internal static class BrawlRanks
     public static List<Fighting> Of(World world, int season)
     {
         int fewest = LeagueSeason.Brawl(world).MinInRankAttackTimes;
-        IEnumerable<Fighting> players = world.All<Campaign>(season).Where(campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame && campaign.AttackCount >= fewest)
+        IEnumerable<Fighting> players = world.All<Campaign>(season)
+            .Where(campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame && campaign.AttackCount >= fewest)
             .Select(campaign => new Fighting(world.OwnerOf(campaign).Id, campaign));
-        return [.. players.Concat(Neighbors(world, season)).OrderByDescending(static one => one.Campaign.Score).ThenBy(static one => one.UserId)];
+        return [.. players.Concat(Neighbors(world, season)).OrderByDescending(static one => one.Campaign.Score)
+            .ThenBy(static one => one.UserId)];
     }
 
     /// <summary>From 1; 0 outside the ranks.</summary>
@@ -21,21 +25,23 @@ internal static class BrawlRanks
 
     public static ChinaLeagueBrawlUserInfoDesign Show(World world, Fighting fighting) => Show(world, fighting.UserId, fighting.Campaign);
 
-    public static ChinaLeagueBrawlUserInfoDesign Show(World world, int userId, Campaign campaign) => campaign.Tell(new ChinaLeagueBrawlUserInfoDesign
-    {
-        UserId = userId,
-        UserName = People.Find(world, userId)?.Name,
-        Season = campaign.Season % 100,
-        CreateTime = LeagueSeason.Text(campaign.JoinDate),
-        BrawlScore = campaign.Score,
-        RebornTimes = campaign.RebornTimes,
-    });
+    public static ChinaLeagueBrawlUserInfoDesign Show(World world, int userId, Campaign campaign) =>
+        campaign.Tell(new ChinaLeagueBrawlUserInfoDesign
+        {
+            UserId = userId,
+            UserName = People.Find(world, userId)?.Name,
+            Season = campaign.Season % 100,
+            CreateTime = LeagueSeason.Text(campaign.JoinDate),
+            BrawlScore = campaign.Score,
+            RebornTimes = campaign.RebornTimes,
+        });
 
     private static IEnumerable<Fighting> Neighbors(World world, int season)
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
-        int captains = world.Tables.All<Captain>().Count, fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
+        int captains = world.Tables.All<Captain>().Count,
+            fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
         foreach (Captain captain in world.Tables.All<Captain>())
         {
             Campaign campaign = Campaigns.Of(world, captain.CaptainId, ChinaLeagueGameType.BrawlGame, season);

@@ -2,7 +2,9 @@ using Orvane.Model.Records.League;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What a player has done in a season of a game of the regional league. That of no game holds what belongs to the whole league.</summary>
+/// <summary>
+/// What a player has done in a season of a game of the regional league. That of no game holds what belongs to the whole league.
+/// </summary>
 public sealed class Campaign : OvObject
 {
     [Wire] public int CampaignId { get; set; }

@@ -16,7 +16,8 @@ internal static class Campaigns
         Find(player, game, LeagueSeason.Now(player.World)) ?? throw new Refusal("You haven't joined this game of the league yet.");
 
     /// <summary>What the player has of the league as a whole this season.</summary>
-    public static Campaign OfSeason(Player player) => Find(player, ChinaLeagueGameType.None, LeagueSeason.Now(player.World)) ?? Begin(player, ChinaLeagueGameType.None);
+    public static Campaign OfSeason(Player player) =>
+        Find(player, ChinaLeagueGameType.None, LeagueSeason.Now(player.World)) ?? Begin(player, ChinaLeagueGameType.None);
 
     public static Campaign Begin(Player player, ChinaLeagueGameType game) =>
         player.Save(new Campaign { GameType = game, Season = LeagueSeason.Now(player.World), JoinDate = player.Now });
@@ -24,9 +25,11 @@ internal static class Campaigns
     /// <summary>Anybody's. Made-up captains fight every day, some more than others; how it went follows from the date.</summary>
     public static Campaign Of(World world, int userId, ChinaLeagueGameType game, int season)
     {
-        if (!People.IsNeighbor(world, userId)) return Find(world.Player(userId), game, season) ?? new() { GameType = game, Season = season };
+        if (!People.IsNeighbor(world, userId))
+            return Find(world.Player(userId), game, season) ?? new() { GameType = game, Season = season };
         int days = (int)(Until(world, season) - LeagueSeason.BeginOf(season)).TotalDays + 1;
-        int attacks = days * (1 + Almanac.Draw(MostFightsADay, userId, season)), defences = days * (1 + Almanac.Draw(MostFightsADay, season, userId));
+        int attacks = days * (1 + Almanac.Draw(MostFightsADay, userId, season)),
+            defences = days * (1 + Almanac.Draw(MostFightsADay, season, userId));
         return new()
         {
             GameType = game,
@@ -45,5 +48,6 @@ internal static class Campaigns
     }
 
     /// <summary>The last moment that counts for a season.</summary>
-    public static DateTime Until(World world, int season) => LeagueSeason.EndOf(season) is var end && end < world.CurrentTime ? end : world.CurrentTime;
+    public static DateTime Until(World world, int season) =>
+        LeagueSeason.EndOf(season) is var end && end < world.CurrentTime ? end : world.CurrentTime;
 }

@@ -21,7 +21,8 @@ internal static class Challengers
         DateTime end = stay.End < player.Now ? stay.End : player.Now;
         for (int turn = TurnOf(lastSeen); turn <= TurnOf(end); turn++)
         {
-            DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(Almanac.Draw(HoursBetween * MinutesAnHour, player.Id, turn));
+            DateTime moment = Turn.Origin.AddHours(turn * HoursBetween)
+                .AddMinutes(Almanac.Draw(HoursBetween * MinutesAnHour, player.Id, turn));
             if (moment > lastSeen && moment < end && Begin(player, stay.ArenaId, turn, moment) is { } battle) battles.Add(battle);
         }
         return battles;
@@ -32,7 +33,8 @@ internal static class Challengers
     private static OvBattle? Begin(Player player, int arena, int turn, DateTime moment)
     {
         World world = player.World;
-        Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn)), own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), true);
+        Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn)),
+            own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), true);
         OvBattle battle = Battles.Between(world, BattleType.NewLeague, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
         battle.AdventureXml = Ladder.Stakes(0, world.Tables.All<Arena>().Count + 1, arena);

@@ -6,8 +6,8 @@ using Orvane.Model.Records.League;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// Who holds which arena. Where no player does, made-up captains take turns; who, and for how long, follows from the date, so that everybody
-/// sees the same ladder move. Each of them is at home in one arena: the better the captain, the higher.
+/// Who holds which arena. Where no player does, made-up captains take turns; who, and for how long, follows from the date, so
+/// that everybody sees the same ladder move. Each of them is at home in one arena: the better the captain, the higher.
 /// </summary>
 internal static class Ladder
 {
@@ -16,7 +16,8 @@ internal static class Ladder
     public static Holder HolderOf(World world, int arena)
     {
         DateTime now = world.CurrentTime, lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
-        if (StaysIn(world, LeagueSeason.Now(world)).Find(stay => stay.ArenaId == arena && stay.Covers(now)) is { } stay) return new(stay.UserId, stay.Begin, lastFight);
+        if (StaysIn(world, LeagueSeason.Now(world)).Find(stay => stay.ArenaId == arena && stay.Covers(now)) is { } stay)
+            return new(stay.UserId, stay.Begin, lastFight);
         int turn = TurnAt(arena, now), captain = CaptainAt(world, arena, turn);
         while (CaptainAt(world, arena, turn - 1) == captain) turn--;
         DateTime latest = VisitIn(HourOf(now)) is var visit && visit <= now ? visit : VisitIn(HourOf(now) - 1);
@@ -34,7 +35,8 @@ internal static class Ladder
     {
         List<ArenaStay> stays = StaysIn(world, season);
         DateTime moment = Campaigns.Until(world, season);
-        return world.Tables.All<Arena>().FirstOrDefault(arena => UserAt(world, arena.ArenaId, moment, stays) == userId)?.ArenaId ?? world.Tables.All<Arena>().Count + 1;
+        return world.Tables.All<Arena>().FirstOrDefault(arena => UserAt(world, arena.ArenaId, moment, stays) == userId)?.ArenaId
+            ?? world.Tables.All<Arena>().Count + 1;
     }
 
     /// <summary>Whoever wins against somebody above changes places with them. Made-up captains who lose go home.</summary>
@@ -51,11 +53,15 @@ internal static class Ladder
         if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) Enter(loser, former);
     }
 
-    /// <summary>A win brings honor wherever the winner stands afterwards, but for the daily rest. It is kept as a stay that was over as it began.</summary>
+    /// <summary>
+    /// A win brings honor wherever the winner stands afterwards, but for
+    /// the daily rest. It is kept as a stay that was over as it began.
+    /// </summary>
     public static void Honor(Player winner, int arena)
     {
         if (!LeagueSeason.Ladder(winner.World).IsTimeToGetHonor(winner.Now)) return;
-        winner.Save(new ArenaStay { Season = LeagueSeason.Now(winner.World), ArenaId = arena, UserId = winner.Id, Begin = winner.Now, End = winner.Now, Honor = 1 });
+        winner.Save(new ArenaStay { Season = LeagueSeason.Now(winner.World), ArenaId = arena, UserId = winner.Id, Begin = winner.Now,
+            End = winner.Now, Honor = 1 });
     }
 
     public static void Leave(Player player)
@@ -68,7 +74,8 @@ internal static class Ladder
     }
 
     /// <summary>The player's time in an arena at that moment; none without one.</summary>
-    public static ArenaStay? StayOf(Player player, DateTime moment) => player.All<ArenaStay>().Find(stay => stay.Season == LeagueSeason.Now(player.World) && stay.Covers(moment));
+    public static ArenaStay? StayOf(Player player, DateTime moment) =>
+        player.All<ArenaStay>().Find(stay => stay.Season == LeagueSeason.Now(player.World) && stay.Covers(moment));
 
     /// <summary>They have come by, so the arena stays theirs.</summary>
     public static void Visit(Player holder)
@@ -79,18 +86,21 @@ internal static class Ladder
     }
 
     /// <summary>What a battle for an arena costs, and where both would stand if the attacker won it. The log and replays read it.</summary>
-    public static string Stakes(int arcs, int attacker, int arena) => $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
+    public static string Stakes(int arcs, int attacker, int arena) =>
+        $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
 
     /// <summary>The arena that a battle was about; none for another battle.</summary>
     public static Arena? ArenaOf(World world, OvBattle battle) =>
-        battle.AdventureXml.Split(',') is [_, _, var arena, _] && int.TryParse(arena, CultureInfo.InvariantCulture, out int number) ? world.Tables.Find<Arena>(number) : null;
+        battle.AdventureXml.Split(',') is [_, _, var arena, _] && int.TryParse(arena, CultureInfo.InvariantCulture, out int number)
+            ? world.Tables.Find<Arena>(number) : null;
 
     /// <summary>Nobody else can come for the arena now.</summary>
     public static void Begin(Player challenger, int arena)
     {
         World world = challenger.World;
         ArenaFight fight = world.Find<ArenaFight>(arena) ?? new() { ArenaFightId = arena };
-        if (fight.UserId != challenger.Id && fight.IsUnderWay(world.CurrentTime)) throw new Refusal("Somebody is fighting for this arena. Please let them finish.");
+        if (fight.UserId != challenger.Id && fight.IsUnderWay(world.CurrentTime))
+            throw new Refusal("Somebody is fighting for this arena. Please let them finish.");
         fight.UserId = challenger.Id;
         fight.Begin = world.CurrentTime;
         fight.End = default;
@@ -104,14 +114,18 @@ internal static class Ladder
         challenger.World.Save(fight);
     }
 
-    /// <summary>All who have won honour in an arena in that season, the best first: some for each win and each full hour, but for the daily rest.</summary>
+    /// <summary>
+    /// All who have won honour in an arena in that season, the best first:
+    /// some for each win and each full hour, but for the daily rest.
+    /// </summary>
     public static ILookup<int, Honored> Honors(World world, int season)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(world);
         bool[] counts = [.. Enumerable.Range(0, 24).Select(hour => ladder.IsTimeToGetHonor(new DateTime().AddHours(hour)))];
         List<ArenaStay> stays = StaysIn(world, season);
         DateTime end = Campaigns.Until(world, season);
-        Dictionary<(int Arena, int UserId), int> honors = stays.Where(static stay => stay.Honor > 0).GroupBy(static stay => (stay.ArenaId, stay.UserId))
+        Dictionary<(int Arena, int UserId), int> honors = stays.Where(static stay => stay.Honor > 0)
+            .GroupBy(static stay => (stay.ArenaId, stay.UserId))
             .ToDictionary(static wins => wins.Key, static wins => wins.Sum(static stay => stay.Honor));
         foreach (Arena arena in world.Tables.All<Arena>())
             for (DateTime hour = LeagueSeason.BeginOf(season).AddHours(1); hour <= end; hour = hour.AddHours(1))
@@ -147,7 +161,8 @@ internal static class Ladder
     }
 
     private static void Enter(Player player, int arena) =>
-        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now, End = player.Now.AddDays(DaysWithoutHolder) });
+        player.Save(new ArenaStay { Season = LeagueSeason.Now(player.World), ArenaId = arena, UserId = player.Id, Begin = player.Now,
+            End = player.Now.AddDays(DaysWithoutHolder) });
 
     private static List<ArenaStay> StaysIn(World world, int season) => world.All<ArenaStay>(season);
 

@@ -18,10 +18,14 @@ internal static class LayoutAnswers
     {
         if (player.League == 0) throw new Refusal("There is only one ship at home.");
         List<Layout> layouts = player.LayoutsIn(player.League);
-        int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0, defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
+        int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0,
+            defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
         int attacks = Campaigns.Find(player, (ChinaLeagueGameType)player.League, LeagueSeason.Now(player.World))?.AttackCount ?? 0;
         return new Reply(new UseSaveIndex { CurSaveIndex = used }, new DefendSaveIndex { CurDefendSaveIndex = defence })
-            .With("LayoutShips", layouts.Select(layout => new LayoutShip { SaveIndex = layout.SaveIndex, updateDate = layout.SaveDate, AttackCount = layout.IsInUse ? attacks : 0 }));
+            .With("LayoutShips",
+                layouts.Select(layout =>
+                    new LayoutShip { SaveIndex = layout.SaveIndex, updateDate = layout.SaveDate,
+                        AttackCount = layout.IsInUse ? attacks : 0 }));
     }
 
     [Serves("/ShipService/UseSaveIndex", League = true)]
@@ -58,7 +62,8 @@ internal static class LayoutAnswers
     private static Reply Clear(Player player, int saveIndex)
     {
         Player owner = Chosen(player, saveIndex);
-        foreach (OvMainRoom room in owner.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory)) Works.Store(owner, room);
+        foreach (OvMainRoom room in owner.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory))
+            Works.Store(owner, room);
         return Show(owner);
     }
 

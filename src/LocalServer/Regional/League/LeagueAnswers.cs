@@ -20,8 +20,11 @@ internal static class LeagueAnswers
         return new()
         {
             NewRanking = place,
-            UserInfo = campaign.Tell(new ChinaLeagueMainUserInfo { UserId = userId, UserName = user?.Name, Ranking = place, TopRanking = campaign.TopRanking }),
-            Grade = new() { ConsumeAchievementId = grade.LeagueGradeId, IconId = grade.LeagueGradeId, GradeName = grade.GradeName, ChallengePointCount = grade.Arcs },
+            UserInfo = campaign.Tell(new ChinaLeagueMainUserInfo { UserId = userId, UserName = user?.Name, Ranking = place,
+                TopRanking = campaign.TopRanking }),
+            Grade = new()
+                { ConsumeAchievementId = grade.LeagueGradeId, IconId = grade.LeagueGradeId, GradeName = grade.GradeName,
+                    ChallengePointCount = grade.Arcs },
             // Whoever is at the top has a full bar.
             CurrentGradePoint = next == grade ? grade.Arcs : campaign.Arcs - grade.Arcs,
             NextGradeNeedPoint = next == grade ? grade.Arcs : next.Arcs - grade.Arcs,
@@ -100,15 +103,16 @@ internal static class LeagueAnswers
         ILookup<int, Ladder.Honored> honors = Ladder.Honors(world, LeagueSeason.Named(world, argument));
         return new()
         {
-            RankList = [.. world.Tables.All<Arena>().SelectMany(arena => honors[arena.ArenaId].Take(1).Select(best => new ChinaLeagueHonorRankDesign
-            {
-                UserId = best.UserId,
-                Area = arena.ArenaId,
-                AreaRanking = 1,
-                UserName = People.Find(world, best.UserId)?.Name,
-                HonorPoint = best.Honor,
-                RewardString = arena.RewardString,
-            }))],
+            RankList = [.. world.Tables.All<Arena>()
+                .SelectMany(arena => honors[arena.ArenaId].Take(1).Select(best => new ChinaLeagueHonorRankDesign
+                {
+                    UserId = best.UserId,
+                    Area = arena.ArenaId,
+                    AreaRanking = 1,
+                    UserName = People.Find(world, best.UserId)?.Name,
+                    HonorPoint = best.Honor,
+                    RewardString = arena.RewardString,
+                }))],
             SelfHonorPointList = OwnHonors(player, honors),
         };
     }
@@ -137,5 +141,6 @@ internal static class LeagueAnswers
     }
 
     private static int[] OwnHonors(Player player, ILookup<int, Ladder.Honored> honors) =>
-        [.. player.World.Tables.All<Arena>().Select(arena => honors[arena.ArenaId].FirstOrDefault(honored => honored.UserId == player.Id).Honor)];
+        [.. player.World.Tables.All<Arena>()
+            .Select(arena => honors[arena.ArenaId].FirstOrDefault(honored => honored.UserId == player.Id).Honor)];
 }

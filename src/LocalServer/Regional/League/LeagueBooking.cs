@@ -10,7 +10,8 @@ internal static class LeagueBooking
 {
     public static void End(Player player, OvBattle battle)
     {
-        ChinaLeagueGameType game = battle.BattleType == BattleType.NewLeague ? ChinaLeagueGameType.LeagueGame : ChinaLeagueGameType.BrawlGame;
+        ChinaLeagueGameType game = battle.BattleType == BattleType.NewLeague
+            ? ChinaLeagueGameType.LeagueGame : ChinaLeagueGameType.BrawlGame;
         Player defender = player.World.Player(battle.DefendingUserId);
         bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
         if (!isNeighbor) Booking.Defend(defender, battle, false);
@@ -50,7 +51,8 @@ internal static class LeagueBooking
     /// <summary>The second number is where the player stands afterwards. In a draw both have stayed where they were.</summary>
     public static OvBattle Seen(Player player, OvBattle battle)
     {
-        if (battle.OutcomeType != OutcomeType.Draw || battle.AdventureXml.Split(',') is not [var arcs, var higher, var defenders, var lower]) return battle;
+        if (battle.OutcomeType != OutcomeType.Draw
+            || battle.AdventureXml.Split(',') is not [var arcs, var higher, var defenders, var lower]) return battle;
         OvBattle seen = battle.Copy();
         string attackers = higher == defenders ? lower : higher;
         seen.AdventureXml = $"{arcs},{(battle.AttackingUserId == player.Id ? attackers : defenders)},{defenders},{lower}";

@@ -20,8 +20,10 @@ internal static class LeagueOfferAnswers
         int own = Ladder.PlaceOf(world, player.Id), place = Ladder.PlaceOf(world, targetUserId);
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
-        TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds) - world.CurrentTime;
-        if (rest > TimeSpan.Zero) throw new Refusal("Somebody has just fought here. The arena has {0} more minutes of rest.", Math.Ceiling(rest.TotalMinutes));
+        TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds)
+            - world.CurrentTime;
+        if (rest > TimeSpan.Zero)
+            throw new Refusal("Somebody has just fought here. The arena has {0} more minutes of rest.", Math.Ceiling(rest.TotalMinutes));
         Ladder.Begin(player, place);
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;
@@ -35,15 +37,18 @@ internal static class LeagueOfferAnswers
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         CheckTime(player.World, brawl);
-        if (Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score < 1) throw new Refusal("You have no points left. Come back to life first.");
-        if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake) throw new Refusal("Nobody fights for that.");
+        if (Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score < 1)
+            throw new Refusal("You have no points left. Come back to life first.");
+        if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake)
+            throw new Refusal("Nobody fights for that.");
         Player captain = Aboard(player, ChinaLeagueGameType.BrawlGame);
         LeaguePurse.PayArcs(player, stake.electricArc);
         return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{useScore}");
     }
 
     private static Player Aboard(Player player, ChinaLeagueGameType game) =>
-        player.In((int)game) is { CanFight: true } captain ? captain : throw new Refusal("Your ship needs a reactor and somebody aboard before it can fight.");
+        player.In((int)game) is { CanFight: true } captain
+            ? captain : throw new Refusal("Your ship needs a reactor and somebody aboard before it can fight.");
 
     private static void CheckTime(World world, ChinaLeagueDataBase game)
     {
@@ -52,7 +57,8 @@ internal static class LeagueOfferAnswers
 
     private static Reply Begin(Player player, BattleType type, int userId, string stakes)
     {
-        OvBattle battle = Battles.Offer(player, type, Fighter.Of(player, true), Fighter.AtHome(player, userId), battle => battle.AdventureXml = stakes);
+        OvBattle battle = Battles.Offer(player, type, Fighter.Of(player, true), Fighter.AtHome(player, userId),
+            battle => battle.AdventureXml = stakes);
         return new(Battles.Whole(player.World, Battles.Accept(player, battle)));
     }
 }

@@ -12,17 +12,20 @@ internal static class LeaguePurse
 
     public static int Arcs(Player player) => Held(player, Setting(player).ElectricArcItemDesignId);
 
-    public static int Held(Player player, int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(static item => item.Quantity);
+    public static int Held(Player player, int itemDesignId) =>
+        player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(static item => item.Quantity);
 
     public static void PayArcs(Player player, int quantity) => player.Pay(Some(Setting(player).ElectricArcItemDesignId, quantity));
 
     public static void PayDiamonds(Player player, int quantity) => player.Pay(Some(Setting(player).StarDiamondItemDesignId, quantity));
 
-    public static void ReceiveArcs(Player player, int quantity) => player.Receive(Some(Setting(player).ElectricArcItemDesignId, quantity), true);
+    public static void ReceiveArcs(Player player, int quantity) =>
+        player.Receive(Some(Setting(player).ElectricArcItemDesignId, quantity), true);
 
     public static ChinaLeagueBuyElectricArc Show(Player player) => new() { ElectricArc = Arcs(player), StarDiamond = Diamonds(player) };
 
     public static OvResourceGroup Some(int itemDesignId, int quantity) => new(CurrencyType.Item, quantity) { resourceId = itemDesignId };
 
-    private static ChinaLeagueData Setting(Player player) => player.World.Tables.Find<ChinaLeagueData>((int)ChinaLeagueGameType.LeagueGame)!;
+    private static ChinaLeagueData Setting(Player player) =>
+        player.World.Tables.Find<ChinaLeagueData>((int)ChinaLeagueGameType.LeagueGame)!;
 }

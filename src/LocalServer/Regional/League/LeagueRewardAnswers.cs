@@ -14,20 +14,24 @@ internal static class LeagueRewardAnswers
         return new() { InfoList = [.. player.World.Tables.All<LeagueStage>().Select(stage => Show(stage, campaign, isOver))] };
     }
 
-    /// <summary>Of a season that is over, games show what comes before the first reward that wasn't taken. So those that were taken come first.</summary>
+    /// <summary>
+    /// Of a season that is over, games show what comes before the first
+    /// reward that wasn't taken. So those that were taken come first.
+    /// </summary>
     public static ChinaLeagueWinAchievementInfo Wins(Player player, int season)
     {
         Campaign campaign = Campaigns.Of(player.World, player.Id, ChinaLeagueGameType.LeagueGame, season);
         bool isOver = season < LeagueSeason.Now(player.World);
         return new()
         {
-            InfoList = [.. player.World.Tables.All<Arena>().OrderBy(arena => isOver && !campaign.TakenArenaIds.Contains(arena.ArenaId)).Select(arena => new ChinaLeagueWinAchievementDesign
-            {
-                WinAchievementId = arena.ArenaId,
-                Ranking = arena.ArenaId,
-                RewardString = arena.FirstWinRewardString,
-                State = StateOf(campaign.WonArenaIds.Contains(arena.ArenaId), campaign.TakenArenaIds.Contains(arena.ArenaId)),
-            })],
+            InfoList = [.. player.World.Tables.All<Arena>().OrderBy(arena => isOver && !campaign.TakenArenaIds.Contains(arena.ArenaId))
+                .Select(arena => new ChinaLeagueWinAchievementDesign
+                {
+                    WinAchievementId = arena.ArenaId,
+                    Ranking = arena.ArenaId,
+                    RewardString = arena.FirstWinRewardString,
+                    State = StateOf(campaign.WonArenaIds.Contains(arena.ArenaId), campaign.TakenArenaIds.Contains(arena.ArenaId)),
+                })],
         };
     }
 
@@ -55,7 +59,8 @@ internal static class LeagueRewardAnswers
     private static ChinaLeagueWinAchievementRewardResult TakeWins(Player player, int[] argument)
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
-        int[] asked = [.. argument.Distinct()], due = [.. asked.Where(id => campaign.WonArenaIds.Contains(id) && !campaign.TakenArenaIds.Contains(id))];
+        int[] asked = [.. argument.Distinct()],
+            due = [.. asked.Where(id => campaign.WonArenaIds.Contains(id) && !campaign.TakenArenaIds.Contains(id))];
         ChinaLeagueWinAchievementRewardResult result = new()
         {
             successIds = due,
@@ -77,5 +82,6 @@ internal static class LeagueRewardAnswers
         State = StateOf(!isOver && campaign.AttackCount >= stage.Amount, campaign.TakenStageIds.Contains(stage.LeagueStageId)),
     };
 
-    private static int StateOf(bool isReached, bool isTaken) => isTaken ? LeagueAchievement.Taken : isReached ? LeagueAchievement.Waiting : 0;
+    private static int StateOf(bool isReached, bool isTaken) =>
+        isTaken ? LeagueAchievement.Taken : isReached ? LeagueAchievement.Waiting : 0;
 }

@@ -3,7 +3,9 @@ using Orvane.Model.Records.League;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The league's seasons are calendar months, counted from the first one of the year. Here each has its year, too: 202612.</summary>
+/// <summary>
+/// The league's seasons are calendar months, counted from the first one of the year. Here each has its year, too: 202612.
+/// </summary>
 internal static class LeagueSeason
 {
     /// <summary>Before a month's fights for points begin, everybody can join and get ready.</summary>
@@ -15,7 +17,8 @@ internal static class LeagueSeason
 
     /// <summary>The one that a game asks for; 0 is the one that runs.</summary>
     public static int Named(World world, int number) => number == 0 ? Now(world)
-        : number > 0 && number <= world.CurrentTime.Month ? (world.CurrentTime.Year * 100) + number : throw new Refusal("There was no such season.");
+        : number > 0 && number <= world.CurrentTime.Month
+            ? (world.CurrentTime.Year * 100) + number : throw new Refusal("There was no such season.");
 
     public static DateTime BeginOf(int season) => new(season / 100, season % 100, 1);
 
@@ -33,7 +36,8 @@ internal static class LeagueSeason
     /// <summary>The game for points.</summary>
     public static ChinaLeagueBrawlData Brawl(World world)
     {
-        ChinaLeagueBrawlData brawl = Date(world, world.Tables.Find<ChinaLeagueBrawlData>((int)ChinaLeagueGameType.BrawlGame)!.Copy(), BrawlSignUpDays);
+        ChinaLeagueBrawlData brawl = Date(world,
+            world.Tables.Find<ChinaLeagueBrawlData>((int)ChinaLeagueGameType.BrawlGame)!.Copy(), BrawlSignUpDays);
         brawl.StartShowFullScore = Text(brawl.StartTimeDate.AddDays(ScoresHiddenForDays));
         return brawl;
     }

@@ -41,7 +41,8 @@ internal static class MatchAnswers
         ChinaLeagueDataBase game = argument == ChinaLeagueGameType.BrawlGame ? brawl : LeagueSeason.Ladder(player.World);
         if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) is not { } campaign)
         {
-            if (player.Ship.ShipDesign!.ShipLevel < game.MinLevel) throw new Refusal("Only ships of level {0} and above can join.", game.MinLevel);
+            if (player.Ship.ShipDesign!.ShipLevel < game.MinLevel)
+                throw new Refusal("Only ships of level {0} and above can join.", game.MinLevel);
             player.Pay(new(CurrencyType.Ridudiv, game.TicketRidudiv));
             LeaguePurse.ReceiveArcs(player, game.StartElectricArc);
             campaign = Campaigns.Begin(player, argument);

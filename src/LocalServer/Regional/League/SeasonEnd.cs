@@ -7,7 +7,8 @@ internal static class SeasonEnd
 {
     public static void Settle(Player player)
     {
-        foreach (Campaign campaign in player.All<Campaign>().Where(campaign => !campaign.IsSettled && campaign.Season < LeagueSeason.Now(player.World)))
+        foreach (Campaign campaign
+            in player.All<Campaign>().Where(campaign => !campaign.IsSettled && campaign.Season < LeagueSeason.Now(player.World)))
         {
             campaign.IsSettled = true;
             player.Save(campaign);
@@ -19,15 +20,18 @@ internal static class SeasonEnd
 
     private static void EndLadder(Player player, int season)
     {
-        Inbox.Deliver(player, $"The league's season is over. This is for everybody who has fought in it.", LeagueSeason.Ladder(player.World).RewardString1 ?? "");
+        Inbox.Deliver(player, $"The league's season is over. This is for everybody who has fought in it.",
+            LeagueSeason.Ladder(player.World).RewardString1 ?? "");
         ILookup<int, Ladder.Honored> honors = Ladder.Honors(player.World, season);
         foreach (Arena arena in player.World.Tables.All<Arena>())
-            if (honors[arena.ArenaId].FirstOrDefault().UserId == player.Id) Inbox.Deliver(player, $"Nobody has more honor in arena {arena.ArenaId}. The season is over.", arena.RewardString);
+            if (honors[arena.ArenaId].FirstOrDefault().UserId == player.Id)
+                Inbox.Deliver(player, $"Nobody has more honor in arena {arena.ArenaId}. The season is over.", arena.RewardString);
     }
 
     private static void EndBrawl(Player player, int season)
     {
         int place = BrawlRanks.PlaceOf(player, season);
-        if (player.World.Tables.Find<Arena>(place) is { } prize) Inbox.Deliver(player, $"The brawl is over, and you have come in at place {place}.", prize.BrawlRewardString);
+        if (player.World.Tables.Find<Arena>(place) is { } prize)
+            Inbox.Deliver(player, $"The brawl is over, and you have come in at place {place}.", prize.BrawlRewardString);
     }
 }

@@ -9,8 +9,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// What arrives each day for the ships of the league's ladder. Whoever comes by on a day gets its supplies; a missed day's can be sent again
-/// for a fee.
+/// What arrives each day for the ships of the league's ladder. Whoever comes by on a day gets its supplies; a missed day's can be
+/// sent again for a fee.
 /// </summary>
 internal static class SupplyAnswers
 {
@@ -20,7 +20,8 @@ internal static class SupplyAnswers
     /// <summary>Brings today's supplies aboard, once. The game asks for its ship before it asks for them.</summary>
     public static void Arrive(Player player)
     {
-        if (player.League != (int)ChinaLeagueGameType.LeagueGame || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return;
+        if (player.League != (int)ChinaLeagueGameType.LeagueGame
+            || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return;
         if (!campaign.SuppliedDays.Contains(player.Now.Day)) Bring(player, campaign, player.Now.Day);
     }
 
@@ -39,7 +40,8 @@ internal static class SupplyAnswers
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
         if (StateOf(player, campaign, argument) != Missed) throw new Refusal("You haven't missed anything on this day.");
         player.Pay(LeaguePurse.Some(ladder.ReissueCurrencyItemDesignId, ladder.ReissueCurrencyItemAmount));
-        (List<OvMainCharacter> crew, List<OvMainRoom> rooms, List<OvMainItem> items) = Bring(player.In((int)ChinaLeagueGameType.LeagueGame), campaign, argument);
+        (List<OvMainCharacter> crew, List<OvMainRoom> rooms,
+            List<OvMainItem> items) = Bring(player.In((int)ChinaLeagueGameType.LeagueGame), campaign, argument);
         return new Reply().With("Items", items).With("Rooms", rooms).With("Characters", crew);
     }
 
@@ -59,21 +61,25 @@ internal static class SupplyAnswers
         };
         // Numbers that nothing aboard has.
         int number = -day * MostThings;
-        shown.TheCharacters.AddRange(supplies.CharacterDesignIds.Select(design => new OvMainCharacter { CharacterId = number++, CharacterDesignId = design, Level = 1 }));
+        shown.TheCharacters.AddRange(supplies.CharacterDesignIds.Select(design =>
+            new OvMainCharacter { CharacterId = number++, CharacterDesignId = design, Level = 1 }));
         shown.TheRooms.AddRange(supplies.RoomDesignIds.Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
-        shown.TheItems.AddRange(Goods(supplies).Select(entry => new OvMainItem { ItemId = number++, ItemDesignId = entry.resourceId, Quantity = entry.quantity }));
+        shown.TheItems.AddRange(Goods(supplies)
+            .Select(entry => new OvMainItem { ItemId = number++, ItemDesignId = entry.resourceId, Quantity = entry.quantity }));
         return shown;
     }
 
     /// <summary>To the ship in use. What comes back tells of items only the new ones.</summary>
-    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
+    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms,
+        List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
     {
         SupplyDay supplies = Of(league.World, day);
         OvShip ship = league.Get<OvShip>();
         campaign.SuppliedDays.Add(day);
         league.Save(campaign);
         return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.Hire(league, ship, design))],
-            [.. supplies.RoomDesignIds.Select(design => league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
+            [.. supplies.RoomDesignIds.Select(design =>
+                league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
             [.. Goods(supplies).Select(Stow)]);
 
         OvMainItem Stow(OvResourceGroup entry)
@@ -84,7 +90,8 @@ internal static class SupplyAnswers
         }
     }
 
-    private static IEnumerable<OvResourceGroup> Goods(SupplyDay day) => OvResourceGroup.ParseRewardStrings(day.RewardString).Where(static entry => entry.resourceType == CurrencyType.Item);
+    private static IEnumerable<OvResourceGroup> Goods(SupplyDay day) =>
+        OvResourceGroup.ParseRewardStrings(day.RewardString).Where(static entry => entry.resourceType == CurrencyType.Item);
 
     private static SupplyDay Of(World world, int day)
     {

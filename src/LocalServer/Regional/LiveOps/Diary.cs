@@ -2,7 +2,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What players have done lately, day by day. Activities ask it how far somebody is, so that nothing is done too early for them.</summary>
+/// <summary>
+/// What players have done lately, day by day. Activities ask it how far somebody is, so that nothing is done too early for them.
+/// </summary>
 internal static class Diary
 {
     /// <summary>No activity is longer.</summary>

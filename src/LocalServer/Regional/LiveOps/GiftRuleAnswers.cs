@@ -6,7 +6,8 @@ internal static class GiftRuleAnswers
     [Serves("/php/setting/GiftRuleSetting.json", Anonymous = true)]
     private static object List(World world)
     {
-        ILookup<GiftOccasion, GiftRule> rules = (world.IsRegional ? world.Tables.All<GiftRule>() : []).ToLookup(static rule => rule.Occasion);
+        ILookup<GiftOccasion, GiftRule> rules = (world.IsRegional ? world.Tables.All<GiftRule>() : [])
+            .ToLookup(static rule => rule.Occasion);
         GiftRule? firstDefeat = rules[GiftOccasion.FirstDefeat].FirstOrDefault();
         return new
         {

@@ -1,6 +1,8 @@
 namespace Orvane.LocalServer;
 
-/// <summary>What activities offer, how players stand in them, and what they take. Those with rules of their own answer for themselves.</summary>
+/// <summary>
+/// What activities offer, how players stand in them, and what they take. Those with rules of their own answer for themselves.
+/// </summary>
 internal static class LiveAnswers
 {
     [ServesLive(LivePage.Table)]

@@ -17,38 +17,56 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
         new(ActivityID.RiduDivStore, Pages + "dailyshop-", "DailyShopDesignID", static visit => visit.Rows)
             { Table = "getdesigns.json", State = "getremain.php", Take = ["buy.php", "buyall.php"], PriceName = "Price", IsDaily = true },
 
-        new(ActivityID.ThemeActivity, Pages + "themeactivity-", "ThemeActivityDesignID", static visit => new { visit.Info, rewarded = visit.TakenIds })
-            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], AmountName = "RequirementExp", Since = "FromDate", Until = "ToDate", Purse = ActivityID.ThemeActivity, Pass = PromotionType.ThemeActivity },
-        new(ActivityID.ThemeTask, Pages + "themetask-", "ThemeTaskDesignID", static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
-            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], MakeUp = "getback.php", Purse = ActivityID.ThemeActivity },
-        new(ActivityID.ThemeDailyGift, Pages + "ThemeDailyGift-", "ThemeDailyGiftDesignID", static visit => new { visit.ServerTime, visit.Info, state = visit.StateOf(visit.Offers[0]) })
+        new(ActivityID.ThemeActivity, Pages + "themeactivity-", "ThemeActivityDesignID",
+            static visit => new { visit.Info, rewarded = visit.TakenIds })
+            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], AmountName = "RequirementExp", Since = "FromDate",
+                Until = "ToDate", Purse = ActivityID.ThemeActivity, Pass = PromotionType.ThemeActivity },
+        new(ActivityID.ThemeTask, Pages + "themetask-", "ThemeTaskDesignID",
+            static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
+            { Table = "getdesigns.json", State = "getinfo.php", Take = ["reward.php"], MakeUp = "getback.php",
+                Purse = ActivityID.ThemeActivity },
+        new(ActivityID.ThemeDailyGift, Pages + "ThemeDailyGift-", "ThemeDailyGiftDesignID",
+            static visit => new { visit.ServerTime, visit.Info, state = visit.StateOf(visit.Offers[0]) })
             { Take = ["reward.php"], Purse = ActivityID.ThemeActivity, IsDaily = true },
-        new(ActivityID.ThemeLimitedGift, Pages + "ThemeLimitedGift-", "ThemeLimitedGiftDesignID", static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
+        new(ActivityID.ThemeLimitedGift, Pages + "ThemeLimitedGift-", "ThemeLimitedGiftDesignID",
+            static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Table = "GetDesigns.php", Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
-        new(ActivityID.ThemeShop, Pages + "ThemeShop-", "ThemeShopDesignID", static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
+        new(ActivityID.ThemeShop, Pages + "ThemeShop-", "ThemeShopDesignID",
+            static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Take = ["Buy.php"], Purse = ActivityID.ThemeActivity },
 
-        new(ActivityID.DailyTasks, Pages + "DysonSphereTask-", "DysonSphereTaskDesignID", static visit => SphereAnswers.TellTasks(visit.Player, visit))
+        new(ActivityID.DailyTasks, Pages + "DysonSphereTask-", "DysonSphereTaskDesignID",
+            static visit => SphereAnswers.TellTasks(visit.Player, visit))
             { MakeUp = "Getback.php", Purse = ActivityID.DysonSphere },
-        new(ActivityID.DailyStageReward, Pages + "DysonSphereTaskStage-", "DysonSphereTaskStageDesignID", static visit => SphereAnswers.TellTasks(visit.Player))
+        new(ActivityID.DailyStageReward, Pages + "DysonSphereTaskStage-", "DysonSphereTaskStageDesignID",
+            static visit => SphereAnswers.TellTasks(visit.Player))
             { AmountName = "TaskCompleted", IsTakenByAmount = true },
 
-        new(ActivityID.ContinuePurchase, Pages + "ContinuePurchase-", "ContinuePurchaseDesignId", static visit => new { visit.ServerTime, PurchaseInfo = visit.Purchases, status = visit.Rows })
+        new(ActivityID.ContinuePurchase, Pages + "ContinuePurchase-", "ContinuePurchaseDesignId",
+            static visit => new { visit.ServerTime, PurchaseInfo = visit.Purchases, status = visit.Rows })
             { AmountName = "days", IsTakenByAmount = true, States = "1230", Since = "PurchaseFrom", Until = "PurchaseTo" },
-        new(ActivityID.ConsumeTask, Pages + "ConsumeTask-", "ConsumeTaskDesignID", static visit => new { visit.ServerTime, status = visit.Rows }) { States = "1230" },
+        new(ActivityID.ConsumeTask, Pages + "ConsumeTask-", "ConsumeTaskDesignID",
+            static visit => new { visit.ServerTime, status = visit.Rows }) { States = "1230" },
 
-        new(ActivityID.NoviceTripleRecharge, FirstWeek + "Triple-", "Reg7TripleDesignID", static visit => new { info = visit.Rows.Values }) { States = "2132" },
-        new(ActivityID.NoviceTask, FirstWeek + "Task-", "Reg7TaskDesignID", static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
+        new(ActivityID.NoviceTripleRecharge, FirstWeek + "Triple-", "Reg7TripleDesignID", static visit => new { info = visit.Rows.Values })
+            { States = "2132" },
+        new(ActivityID.NoviceTask, FirstWeek + "Task-", "Reg7TaskDesignID",
+            static visit => new { visit.ServerTime, visit.Info, status = visit.Rows })
             { States = "2132", Purse = ActivityID.NovicePasses },
-        new(ActivityID.NovicePasses, FirstWeek + "BaoDian-", "Reg7BaoDianDesignID", static visit => new { visit.Info, rewarded = visit.TakenIds })
+        new(ActivityID.NovicePasses, FirstWeek + "BaoDian-", "Reg7BaoDianDesignID",
+            static visit => new { visit.Info, rewarded = visit.TakenIds })
             { AmountName = "RequirementExp", Purse = ActivityID.NovicePasses, Pass = PromotionType.NewcomerTheme },
-        new(ActivityID.NoviceSpecialOfferPack, FirstWeek + "SpecialOfferPack-", "Reg7SpecialOfferPackDesignID", static visit => new { visit.ServerTime, rewarded = visit.Rows.Values })
+        new(ActivityID.NoviceSpecialOfferPack, FirstWeek + "SpecialOfferPack-", "Reg7SpecialOfferPackDesignID",
+            static visit => new { visit.ServerTime, rewarded = visit.Rows.Values })
             { Take = ["Buy.php"], States = "2132", PriceName = "Price" },
-        new(ActivityID.NoviceFreeGift, FirstWeek + "ZeroGift-", "Reg7ZeroGiftDesignID", static visit => new { visit.ServerTime, rewarded = visit.Rows })
+        new(ActivityID.NoviceFreeGift, FirstWeek + "ZeroGift-", "Reg7ZeroGiftDesignID",
+            static visit => new { visit.ServerTime, rewarded = visit.Rows })
             { Take = ["Buy.php"], PriceName = "Price", AmountName = "returnDay" },
         new(ActivityID.NoviceChargeTotal, FirstWeek + "PurchaseTotal-", "Reg7PurchaseTotalDesignID",
-            static visit => new { visit.ServerTime, Info = visit.Purchases, rewarded = visit.Rows, recordPurchase = visit.Receipts }) { States = "2132", AmountName = "PurchaseGear" },
-        new(ActivityID.NoviceExchange, FirstWeek + "Shop-", "Reg7ShopDesignID", static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
+            static visit => new { visit.ServerTime, Info = visit.Purchases, rewarded = visit.Rows, recordPurchase = visit.Receipts })
+            { States = "2132", AmountName = "PurchaseGear" },
+        new(ActivityID.NoviceExchange, FirstWeek + "Shop-", "Reg7ShopDesignID",
+            static visit => new { visit.ServerTime, visit.Info, rewarded = visit.Rows })
             { Take = ["Buy.php"], Purse = ActivityID.NovicePasses },
     ];
 

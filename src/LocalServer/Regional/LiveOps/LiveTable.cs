@@ -11,7 +11,8 @@ internal static class LiveTable
         LiveEvent live = world.Get<LiveEvent>((int)form.Activity);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
         LiveOffer[] offers = LiveVisit.OffersOf(world, form, round, world.CurrentTime);
-        return Write(live, round, offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, live, round)));
+        return Write(live, round,
+            offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, live, round)));
     }
 
     /// <param name="rows">By their ids.</param>
@@ -36,7 +37,8 @@ internal static class LiveTable
             [form.IdName] = $"{offer.LiveOfferId}",
             ["Title"] = offer.Title,
             ["Description"] = offer.Description,
-            ["RewardString"] = offer.PromotionDesignId == 0 ? offer.RewardString : world.Get<OvPromotionDesign>(offer.PromotionDesignId).RewardString ?? "",
+            ["RewardString"] = offer.PromotionDesignId == 0
+                ? offer.RewardString : world.Get<OvPromotionDesign>(offer.PromotionDesignId).RewardString ?? "",
             ["RequirementString"] = offer.RequirementString,
             ["PromotionType"] = $"{offer.Frame}",
             ["IconSpriteID"] = $"{offer.IconSpriteId}",

@@ -47,20 +47,22 @@ internal sealed class LiveVisit
     public object[] Receipts => [.. Till.Paid(player, round.Begin, round.End).Select(receipt => Till.Show(player, receipt))];
 
     /// <summary>Every offer by its id, as the player has it. Each activity's records take out of a row what they know.</summary>
-    public Dictionary<string, Dictionary<string, object>> Rows => Offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => new Dictionary<string, object>
-    {
-        [form.IdName] = $"{offer.LiveOfferId}",
-        ["DesignId"] = $"{offer.LiveOfferId}",
-        ["Remain"] = $"{Left(offer)}",
-        ["LimitNum"] = $"{Left(offer)}",
-        ["ProgressValue"] = $"{(offer.Goal == LiveGoal.Deeds ? Math.Min(Progress(offer), offer.Amount) : Progress(offer))}",
-        ["state"] = StateOf(offer),
-        ["purchasedDate"] = DateOf(offer),
-    });
+    public Dictionary<string, Dictionary<string, object>> Rows =>
+        Offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => new Dictionary<string, object>
+        {
+            [form.IdName] = $"{offer.LiveOfferId}",
+            ["DesignId"] = $"{offer.LiveOfferId}",
+            ["Remain"] = $"{Left(offer)}",
+            ["LimitNum"] = $"{Left(offer)}",
+            ["ProgressValue"] = $"{(offer.Goal == LiveGoal.Deeds ? Math.Min(Progress(offer), offer.Amount) : Progress(offer))}",
+            ["state"] = StateOf(offer),
+            ["purchasedDate"] = DateOf(offer),
+        });
 
     private bool HasPass => Till.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
 
-    private int MostExp => player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
+    private int MostExp =>
+        player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
 
     public LiveRound TimeOf(LiveOffer offer) => round.On(offer);
 
@@ -71,12 +73,14 @@ internal sealed class LiveVisit
     {
         if (argument == 0)
         {
-            LiveOffer[] ready = [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
+            LiveOffer[] ready =
+                [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
             if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
             foreach (LiveOffer offer in ready)
                 for (int left = Left(offer); left > 0; left--) Take(offer);
         }
-        else Take(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument) ?? throw new Refusal(World.Missing));
+        else Take(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument)
+            ?? throw new Refusal(World.Missing));
         player.Save(stand);
         if (purse != stand) player.Save(purse);
     }
@@ -84,7 +88,8 @@ internal sealed class LiveVisit
     /// <summary>Somebody who has missed a task pays, and then it counts as done.</summary>
     public void MakeUp(int argument)
     {
-        LiveOffer task = Array.Find(Offers, offer => offer.LiveOfferId == argument && offer.MakeUpPrice > 0) ?? throw new Refusal(World.Missing);
+        LiveOffer task = Array.Find(Offers, offer => offer.LiveOfferId == argument && offer.MakeUpPrice > 0)
+            ?? throw new Refusal(World.Missing);
         if (Place(task) != Missed) throw new Refusal("There is still time for this one. It would rather be done.");
         player.Pay(new(CurrencyType.Ridudiv, task.MakeUpPrice));
         stand.MadeUpIds.Add(argument);
@@ -128,7 +133,8 @@ internal sealed class LiveVisit
     public int Left(LiveOffer offer)
     {
         // The store sells it once.
-        if (offer.PromotionDesignId != 0) return Till.Paid(player, round.Begin, round.End).Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
+        if (offer.PromotionDesignId != 0)
+            return Till.Paid(player, round.Begin, round.End).Any(receipt => receipt.PromotionDesignId == offer.PromotionDesignId) ? 0 : 1;
         return Math.Max(0, offer.Limit - stand.TakenIds.Count(id => id == offer.LiveOfferId));
     }
 
@@ -142,11 +148,14 @@ internal sealed class LiveVisit
             LiveGoal.Experience => purse.Exp,
             LiveGoal.PaidSum => Till.Sum(player, from, until),
             LiveGoal.PaidDays => Till.Days(player, from, until),
-            LiveGoal.DaysSincePaid => Till.Paid(player, from, until).Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
+            LiveGoal.DaysSincePaid =>
+                Till.Paid(player, from, until)
+                    .Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
             LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks).TakenIds.Count,
             _ => offer.Amount,
         };
     }
 
-    private string DateOf(LiveOffer offer) => stand.TakenIds.IndexOf(offer.LiveOfferId) is var place and >= 0 ? LiveRound.Write(Turn.Origin.AddDays(stand.TakenDays[place])) : "";
+    private string DateOf(LiveOffer offer) =>
+        stand.TakenIds.IndexOf(offer.LiveOfferId) is var place and >= 0 ? LiveRound.Write(Turn.Origin.AddDays(stand.TakenDays[place])) : "";
 }

@@ -9,9 +9,11 @@ internal static class Till
     public static IEnumerable<Receipt> Paid(Player player, DateTime from, DateTime until) =>
         player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until);
 
-    public static int Sum(Player player, DateTime from, DateTime until) => Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));
+    public static int Sum(Player player, DateTime from, DateTime until) =>
+        Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));
 
-    public static int Days(Player player, DateTime from, DateTime until) => Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
+    public static int Days(Player player, DateTime from, DateTime until) =>
+        Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
 
     /// <summary>They have bought an offer of that kind.</summary>
     public static bool Has(Player player, PromotionType kind, DateTime from, DateTime until) =>

@@ -17,8 +17,10 @@ internal static class ChatAnswers
         if (PublicTalk.IsChannel(wish.ChannelKey)) return new(PublicTalk.Say(player, wish.ChannelKey, text));
         // Only who fights in a battle can be heard there.
         if (ChannelNames.BattleIn(wish.ChannelKey) is not { } id || player.World.Find<OvBattle>(id) is not { } battle
-            || battle.AttackingUserId != player.Id && battle.DefendingUserId != player.Id) throw new Refusal("Nobody would hear you there.");
-        OvMessage line = new OvMessage { MessageId = player.World.NextId(), MessageType = MessageType.Battle, MessageString = text }.Sign(player.Get<OvUser>());
+            || battle.AttackingUserId != player.Id
+                && battle.DefendingUserId != player.Id) throw new Refusal("Nobody would hear you there.");
+        OvMessage line = new OvMessage { MessageId = player.World.NextId(), MessageType = MessageType.Battle, MessageString = text }
+            .Sign(player.Get<OvUser>());
         player.World.Push(wish.ChannelKey, line);
         return new(line);
     }
@@ -28,8 +30,10 @@ internal static class ChatAnswers
     private static Reply List(Player player, string channelKey)
     {
         IEnumerable<OvMessage> lines = ChannelNames.FleetIn(channelKey) is { } fleet ? FleetTalk.In(player, fleet)
-            : PublicTalk.IsChannel(channelKey) ? PublicTalk.In(player.World, channelKey) : throw new Refusal("This channel is somebody else's.");
-        HashSet<int> blocked = [.. player.All<OvFriend>().Where(static other => other.FriendType == FriendType.Ignore).Select(static other => other.FriendUserId)];
+            : PublicTalk.IsChannel(channelKey)
+                ? PublicTalk.In(player.World, channelKey) : throw new Refusal("This channel is somebody else's.");
+        HashSet<int> blocked = [.. player.All<OvFriend>().Where(static other => other.FriendType == FriendType.Ignore)
+            .Select(static other => other.FriendUserId)];
         return new Reply().With("Messages", lines.Where(line => !blocked.Contains(line.UserId)));
     }
 
@@ -37,12 +41,14 @@ internal static class ChatAnswers
     private static Reply Write(Player player, SendPrivateMessageRequestApi wish)
     {
         string text = Speech.Check(player, wish.Message);
-        if (FriendAnswers.EntryOf(player, wish.ToUserId)?.FriendType is not (FriendType.Friend or FriendType.FacebookFriend)) throw new Refusal("You aren't friends yet.");
+        if (FriendAnswers.EntryOf(player, wish.ToUserId)?.FriendType is not (FriendType.Friend or FriendType.FacebookFriend))
+            throw new Refusal("You aren't friends yet.");
         return new(PrivateTalk.Write(player, wish.ToUserId, new() { MessageString = text }));
     }
 
     [Serves("/MessageService/ListPrivateMessages")]
-    private static Reply ListLetters(Player player) => new Reply().With("Messages", player.All<OvMessage>().Where(static letter => letter.MessageType == MessageType.Private));
+    private static Reply ListLetters(Player player) =>
+        new Reply().With("Messages", player.All<OvMessage>().Where(static letter => letter.MessageType == MessageType.Private));
 
     /// <summary>The player has read what a friend has written.</summary>
     [Serves("/MessageService/UpdateUnreadMessages")]

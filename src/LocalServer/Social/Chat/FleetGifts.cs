@@ -15,7 +15,9 @@ internal static class FleetGifts
     private static Reply Collect(Player player, int messageId)
     {
         OvUser user = player.Get<OvUser>();
-        if (!FleetTalk.Hears(user, user.AllianceId) || FleetNews.Of(player.World, user.AllianceId).Find(message => message.MessageId == messageId) is not { ActivityType: ActivityType.Gift } gift)
+        if (!FleetTalk.Hears(user, user.AllianceId)
+            || FleetNews.Of(player.World, user.AllianceId)
+                .Find(message => message.MessageId == messageId) is not { ActivityType: ActivityType.Gift } gift)
             throw new Refusal("This gift is gone.");
         if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
@@ -29,28 +31,49 @@ internal static class FleetGifts
     public static void Give(Player player, OvResourceGroup present)
     {
         OvUser user = player.Get<OvUser>();
-        if (FleetTalk.Hears(user, user.AllianceId)) FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
+        if (FleetTalk.Hears(user, user.AllianceId))
+            FleetNews.Tell(player.World, user.AllianceId, user,
+                new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
     }
 
-    /// <summary>The first one who looks in a week finds what was brought. Of what players have given, neighbors have taken their shares meanwhile.</summary>
+    /// <summary>
+    /// The first one who looks in a week finds what was brought. Of what
+    /// players have given, neighbors have taken their shares meanwhile.
+    /// </summary>
     public static void Bring(World world, int fleet)
     {
-        foreach (OvMessage gift in FleetNews.Of(world, fleet).Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId))) Share(world, fleet, gift);
+        foreach (OvMessage gift
+            in FleetNews.Of(world, fleet)
+                .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId)))
+            Share(world, fleet, gift);
         int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
-        if (FleetNews.Of(world, fleet).Exists(message => message.ActivityType == ActivityType.Gift && People.IsNeighbor(world, message.UserId) && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
-        OvUser[] givers = [.. Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))];
-        ItemDesign[] materials = [.. world.Tables.All<ItemDesign>().Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
+        if (FleetNews.Of(world, fleet)
+            .Exists(message =>
+                message.ActivityType == ActivityType.Gift && People.IsNeighbor(world, message.UserId)
+                && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
+        OvUser[] givers = [.. Members.Of(world, fleet)
+            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))];
+        ItemDesign[] materials = [.. world.Tables.All<ItemDesign>()
+            .Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
         if (givers.Length == 0 || materials.Length == 0) return;
-        OvResourceGroup present = new(CurrencyType.Item, Shares) { resourceId = materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId };
-        FleetNews.Tell(world, fleet, givers[Almanac.Draw(givers.Length, fleet, week)], new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
+        OvResourceGroup present = new(CurrencyType.Item, Shares)
+            { resourceId = materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId };
+        FleetNews.Tell(world, fleet, givers[Almanac.Draw(givers.Length, fleet, week)],
+            new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
     }
 
     /// <summary>There stays one for each player who hasn't had theirs.</summary>
     private static void Share(World world, int fleet, OvMessage gift)
     {
-        ILookup<bool, OvUser> waiting = Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && member.Id != gift.UserId && !gift.HasThisUserCollectedGift(member.Id))
+        ILookup<bool, OvUser> waiting = Members.Of(world, fleet)
+            .Where(member =>
+                member.AllianceMembership > AllianceMembership.Candidate && member.Id != gift.UserId
+                && !gift.HasThisUserCollectedGift(member.Id))
             .ToLookup(member => People.IsNeighbor(world, member.Id));
-        foreach (OvUser neighbor in waiting[true].Where(neighbor => gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime))
+        foreach (OvUser neighbor
+            in waiting[true]
+                .Where(neighbor =>
+                    gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime))
             if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) Take(world, fleet, gift, neighbor);
     }
 
@@ -63,7 +86,8 @@ internal static class FleetGifts
         FleetNews.Renew(world, fleet, gift);
     }
 
-    private static OvResourceGroup Part(OvResourceGroup gift, int quantity) => new(gift.resourceType, quantity) { resourceId = gift.resourceId };
+    private static OvResourceGroup Part(OvResourceGroup gift, int quantity) =>
+        new(gift.resourceType, quantity) { resourceId = gift.resourceId };
     private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(true, true);
     private static string Add(string list, string entry) => list.Length == 0 ? entry : $"{list},{entry}";
 }

@@ -9,14 +9,16 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet say among themselves. Who has only knocked at the door doesn't hear it.</summary>
 internal static class FleetTalk
 {
-    public static bool Hears(OvUser user, int fleet) => fleet != 0 && user.AllianceId == fleet && user.AllianceMembership > AllianceMembership.Candidate;
+    public static bool Hears(OvUser user, int fleet) =>
+        fleet != 0 && user.AllianceId == fleet && user.AllianceMembership > AllianceMembership.Candidate;
 
     /// <summary>The oldest first, with what happened in the fleet.</summary>
     public static IEnumerable<OvMessage> In(Player player, int fleet)
     {
         if (!Hears(player.Get<OvUser>(), fleet)) throw new Refusal("This channel is somebody else's.");
         FleetGifts.Bring(player.World, fleet);
-        return FleetNews.Of(player.World, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet))).OrderBy(static line => line.MessageDate);
+        return FleetNews.Of(player.World, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet)))
+            .OrderBy(static line => line.MessageDate);
     }
 
     [Serves("/MessageService/SendAllianceMessage2")]

@@ -14,7 +14,8 @@ internal static class PrivateTalk
     private static readonly TimeSpan pauseOfNeighbors = TimeSpan.FromMinutes(10);
 
     public static IEnumerable<OvMessage> With(Player player, int friendId) =>
-        player.All<OvMessage>().Where(letter => letter.MessageType == MessageType.Private && (letter.UserId == friendId || letter.ToUserId == friendId));
+        player.All<OvMessage>()
+            .Where(letter => letter.MessageType == MessageType.Private && (letter.UserId == friendId || letter.ToUserId == friendId));
 
     public static OvMessage Write(Player sender, int friendId, OvMessage letter)
     {
@@ -44,7 +45,8 @@ internal static class PrivateTalk
     private static void Answer(Player player, int captainId)
     {
         OvMessage[] answers = [.. With(player, captainId).Where(letter => letter.UserId == captainId)];
-        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors) Hear(player, captainId, player.Say(Smalltalk.Answer(player.World, captainId, answers.Length)));
+        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors)
+            Hear(player, captainId, player.Say(Smalltalk.Answer(player.World, captainId, answers.Length)));
     }
 
     private static void Deliver(Player receiver, OvMessage letter)

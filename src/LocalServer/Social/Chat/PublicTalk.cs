@@ -5,19 +5,23 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What everybody can hear, in the channel of a language or in that for all. The last lines are kept, each as its speaker's.</summary>
+/// <summary>
+/// What everybody can hear, in the channel of a language or in that for all. The last lines are kept, each as its speaker's.
+/// </summary>
 internal static class PublicTalk
 {
     private const int Kept = 100;
 
-    public static bool IsChannel(string key) => key.StartsWith(ChannelNames.Public, StringComparison.Ordinal) && ProfileAnswers.IsLanguage(key[ChannelNames.Public.Length..]);
+    public static bool IsChannel(string key) =>
+        key.StartsWith(ChannelNames.Public, StringComparison.Ordinal) && ProfileAnswers.IsLanguage(key[ChannelNames.Public.Length..]);
 
     public static MessageType TypeIn(string channel) => channel == ChannelNames.Global ? MessageType.Global : MessageType.Public;
 
     public static OvMessage Say(Player player, string channel, string text)
     {
         World world = player.World;
-        OvMessage line = player.Save(new OvMessage { MessageType = TypeIn(channel), ChannelId = NameIds.Of(channel), MessageString = text, MessageDate = player.Now }.Sign(player.Get<OvUser>()));
+        OvMessage line = player.Save(new OvMessage { MessageType = TypeIn(channel), ChannelId = NameIds.Of(channel), MessageString = text,
+            MessageDate = player.Now }.Sign(player.Get<OvUser>()));
         foreach (OvMessage old in world.All<OvMessage>(line.ChannelId).SkipLast(Kept)) world.OwnerOf(old).Delete(old);
         world.Push(channel, line);
         return line;
@@ -25,5 +29,6 @@ internal static class PublicTalk
 
     /// <summary>The oldest first, with what the neighbors have said meanwhile.</summary>
     public static IEnumerable<OvMessage> In(World world, string channel) =>
-        world.All<OvMessage>(NameIds.Of(channel)).Concat(Smalltalk.In(world, channel)).OrderBy(static line => line.MessageDate).TakeLast(Kept);
+        world.All<OvMessage>(NameIds.Of(channel)).Concat(Smalltalk.In(world, channel))
+            .OrderBy(static line => line.MessageDate).TakeLast(Kept);
 }

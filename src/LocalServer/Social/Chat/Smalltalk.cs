@@ -40,14 +40,19 @@ internal static class Smalltalk
         {
             Captain[] captains = [.. world.Tables.All<Captain>()];
             return new Talk(world, channel, [.. captains.Select(static captain => captain.CaptainId)],
-                [.. LinesFor(world, ChatPlace.Public), .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })], PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
+                [.. LinesFor(world, ChatPlace.Public),
+                    .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })],
+                    PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
         }
         if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
-        int[] members = [.. Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id)).Select(static member => member.Id).Order()];
+        int[] members = [.. Members.Of(world, fleet)
+            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && People.IsNeighbor(world, member.Id))
+            .Select(static member => member.Id).Order()];
         return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet).Since(since);
     }
 
-    private static IEnumerable<ChatLine> LinesFor(World world, ChatPlace place) => world.Tables.All<ChatLine>().Where(line => line.Place == place);
+    private static IEnumerable<ChatLine> LinesFor(World world, ChatPlace place) =>
+        world.Tables.All<ChatLine>().Where(line => line.Place == place);
 
     /// <summary>One channel, with those who talk there and what they can say.</summary>
     private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes)
@@ -70,22 +75,28 @@ internal static class Smalltalk
             yield return Say(turn * 2, speaker, line.Text, moment);
             if (line.Answer.Length == 0 || Speakers.Length == 1) yield break;
             int other = (speaker + 1 + Almanac.Draw(Speakers.Length - 1, turn, place)) % Speakers.Length;
-            yield return Say(turn * 2 + 1, other, line.Answer, moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
+            yield return Say(turn * 2 + 1, other, line.Answer,
+                moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
         }
 
-        /// <summary>Each round has nearly the order of the last one, so that nobody hears a line again soon: only pairs change places.</summary>
+        /// <summary>
+        /// Each round has nearly the order of the last one, so that nobody hears a line again soon: only pairs change places.
+        /// </summary>
         private ChatLine LineOf(int turn)
         {
             int round = turn / Lines.Length, position = turn % Lines.Length;
-            return Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, place)).Chunk(2).ElementAt(position / 2)
+            return Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, place))
+                .Chunk(2).ElementAt(position / 2)
                 .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % 2);
         }
 
         private OvMessage Say(int number, int speaker, string text, DateTime moment) =>
-            new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = Translate(text), MessageDate = moment }.Sign(People.Find(World, Speakers[speaker])!);
+            new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = Translate(text), MessageDate = moment }
+                .Sign(People.Find(World, Speakers[speaker])!);
 
         /// <summary>A channel that belongs to a language is in it; elsewhere everybody hears their own.</summary>
-        private string Translate(string text) => Type == MessageType.Public ? World.Tables.Say(text, Channel[ChannelNames.Public.Length..]) : World.Say(text);
+        private string Translate(string text) =>
+            Type == MessageType.Public ? World.Tables.Say(text, Channel[ChannelNames.Public.Length..]) : World.Say(text);
 
         private int TurnOf(DateTime moment) => (int)((moment - Turn.Origin).TotalMinutes / Minutes);
     }

@@ -25,7 +25,8 @@ internal static class Speech
     public static void CheckVoice(OvUser user)
     {
         if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");
-        if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0) throw new Refusal("You can't write to others at present. The support can tell you why.");
+        if ((user.UserStatus & (int)UserStatus.ManuallyBannedFromChat) != 0)
+            throw new Refusal("You can't write to others at present. The support can tell you why.");
     }
 
     /// <summary>With the name, the face and the fleet that others see beside it.</summary>

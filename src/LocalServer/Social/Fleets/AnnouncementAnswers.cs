@@ -14,19 +14,24 @@ internal static class AnnouncementAnswers
     private static Reply Announce(Player player, SendAllianceAnnouncementMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();
-        if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
+        if (user.AllianceId == 0 || user.AllianceId != wish.AllianceId || !user.AlliancePermissions.canEditAlliance)
+            throw new Refusal(Members.Denied);
         Speech.CheckVoice(user);
-        if (wish.Message.Length > LongestText) throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", LongestText);
+        if (wish.Message.Length > LongestText)
+            throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", LongestText);
         string text = wish.Message.Trim();
         if (text.Count('\n') >= MostLines) throw new Refusal("An announcement has up to {0} lines. Please write a shorter one.", MostLines);
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);
-        return new(FleetNews.Tell(player.World, user.AllianceId, user, new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
+        return new(FleetNews.Tell(player.World, user.AllianceId, user,
+            new() { ActivityType = ActivityType.AllianceAnnouncement, MessageString = text }));
     }
 
     /// <summary>A letter waits for those who aren't playing.</summary>
     private static void Write(Player player, OvUser user, string text)
     {
-        foreach (OvUser member in Members.Of(player.World, user.AllianceId).Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray())
+        foreach (OvUser member
+            in Members.Of(player.World, user.AllianceId)
+                .Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray())
             Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {text}");
     }
 }

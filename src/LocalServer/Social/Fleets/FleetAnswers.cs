@@ -16,7 +16,8 @@ internal static class FleetAnswers
     /// <summary>The best first, whatever they are called.</summary>
     [Serves("/AllianceService/SearchAlliances")]
     private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
-        .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase)).OrderByDescending(static fleet => fleet.Trophy)
+        .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase))
+        .OrderByDescending(static fleet => fleet.Trophy)
         .Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)));
 
     /// <summary>What the fleet talks about is for its members alone.</summary>
@@ -24,12 +25,16 @@ internal static class FleetAnswers
     private static Reply ListMembers(Player player, int allianceId, int skip, int take)
     {
         Welcome(player.World, allianceId);
-        return new Reply(Find(player.World, allianceId)).With(Members.Of(player.World, allianceId).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)))
-            .With("Messages", player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId ? FleetNews.Of(player.World, allianceId) : []);
+        return new Reply(Find(player.World, allianceId))
+            .With(Members.Of(player.World, allianceId).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)))
+            .With("Messages",
+                player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && user.AllianceId == allianceId
+                    ? FleetNews.Of(player.World, allianceId) : []);
     }
 
     [Serves("/AllianceService/GetUser")]
-    private static Reply GetMember(World world, int userId) => new(People.Find(world, userId) ?? throw new Refusal("This captain has left."));
+    private static Reply GetMember(World world, int userId) =>
+        new(People.Find(world, userId) ?? throw new Refusal("This captain has left."));
 
     [Serves("/AllianceService/JoinAlliance")]
     private static Reply Join(Player player, int allianceId)
@@ -38,12 +43,18 @@ internal static class FleetAnswers
         OvAlliance fleet = Find(player.World, allianceId);
         if (user.AllianceId != 0) throw new Refusal("You are in a fleet already.");
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets only write to ships with an Embassy.");
-        if (user.Trophy < fleet.MinTrophyRequired) throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
+        if (user.Trophy < fleet.MinTrophyRequired)
+            throw new Refusal("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired);
         if (fleet.NumberOfMembers >= MostMembers) throw new Refusal("This fleet is full.");
         if (MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
-            && player.All<Departure>().Exists(left => left.FleetId == allianceId && MonthlyTournament.EndOf(left.Date) == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
+            && player.All<Departure>()
+                .Exists(left =>
+                    left.FleetId == allianceId
+                    && MonthlyTournament.EndOf(left.Date)
+                        == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
         Members.Enter(player, fleet, AllianceMembership.Candidate);
-        FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(), new() { ActivityType = ActivityType.Application, MessageString = $"{user.Name} would like to join." });
+        FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
+            new() { ActivityType = ActivityType.Application, MessageString = $"{user.Name} would like to join." });
         return new(Find(player.World, allianceId));
     }
 
@@ -55,13 +66,18 @@ internal static class FleetAnswers
         return new();
     }
 
-    /// <summary>Nobody who knocks at an open door has to wait for long, and neighbors open theirs to everybody. Where players decide, they do.</summary>
+    /// <summary>
+    /// Nobody who knocks at an open door has to wait for long, and
+    /// neighbors open theirs to everybody. Where players decide, they do.
+    /// </summary>
     public static void Approve(Player player)
     {
         if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
         Welcome(player.World, user.AllianceId);
         NeighborAdmirals.Decide(player);
-        if (user.AllianceMembership != AllianceMembership.Candidate || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet)) return;
+        if (user.AllianceMembership != AllianceMembership.Candidate
+            || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet))
+            return;
         Members.Raise(player.World, user, user, AllianceMembership.Ensign);
     }
 

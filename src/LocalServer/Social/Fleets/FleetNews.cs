@@ -27,7 +27,9 @@ internal static class FleetNews
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);
         ActivityType kind = KindOf(message);
-        foreach (OvMessage old in shelf.All<OvMessage>().Where(other => KindOf(other) == kind).SkipLast(kind == ActivityType.None ? Kept : KeptApart)) shelf.Delete(old);
+        foreach (OvMessage old
+            in shelf.All<OvMessage>().Where(other => KindOf(other) == kind).SkipLast(kind == ActivityType.None ? Kept : KeptApart))
+            shelf.Delete(old);
         world.Push(ChannelNames.OfFleet(fleet), message.Copy());
         return message;
     }
@@ -40,13 +42,14 @@ internal static class FleetNews
     }
 
     /// <summary>The game knows the words for each rank.</summary>
-    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null) => Tell(world, fleet, officer, new()
-    {
-        ActivityType = ActivityType.MembershipChanged,
-        ActivityArgument = $"{rank}",
-        ToUserId = member.Id,
-        MessageString = WordsFor(officer, member, rank),
-    }, since);
+    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null) =>
+        Tell(world, fleet, officer, new()
+        {
+            ActivityType = ActivityType.MembershipChanged,
+            ActivityArgument = $"{rank}",
+            ToUserId = member.Id,
+            MessageString = WordsFor(officer, member, rank),
+        }, since);
 
     /// <summary>Members can mute it.</summary>
     public static void TellOfGift(Player giver, string deed)
@@ -55,15 +58,20 @@ internal static class FleetNews
         Tell(giver.World, user.AllianceId, user, new() { ActivityType = ActivityType.Donated, MessageString = $"{user.Name} {deed}" });
     }
 
-    /// <summary>However much the members talk, it pushes out neither gifts nor what the leaders have announced; and who gives piece by piece pushes out no talk.</summary>
+    /// <summary>
+    /// However much the members talk, it pushes out neither gifts nor what the
+    /// leaders have announced; and who gives piece by piece pushes out no talk.
+    /// </summary>
     private static ActivityType KindOf(OvMessage message) =>
-        message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement or ActivityType.Donated ? message.ActivityType : ActivityType.None;
+        message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement or ActivityType.Donated
+            ? message.ActivityType : ActivityType.None;
 
     /// <summary>The game marks bad news by these words.</summary>
     private static string WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch
     {
         (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
-        (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate => $"{member.Name} was kicked from the fleet.",
+        (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>
+            $"{member.Name} was kicked from the fleet.",
         (AllianceMembership.None, false) => $"{member.Name} was turned away.",
         (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",
         _ => $"{member.Name} is {NameOf(rank)} now.",

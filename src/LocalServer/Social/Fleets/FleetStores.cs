@@ -56,7 +56,8 @@ internal static class FleetStores
         return starbase.World.Save(fleet);
     }
 
-    public static OvAlliance OwnerOf(Player starbase) => starbase.World.All<OvAlliance>(starbase.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
+    public static OvAlliance OwnerOf(Player starbase) =>
+        starbase.World.All<OvAlliance>(starbase.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
 
     /// <summary>That of neighbors.</summary>
     public static Treasury Of(World world, int fleet) => world.Find<Treasury>(fleet) ?? new() { TreasuryId = fleet };

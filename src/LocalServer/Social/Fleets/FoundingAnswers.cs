@@ -17,7 +17,8 @@ internal static class FoundingAnswers
         if (player.Get<OvUser>().AllianceId != 0) throw new Refusal("You are in a fleet already.");
         if (!player.Ship.HasRoomOfType(RoomType.Council)) throw new Refusal("Fleets are founded in an Embassy. Please build one first.");
         string name = CaptainNames.Check(allianceName);
-        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal("There is a fleet called {0} already.", name);
+        if (FleetBoards.All(world).Any(fleet => fleet.AllianceName.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            throw new Refusal("There is a fleet called {0} already.", name);
         CheckRules(world, allianceSpriteId, minTrophyRequired, 0);
         player.Pay(new(CurrencyType.Ridudiv, Price));
         OvAlliance founded = new()
@@ -28,7 +29,8 @@ internal static class FoundingAnswers
             MinTrophyRequired = minTrophyRequired,
             RequiresApproval = requiresApproval,
             // Everybody begins at the bottom.
-            DivisionDesignId = world.Tables.All<DivisionDesign>().Where(static division => division.DivisionType == DivisionType.Fleet).MaxBy(static division => division.MinRank)?.DivisionDesignId ?? 0,
+            DivisionDesignId = world.Tables.All<DivisionDesign>().Where(static division => division.DivisionType == DivisionType.Fleet)
+                .MaxBy(static division => division.MinRank)?.DivisionDesignId ?? 0,
         };
         world.Player(founded.AllianceId).Save(founded);
         Members.Enter(player, founded, AllianceMembership.FleetAdmiral);
@@ -46,9 +48,12 @@ internal static class FoundingAnswers
         if (user.AllianceId != allianceId || !user.AlliancePermissions.canEditAlliance) throw new Refusal(Members.Denied);
         OvAlliance fleet = KeptFleets.Of(world, allianceId);
         if (allianceName != fleet.AllianceName) throw new Refusal("A fleet keeps its name.");
-        if (allianceDescription.Length > LongestDescription) throw new Refusal("A description has up to {0} letters. Please write a shorter one.", LongestDescription);
-        if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter)) throw new Refusal("There is no such country.");
-        if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral) throw new Refusal("Only the admiral can change what members have to give.");
+        if (allianceDescription.Length > LongestDescription)
+            throw new Refusal("A description has up to {0} letters. Please write a shorter one.", LongestDescription);
+        if (allianceCountryCode.Length is not (0 or LengthOfCountry) || !allianceCountryCode.All(char.IsAsciiLetter))
+            throw new Refusal("There is no such country.");
+        if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral)
+            throw new Refusal("Only the admiral can change what members have to give.");
         CheckRules(world, allianceSpriteId, minTrophyRequired, minScoreContribution);
         bool hasNewBadge = fleet.AllianceSpriteId != allianceSpriteId;
         fleet.AllianceDescription = allianceDescription.Trim();
@@ -58,9 +63,12 @@ internal static class FoundingAnswers
         fleet.MinScoreContribution = minScoreContribution;
         fleet.RequiresApproval = requiresApproval;
         world.Save(fleet);
-        int[] ships = [.. Members.Of(world, allianceId).Select(static member => member.Id).Append(fleet.AllianceShipUserId).Where(id => id != 0 && !People.IsNeighbor(world, id))];
+        int[] ships = [.. Members.Of(world, allianceId).Select(static member => member.Id).Append(fleet.AllianceShipUserId)
+            .Where(id => id != 0 && !People.IsNeighbor(world, id))];
         foreach (int id in hasNewBadge ? ships : []) Members.Fly(world.Player(id), fleet);
-        FleetNews.Tell(world, allianceId, user, new() { ActivityType = ActivityType.AllianceSettingsUpdated, MessageString = $"{user.Name} has changed the rules of the fleet." });
+        FleetNews.Tell(world, allianceId, user,
+            new() { ActivityType = ActivityType.AllianceSettingsUpdated,
+                MessageString = $"{user.Name} has changed the rules of the fleet." });
         return new();
     }
 

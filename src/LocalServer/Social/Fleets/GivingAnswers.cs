@@ -26,7 +26,8 @@ internal static class GivingAnswers
         int fleet = FleetOf(player);
         OvMainItem stack = player.Get<OvMainItem>(itemId);
         if (FleetAnswers.Find(player.World, fleet).AllianceShipUserId == 0) throw new Refusal("This fleet has no starbase yet.");
-        if (stack.ItemDesign is not { } design || (design.Flags & (int)ItemDesignFlagType.AllowDonation) == 0) throw new Refusal("Your fleet has no use for this.");
+        if (stack.ItemDesign is not { } design || (design.Flags & (int)ItemDesignFlagType.AllowDonation) == 0)
+            throw new Refusal("Your fleet has no use for this.");
         if (quantity < 1) throw new Refusal("Please choose how many.");
         if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", design.ItemDesignName);
         stack.Quantity -= quantity;
@@ -52,6 +53,7 @@ internal static class GivingAnswers
         user.TotalSupplyDonation += quantity;
     });
 
-    private static int FleetOf(Player player) => player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign } user
+    private static int FleetOf(Player player) =>
+        player.Get<OvUser>() is { AllianceId: not 0, AllianceMembership: >= AllianceMembership.Ensign } user
         ? user.AllianceId : throw new Refusal("Only members can give something.");
 }

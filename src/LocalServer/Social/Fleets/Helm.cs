@@ -4,7 +4,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>One member at a time steers the starbase that their fleet has bought. To the game it is a ship with an account of its own.</summary>
+/// <summary>
+/// One member at a time steers the starbase that their fleet has bought. To the game it is a ship with an account of its own.
+/// </summary>
 internal static class Helm
 {
     /// <summary>Whoever hasn't been heard of for so long has gone.</summary>
@@ -16,8 +18,10 @@ internal static class Helm
         World world = player.World;
         OvUser member = player.Get<OvUser>();
         if (!member.AlliancePermissions.canView) throw new Refusal(Members.Denied);
-        if (KeptFleets.Of(world, member.AllianceId) is not { AllianceShipUserId: not 0 and int id }) throw new Refusal("This fleet has no starbase yet.");
-        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership) throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
+        if (KeptFleets.Of(world, member.AllianceId) is not { AllianceShipUserId: not 0 and int id })
+            throw new Refusal("This fleet has no starbase yet.");
+        if (HelmsmanOf(world, id) is { } other && other.Id != player.Id && other.AllianceMembership >= member.AllianceMembership)
+            throw new Refusal("{0} is at the helm. Please try again later.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
         string token = starbase.SignIn(deviceId, player.Id);
@@ -37,14 +41,16 @@ internal static class Helm
 
     /// <summary>None when nobody is there.</summary>
     public static OvUser? HelmsmanOf(World world, int starbase) =>
-        world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
+        world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience
+        && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
             ? People.Find(world, session.HelmsmanId) : null;
 
     /// <summary>Ranks can change while somebody is there.</summary>
     public static void Check(Player starbase, string request)
     {
         if (!starbase.IsStarbase) return;
-        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId)
+        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member
+            || member.AllianceId != starbase.Get<OvUser>().AllianceId)
             throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
         if (!HelmRights.Allow(member, request)) throw new Refusal(Members.Denied);
     }

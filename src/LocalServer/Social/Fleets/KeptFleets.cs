@@ -2,14 +2,17 @@ using Orvane.Model.Records.Social;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Fleets of which something is kept: those that players have founded, and those of neighbors since players have a say there.</summary>
+/// <summary>
+/// Fleets of which something is kept: those that players have founded, and those of neighbors since players have a say there.
+/// </summary>
 internal static class KeptFleets
 {
     /// <summary>None as long as all about it stands in the tables. Nobody changes this one.</summary>
     public static OvAlliance? Find(World world, int id) => world.Shown<OvAlliance>(id, static kept => kept.Copy());
 
     /// <summary>To be changed. From now on the fleet is more than the tables say, and so is its starbase.</summary>
-    public static OvAlliance Of(World world, int id) => world.Find<OvAlliance>(id) ?? TakeOver(world, world.Tables.Find<Fleet>(id) ?? throw new Refusal("This fleet has left."));
+    public static OvAlliance Of(World world, int id) =>
+        world.Find<OvAlliance>(id) ?? TakeOver(world, world.Tables.Find<Fleet>(id) ?? throw new Refusal("This fleet has left."));
 
     /// <summary>As the tables have it, with what its members have given.</summary>
     public static OvAlliance Describe(World world, Fleet fleet) => new()
@@ -27,7 +30,8 @@ internal static class KeptFleets
     };
 
     /// <summary>0 without one.</summary>
-    public static int StarbaseOf(World world, int id) => Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;
+    public static int StarbaseOf(World world, int id) =>
+        Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;
 
     private static OvAlliance TakeOver(World world, Fleet fleet)
     {

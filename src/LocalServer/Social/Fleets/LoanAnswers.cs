@@ -21,11 +21,15 @@ internal static class LoanAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         OvUser user = player.Get<OvUser>();
         OvMainShip ship = player.Ship;
-        int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity) + (user.IsVIP ? 1 : 0);
+        int most = ship.GetRoomsByType(RoomType.Council).Sum(static council => council.RoomDesign!.ManufactureCapacity)
+            + (user.IsVIP ? 1 : 0);
         if (user.AllianceId == 0) throw new Refusal("You aren't in a fleet.");
-        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew) throw new Refusal("This crew cannot be donated!");
-        if (ship.DonatedOwnedCrew.Count >= most) throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
-        if (member.RoomId != 0 && CrewPlaces.RefuseToLeave(ship, ship.GetCharacterbyCharacterId(characterId)!) is { } reason) throw new Refusal(reason);
+        if (member.IsCaptain || !member.DeploymentExpired || !member.IsAvailable || member.IsBorrowedCrew)
+            throw new Refusal("This crew cannot be donated!");
+        if (ship.DonatedOwnedCrew.Count >= most)
+            throw new Refusal("You can't donate anymore crew to your Fleet as you have reached the limit!");
+        if (member.RoomId != 0 && CrewPlaces.RefuseToLeave(ship, ship.GetCharacterbyCharacterId(characterId)!) is { } reason)
+            throw new Refusal(reason);
         member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);
@@ -40,7 +44,8 @@ internal static class LoanAnswers
     private static Reply List(Player player, int allianceId, int skip, int take)
     {
         OvUser user = player.Get<OvUser>();
-        if (user.AllianceId != allianceId || user.AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can see this.");
+        if (user.AllianceId != allianceId || user.AllianceMembership < AllianceMembership.Ensign)
+            throw new Refusal("Only members can see this.");
         List<OvMainCharacter> lent = Offered(player);
         if (user.UserType == UserType.UserTypeAlliance)
         {
@@ -55,11 +60,16 @@ internal static class LoanAnswers
     private static Reply Borrow(Player player, int characterId)
     {
         OvMainShip ship = player.Ship;
-        OvMainRoom council = ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Council && room.RoomStatus != RoomStatus.Inventory) ?? throw new Refusal("Fleets only write to ships with an Embassy.");
+        OvMainRoom council = ship.OvMainRooms.FirstOrDefault(static room =>
+            room.RoomType == RoomType.Council && room.RoomStatus != RoomStatus.Inventory)
+            ?? throw new Refusal("Fleets only write to ships with an Embassy.");
         if (player.Get<OvUser>().AllianceMembership < AllianceMembership.Ensign) throw new Refusal("Only members can ask for crew.");
         if (player.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew) >= council.RoomDesign!.Capacity)
             throw new Refusal("You can't borrow anymore Crew from your Fleet as you have reached maximum capacity for this room!");
-        OvMainCharacter lent = Offered(player).Find(member => member.CharacterId == characterId && !player.Everywhere.Any(own => own.Get<OvShip>().ShipId == member.OwnerShipId)) ?? throw new Refusal("This crew member is somewhere else by now.");
+        OvMainCharacter lent = Offered(player)
+            .Find(member =>
+                member.CharacterId == characterId && !player.Everywhere.Any(own => own.Get<OvShip>().ShipId == member.OwnerShipId))
+                ?? throw new Refusal("This crew member is somewhere else by now.");
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
         player.Change(static user => user.CrewReceived++);
         return new(Welcome(player, lent, council.RoomId));
@@ -68,7 +78,10 @@ internal static class LoanAnswers
     /// <summary>Guests go home when their day is over.</summary>
     public static void SeeOff(Player player)
     {
-        foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId)) player.Delete(guest);
+        foreach (OvMainCharacter guest
+            in player.All<OvMainCharacter>()
+                .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId))
+            player.Delete(guest);
     }
 
     /// <summary>Everybody who is lent to the player's fleet now, and not aboard already.</summary>
@@ -76,13 +89,19 @@ internal static class LoanAnswers
     {
         World world = player.World;
         List<OvMainCharacter> guests = player.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew);
-        return [.. Members.Of(world, player.Get<OvUser>().AllianceId).Where(static member => member.AllianceMembership >= AllianceMembership.Ensign).ToArray()
+        return [.. Members.Of(world, player.Get<OvUser>().AllianceId)
+            .Where(static member => member.AllianceMembership >= AllianceMembership.Ensign).ToArray()
             .SelectMany(member => People.IsNeighbor(world, member.Id) ? LentByNeighbor(player, member) : LentBy(world, member))
-            .Where(member => !guests.Exists(guest => guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId && guest.DeploymentDate == member.DeploymentDate))];
+            .Where(member =>
+                !guests.Exists(guest =>
+                    guest.OwnerShipId == member.OwnerShipId && guest.CharacterDesignId == member.CharacterDesignId
+                    && guest.DeploymentDate == member.DeploymentDate))];
     }
 
-    private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) => world.Player(owner.Id).Everywhere.SelectMany(static aboard => aboard.All<OvMainCharacter>())
-        .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId).Select(member => Named(member, owner, member.DeploymentDate));
+    private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) =>
+        world.Player(owner.Id).Everywhere.SelectMany(static aboard => aboard.All<OvMainCharacter>())
+        .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
+        .Select(member => Named(member, owner, member.DeploymentDate));
 
     /// <summary>Who, and from when on, follows from the date.</summary>
     private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)

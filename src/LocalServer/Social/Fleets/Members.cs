@@ -13,7 +13,8 @@ internal static class Members
     public const string Denied = "You don't have permission to perform this action!";
 
     /// <summary>With those who have only knocked; the highest rank first, and the best captain within it.</summary>
-    public static IEnumerable<OvUser> Of(World world, int fleet) => fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
+    public static IEnumerable<OvUser> Of(World world, int fleet) =>
+        fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
         .OrderByDescending(static user => user.AllianceMembership).ThenByDescending(static user => user.Trophy);
 
     /// <summary>The ship flies the fleet's flag from now on.</summary>
@@ -38,7 +39,8 @@ internal static class Members
             Player player = world.Player(member.Id);
             if (rank == AllianceMembership.None) Take(player);
             else player.Change(user => user.AllianceMembership = rank);
-            player.Push(new() { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
+            player.Push(new()
+                { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }
         FleetNews.TellOfRank(world, fleet, officer, member, rank);
     }
@@ -54,7 +56,8 @@ internal static class Members
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
         // Neighbors lead only where no player is left to do it.
-        OvUser? next = left.Where(static member => member.AllianceMembership > AllianceMembership.Candidate).OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
+        OvUser? next = left.Where(static member => member.AllianceMembership > AllianceMembership.Candidate)
+            .OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
         if (next == null) Disband(world, fleet, left);
         else if (gone.AllianceMembership == AllianceMembership.FleetAdmiral) Raise(world, gone, next, AllianceMembership.FleetAdmiral);
     }

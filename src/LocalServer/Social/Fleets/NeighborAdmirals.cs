@@ -3,14 +3,17 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>How neighbors lead a fleet. Their own they keep, and promote players who stay; one that players have founded they give back.</summary>
+/// <summary>
+/// How neighbors lead a fleet. Their own they keep, and promote players who stay; one that players have founded they give back.
+/// </summary>
 internal static class NeighborAdmirals
 {
     /// <summary>So long a neighbor leads the fleet of others.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromDays(1);
 
     private static readonly (int Days, AllianceMembership Rank)[] careers =
-        [(1, AllianceMembership.Lieutenant), (7, AllianceMembership.Major), (14, AllianceMembership.Commander), (30, AllianceMembership.ViceAdmiral)];
+        [(1, AllianceMembership.Lieutenant), (7, AllianceMembership.Major), (14, AllianceMembership.Commander),
+            (30, AllianceMembership.ViceAdmiral)];
 
     public static void Decide(Player player)
     {
@@ -26,16 +29,20 @@ internal static class NeighborAdmirals
         if (user.AllianceJoinDate <= Turn.Origin) return;
         double days = (world.CurrentTime - user.AllianceJoinDate).TotalDays;
         AllianceMembership earned = careers.LastOrDefault(step => step.Days <= days).Rank;
-        if (earned > user.AllianceMembership && Members.Of(world, user.AllianceId).FirstOrDefault() is { AllianceMembership: AllianceMembership.FleetAdmiral } admiral)
+        if (earned > user.AllianceMembership
+            && Members.Of(world, user.AllianceId).FirstOrDefault() is { AllianceMembership: AllianceMembership.FleetAdmiral } admiral)
             Members.Raise(world, admiral, user, earned);
     }
 
     /// <summary>To a player who is still around, and of those to the one with the highest rank.</summary>
     private static void GiveBack(World world, int fleet)
     {
-        if (world.Player(fleet).All<Recruit>().Find(static recruit => recruit.Membership == AllianceMembership.FleetAdmiral) is not { } leader || leader.RankDate + patience > world.CurrentTime) return;
+        if (world.Player(fleet).All<Recruit>()
+            .Find(static recruit => recruit.Membership == AllianceMembership.FleetAdmiral) is not { } leader
+                || leader.RankDate + patience > world.CurrentTime) return;
         OvUser admiral = People.Find(world, leader.RecruitId)!;
-        OvUser? next = Members.Of(world, fleet).Where(member => member.AllianceMembership > AllianceMembership.Candidate && !People.IsNeighbor(world, member.Id))
+        OvUser? next = Members.Of(world, fleet)
+            .Where(member => member.AllianceMembership > AllianceMembership.Candidate && !People.IsNeighbor(world, member.Id))
             .OrderByDescending(member => People.IsActive(member, world.CurrentTime)).FirstOrDefault();
         if (next == null) return;
         Members.Raise(world, admiral, next, AllianceMembership.FleetAdmiral);

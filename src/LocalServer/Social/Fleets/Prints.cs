@@ -16,7 +16,8 @@ internal static class Prints
     {
         OvMainRoom printer = PrintersOf(player).Find(room => room.RoomId == roomId) ?? throw new Refusal(World.Missing);
         UserFleetCollection print = Of(player, printer);
-        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= WholePrint) throw new Refusal("It is still being printed.");
+        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= WholePrint)
+            throw new Refusal("It is still being printed.");
         List<OvObject> received = print.Rewards.ConvertAll(reward => player.Receive(reward));
         print.StartDate = print.CollectionDate = player.Now;
         player.Save(print);
@@ -28,7 +29,8 @@ internal static class Prints
     /// <summary>Printers never stand still.</summary>
     public static OvMainShip KeepRunning(Player starbase)
     {
-        foreach (OvMainRoom printer in starbase.All<OvMainRoom>().Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 }))
+        foreach (OvMainRoom printer
+            in starbase.All<OvMainRoom>().Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 }))
         {
             printer.CapacityUsed = 1;
             printer.ManufactureStartDate = default;
@@ -47,9 +49,12 @@ internal static class Prints
         return print;
     }
 
-    private static List<OvMainRoom> PrintersOf(Player player) => player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user && StarbaseOf(player.World, user.AllianceId) is { } starbase
+    private static List<OvMainRoom> PrintersOf(Player player) =>
+        player.Get<OvUser>() is { AllianceMembership: >= AllianceMembership.Ensign } user
+        && StarbaseOf(player.World, user.AllianceId) is { } starbase
         ? [.. starbase.OvMainRooms.Where(static room => room is { RoomType: RoomType.Printer, RoomStatus: not RoomStatus.Inventory })] : [];
 
-    private static OvMainShip? StarbaseOf(World world, int fleet) => world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? KeepRunning(world.Player(founded.AllianceShipUserId))
+    private static OvMainShip? StarbaseOf(World world, int fleet) =>
+        world.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 } founded ? KeepRunning(world.Player(founded.AllianceShipUserId))
         : world.Tables.Find<Fleet>(fleet) is { ShipId: not 0 } neighbors ? InspectAnswers.StarbaseOf(world, neighbors) : null;
 }

@@ -11,13 +11,15 @@ internal static class RankAnswers
 
     /// <summary>No rank at all means that they have to go.</summary>
     [Serves("/AllianceService/SetMembership")]
-    private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership) => Decide(player, userId, allianceMembership);
+    private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership) =>
+        Decide(player, userId, allianceMembership);
 
     private static Reply Decide(Player player, int memberId, AllianceMembership rank)
     {
         World world = player.World;
         OvUser officer = player.Get<OvUser>();
-        if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member || member.AllianceId != officer.AllianceId)
+        if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member
+            || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
         if (!IsAllowed(officer, member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
         Members.Raise(world, officer, member, rank);

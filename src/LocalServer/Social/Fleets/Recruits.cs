@@ -31,7 +31,9 @@ internal static class Recruits
     public static void Admit(World world, OvAlliance fleet)
     {
         if (fleet.RequiresApproval) return;
-        foreach (Recruit recruit in world.Player(fleet.AllianceId).All<Recruit>().Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime))
+        foreach (Recruit recruit
+            in world.Player(fleet.AllianceId).All<Recruit>()
+                .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime))
         {
             if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
             recruit.Membership = AllianceMembership.Ensign;
@@ -50,13 +52,17 @@ internal static class Recruits
         RankDate = world.CurrentTime,
     });
 
-    /// <summary>Where a neighbor is now; none where the tables say it. Whoever had to leave the fleet of the tables is in no other.</summary>
-    public static Recruit? Of(World world, Captain captain) => world.Shown<Recruit>(captain.CaptainId, static recruit => recruit.Copy()) is { } recruit && recruit.JoinDate <= world.CurrentTime
+    /// <summary>
+    /// Where a neighbor is now; none where the tables say it. Whoever had to leave the fleet of the tables is in no other.
+    /// </summary>
+    public static Recruit? Of(World world, Captain captain) =>
+        world.Shown<Recruit>(captain.CaptainId, static recruit => recruit.Copy()) is { } recruit && recruit.JoinDate <= world.CurrentTime
         && (recruit.Membership != AllianceMembership.None || recruit.FleetId == captain.FleetId) ? recruit : null;
 
     /// <summary>They are their fleet's, and gone with it.</summary>
     public static void Save(World world, Recruit recruit) => world.Give(recruit, world.Player(recruit.FleetId));
 
     private static bool IsFree(World world, Captain captain) =>
-        world.Find<Recruit>(captain.CaptainId) is not { } recruit || (recruit.Membership == AllianceMembership.None && recruit.JoinDate + rest < world.CurrentTime);
+        world.Find<Recruit>(captain.CaptainId) is not { } recruit
+        || (recruit.Membership == AllianceMembership.None && recruit.JoinDate + rest < world.CurrentTime);
 }

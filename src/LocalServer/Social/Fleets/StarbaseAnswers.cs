@@ -18,23 +18,30 @@ internal static class StarbaseAnswers
     {
         World world = player.World;
         OvUser admiral = player.Get<OvUser>();
-        if (admiral.AllianceMembership != AllianceMembership.FleetAdmiral || world.Find<OvAlliance>(admiral.AllianceId) is not { } fleet) throw new Refusal("Only the admiral can buy a starbase.");
+        if (admiral.AllianceMembership != AllianceMembership.FleetAdmiral || world.Find<OvAlliance>(admiral.AllianceId) is not { } fleet)
+            throw new Refusal("Only the admiral can buy a starbase.");
         if (fleet.AllianceShipUserId != 0) throw new Refusal("Your fleet has a starbase already.");
-        if (Members.Of(world, fleet.AllianceId).Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersNeeded)
+        if (Members.Of(world, fleet.AllianceId).Count(static member => member.AllianceMembership > AllianceMembership.Candidate)
+            < MembersNeeded)
             throw new Refusal("You need at least 10 approved members in your Fleet to build a Starbase.");
-        if (world.Tables.All<ReadyShip>().FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan) throw new Refusal("Nobody builds such a starbase.");
+        if (world.Tables.All<ReadyShip>()
+            .FirstOrDefault(plan => plan.ShipUse == "Starbase" && plan.ShipDesignId == shipDesignId) is not { } plan)
+            throw new Refusal("Nobody builds such a starbase.");
         string name = CaptainNames.Check(shipName);
         Pay(player, world.Get<ShipDesign>(shipDesignId).UnlockCost, currencyType == CurrencyType.Ridudiv);
         fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
         world.Save(fleet);
-        return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId)).With(player.All<Model.Records.Items.OvMainItem>().Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
+        return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
+            .With(player.All<Model.Records.Items.OvMainItem>()
+                .Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
     }
 
     /// <summary>Nobody at the helm is no error.</summary>
     [Serves("/AllianceService/GetControllingStarbaseUser")]
     private static Reply FindHelmsman(Player player, int starbaseUserId)
     {
-        if (starbaseUserId == 0 || KeptFleets.StarbaseOf(player.World, player.Get<OvUser>().AllianceId) != starbaseUserId) throw new Refusal("The crew of the starbase lets nobody else at the helm.");
+        if (starbaseUserId == 0 || KeptFleets.StarbaseOf(player.World, player.Get<OvUser>().AllianceId) != starbaseUserId)
+            throw new Refusal("The crew of the starbase lets nobody else at the helm.");
         return Helm.HelmsmanOf(player.World, starbaseUserId) is { } member && member.Id != player.Id ? new(member) : new();
     }
 
@@ -43,11 +50,13 @@ internal static class StarbaseAnswers
     {
         foreach (OvResourceGroup entry in price)
         {
-            int held = entry.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas, CurrencyType.Mineral => player.Ship.TotalMinerals, _ => entry.quantity };
+            int held = entry.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas,
+                CurrencyType.Mineral => player.Ship.TotalMinerals, _ => entry.quantity };
             int missing = replaces ? Math.Max(0, entry.quantity - held) : 0;
             player.Pay(new(entry.resourceType, entry.quantity - missing));
             if (replaces && entry.resourceType is CurrencyType.Gas or CurrencyType.Mineral)
-                player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
+                player.Pay(new(CurrencyType.Ridudiv,
+                    RidudivPrices.OfResources(missing, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
         }
     }
 

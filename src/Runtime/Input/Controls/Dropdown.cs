@@ -58,7 +58,8 @@ public sealed class Dropdown : Control, IKeyListener
         blocker.Add<HitArea>();
         blocker.Add<EventTrigger>().Down = _ => Hide();
         list = List.Create(canvas.Object);
-        ScrollList rows = list.GetBelow<ScrollList>() ?? throw new InvalidOperationException($"The template '{List.Name}' has no scroll list.");
+        ScrollList rows = list.GetBelow<ScrollList>()
+            ?? throw new InvalidOperationException($"The template '{List.Name}' has no scroll list.");
         PlaceList(canvas, list.Box, list.Box.Size.Y - rows.Box.Size.Y + Options.Count * (rows.RowHeight + rows.Gap.Y) - rows.Gap.Y);
         rows.Show(Options.Count, FillRow);
         rows.JumpTo(Value);

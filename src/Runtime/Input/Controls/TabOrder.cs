@@ -15,6 +15,7 @@ internal static class TabOrder
     private static bool CanBeReached(TextField field)
     {
         Vector2 middle = field.Box.Rect.Size / 2 - field.Box.Pivot * field.Box.Size;
-        return field.IsRunning && field.IsUsable && field.Stage.DrawList.Pick(Vector2.Transform(middle, field.Box.ToScreen)) == field.Object;
+        return field.IsRunning && field.IsUsable
+            && field.Stage.DrawList.Pick(Vector2.Transform(middle, field.Box.ToScreen)) == field.Object;
     }
 }

@@ -47,7 +47,9 @@ public sealed class RowPlaces
         }
     }
 
-    /// <summary>The first row of the line that covers a place, the gap after it included; of the first or the last line beyond the ends.</summary>
+    /// <summary>
+    /// The first row of the line that covers a place, the gap after it included; of the first or the last line beyond the ends.
+    /// </summary>
     public int FirstAt(float place)
     {
         int found = LastAt(place);

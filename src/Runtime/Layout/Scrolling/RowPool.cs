@@ -18,7 +18,8 @@ internal sealed class RowPool
         taken.Clear();
     }
 
-    public SceneObject Take(Template template, SceneObject parent) => Take(template.Name, parent) ?? Add(template.Create(parent), template.Name);
+    public SceneObject Take(Template template, SceneObject parent) =>
+        Take(template.Name, parent) ?? Add(template.Create(parent), template.Name);
 
     /// <summary>An empty row in place of one that could not be filled.</summary>
     public SceneObject TakeGap(SceneObject parent)

@@ -39,7 +39,8 @@ public sealed class WayTests
         for ((List<Grid> edge, int steps) = ([start], 1); edge.Count > 0; steps++)
         {
             if (edge.Contains(goal)) return steps;
-            edge = [.. edge.SelectMany(cell => ship.gridMap!.grid.Cast<Grid>().Where(next => ship.gridMap.IsFloor(next) && CanStep(cell, next) && seen.Add(next)))];
+            edge = [.. edge.SelectMany(cell =>
+                ship.gridMap!.grid.Cast<Grid>().Where(next => ship.gridMap.IsFloor(next) && CanStep(cell, next) && seen.Add(next)))];
         }
         return 0;
     }

@@ -35,13 +35,15 @@ public sealed class BattleGestureTests
         scene.Frames!.replayPause = true;
     }
 
-    private IEnumerable<WeaponUI> Weapons => display.Object.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
+    private IEnumerable<WeaponUI> Weapons =>
+        display.Object.GetAllBelow<WeaponUI>().Where(static control => control.Room?.RoomDesign!.HasFlag(RoomFlags.RequireTarget) == true);
 
     [Fact]
     public void Weapons_crew_and_power_obey_drags_presses_and_keys()
     {
         WeaponUI[] weapons = [.. Weapons];
-        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor), bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor),
+            bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
 
         Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf(target));
         Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
@@ -65,7 +67,8 @@ public sealed class BattleGestureTests
         game.Click("viewPlayerShipButton");
         game.Run(1);
         // Nobody else stands where the pointer presses.
-        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().GroupBy(static member => member.CurrentRoom)
+        CharacterBattleEntity[] crew = [.. scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .GroupBy(static member => member.CurrentRoom)
             .Where(room => room.Key != bridge && room.Count() == 1).Select(static room => room.Single())];
         Press(PixelOf(crew[0]));
         Press(PixelOf(bridge));
@@ -73,7 +76,8 @@ public sealed class BattleGestureTests
         Drag(PixelOf(crew[1]), PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[1], bridge);
         // Their own room is no order, and neither is space.
-        Vector2 member = PixelOf(crew[1]), room = PixelOf(crew[1].CurrentRoom!), aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
+        Vector2 member = PixelOf(crew[1]), room = PixelOf(crew[1].CurrentRoom!),
+            aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
         Drag(member, aside);
         Press(member);
         Press(aside);

@@ -68,7 +68,8 @@ public sealed class BattleHudTests
     public void An_aim_needs_a_weapon_and_then_a_room_of_the_enemy()
     {
         WeaponUI control = Control(room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
-        RoomBattleEntity target = frames.defendingShipEntity!.RoomEntitiesWithHp.Find(room => room.RoomDesign!.Rows * room.RoomDesign.Columns > 1)!;
+        RoomBattleEntity target = frames.defendingShipEntity!.RoomEntitiesWithHp.Find(room =>
+            room.RoomDesign!.Rows * room.RoomDesign.Columns > 1)!;
 
         Assert.False(Aim(target));
         game.Click($"{control.Object.Name}/aimButton");
@@ -100,7 +101,9 @@ public sealed class BattleHudTests
     {
         const int rocket = 2011;
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
-        game.Do(() => frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket, Quantity = 3, ShipId = 1 }));
+        game.Do(() =>
+            frames.attackingShipEntity!.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 1, ItemDesignId = rocket,
+                Quantity = 3, ShipId = 1 }));
         foreach (int expected in (int[])[rocket, 0])
         {
             game.Click($"{control.Object.Name}/ammoButton");
@@ -113,7 +116,8 @@ public sealed class BattleHudTests
         Assert.Equal(2, frames.allBattleCommands.Count);
     }
 
-    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) => display.Object.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
+    private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) =>
+        display.Object.GetAllBelow<WeaponUI>().First(control => control.Room is { } room && wanted(room));
 
     private bool Aim(RoomBattleEntity room) => game.Ask(() => display.Aim(room));
 

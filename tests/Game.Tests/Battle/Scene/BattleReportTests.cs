@@ -13,7 +13,8 @@ public sealed class BattleReportTests
     public void A_section_unfolds_into_its_sums_and_its_things_and_those_into_their_values()
     {
         BattleReport.ShipReport report = new() { shipName = "Heron", hullDamage = 5700 };
-        report.roomReports[1] = new() { roomName = "Galley", damageHp = 4050, isDestroyed = true, startingModules = 3, remainingModules = 1 };
+        report.roomReports[1] = new()
+            { roomName = "Galley", damageHp = 4050, isDestroyed = true, startingModules = 3, remainingModules = 1 };
         report.roomReports[2] = new() { roomName = "Bridge", damageHp = 200 };
         report.missileReports[1] = new() { missed = true };
 
@@ -26,7 +27,8 @@ public sealed class BattleReportTests
         ship.Parts[0].Parts[0].IsOpen = true;
         ship.Parts[4].IsOpen = true;
         string[] shown = Shown(ship);
-        Assert.Superset(new HashSet<string>(["Total Damage received: 42.5", "Total Rooms Destroyed: 1", "Room Destroyed: True", "Modules Lost: 2", "Bridge",
+        Assert.Superset(new HashSet<string>(["Total Damage received: 42.5", "Total Rooms Destroyed: 1",
+            "Room Destroyed: True", "Modules Lost: 2", "Bridge",
             "Total Misses: 1", "Total Shot By Rooms: 0", "Total Shot By Crafts: 0"]), shown.ToHashSet());
         Assert.DoesNotContain("Room Destroyed: False", shown);
     }

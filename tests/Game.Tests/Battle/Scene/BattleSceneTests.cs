@@ -24,10 +24,12 @@ public sealed class BattleSceneTests
     {
         FightVisit fight = new();
         fight.FindOpponent();
-        RoomBattleEntity target = fight.Frames.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
+        RoomBattleEntity target = fight.Frames.defendingShipEntity!.roomEntities.OfType<RoomBattleEntity>()
+            .First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
         fight.Game.Click("weapon0/aimButton");
         fight.Press(target);
-        Assert.Equal((BattleCommandType.SetTarget, target), fight.Frames.allBattleCommands.Select(command => (command.CommandType, (RoomBattleEntity)command.target!)).Single());
+        Assert.Equal((BattleCommandType.SetTarget, target),
+            fight.Frames.allBattleCommands.Select(command => (command.CommandType, (RoomBattleEntity)command.target!)).Single());
         AssertBooked(fight, fight.Finish());
     }
 
@@ -96,7 +98,8 @@ public sealed class BattleSceneTests
     {
         FightVisit fight = new();
         fight.FindOpponent();
-        RoomBattleEntity room = fight.Frames.attackingShipEntity!.roomEntities.OfType<RoomBattleEntity>().First(room => room.modules.Count == 0 && room.Figure?.moduleContainer != null);
+        RoomBattleEntity room = fight.Frames.attackingShipEntity!.roomEntities.OfType<RoomBattleEntity>()
+            .First(room => room.modules.Count == 0 && room.Figure?.moduleContainer != null);
         ModuleBattleEntity mattress = fight.Ask(() =>
         {
             OvBattleItem item = new() { ItemDesignId = Mattress, Quantity = 1 };
@@ -111,7 +114,8 @@ public sealed class BattleSceneTests
             fight.Ask(() => mattress.AbsorbDamage(damage));
             fight.Game.Run(0.1f);
             ModuleFigure figure = mattress.Figure!;
-            seen.Add((figure.image.Get<Image>()!.Sprite, figure.hpBarFrame.Active ? figure.hpBar.Box.Size.X / figure.hpBarFrame.Box.Size.X : 0));
+            seen.Add((figure.image.Get<Image>()!.Sprite,
+                figure.hpBarFrame.Active ? figure.hpBar.Box.Size.X / figure.hpBarFrame.Box.Size.X : 0));
         }
         ItemDesign design = mattress.Item!.ItemDesign!;
         Sprite whole = design.ImageSprite!.EngineSprite!, broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
@@ -134,8 +138,10 @@ public sealed class BattleSceneTests
         for (; moment < 3000 && game.Stage.Scenes.Active.Name == "BattleScene"; moment++)
         {
             // Each in its turn; the ways out last. Something may have lain over them the last time.
-            Button? next = game.Stage.FindAll<Button>().Where(button => button.Object.IsShown && button.Interactable && game.Stage.FindView(button.Object) != null)
-                .OrderBy(button => pressed.GetValueOrDefault(button.Object.Name)).ThenBy(static button => button.Object.Name is "escapeButton" or "gameOverButton").FirstOrDefault();
+            Button? next = game.Stage.FindAll<Button>()
+                .Where(button => button.Object.IsShown && button.Interactable && game.Stage.FindView(button.Object) != null)
+                .OrderBy(button => pressed.GetValueOrDefault(button.Object.Name))
+                .ThenBy(static button => button.Object.Name is "escapeButton" or "gameOverButton").FirstOrDefault();
             if (next != null)
             {
                 pressed[next.Object.Name] = pressed.GetValueOrDefault(next.Object.Name) + 1;
@@ -145,12 +151,15 @@ public sealed class BattleSceneTests
             game.Run(0.1f);
         }
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        Assert.Superset(new HashSet<string>(isReplay ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "gameOverButton"]), pressed.Keys.ToHashSet());
+        Assert.Superset(new HashSet<string>(isReplay
+            ? ["escapeButton", "replayStepButton"] : ["escapeButton", "aimButton", "more", "less", "gameOverButton"]),
+            pressed.Keys.ToHashSet());
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
     }
 
     private static void MeetGiant(Player player) =>
-        player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [FarTooStrong], DestinationStarSystemId = 1, ExpiryDate = player.Now.AddDays(1) });
+        player.Save(new OvSystemMarker { MarkerType = MarkerType.NPCShip, ShipIds = [FarTooStrong], DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(1) });
 
     private static void Press(Bench game, Button button)
     {

@@ -31,7 +31,8 @@ public sealed class BattleSignTests
         bench.Run(1.2f);
         bench.Do(effects.Trim);
         bench.Run(0.1f);
-        Assert.Equal((BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD, 0), (layer.Children.Count, layer.Children.Count(child => child.Active)));
+        Assert.Equal((BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD, 0),
+            (layer.Children.Count, layer.Children.Count(child => child.Active)));
     }
 
     [Fact]

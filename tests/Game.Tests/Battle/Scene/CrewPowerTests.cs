@@ -28,12 +28,15 @@ public sealed class CrewPowerTests
         for (int i = 0; i < 60 && member == null; i++)
         {
             game.Run(0.5f);
-            member = Array.Find(crew, member => member.CanUsePowerNow && game.Stage.DrawList.Pick(scene.gameCamera.ToScreen(SignOf(member).Box.WorldPosition)) == SignOf(member));
+            member = Array.Find(crew,
+                member => member.CanUsePowerNow
+                    && game.Stage.DrawList.Pick(scene.gameCamera.ToScreen(SignOf(member).Box.WorldPosition)) == SignOf(member));
         }
         Assert.NotNull(member);
         game.Click($"{member.Figure!.Object.Name}/{SignOf(member).Name}");
         game.Run(0.1f);
-        Assert.Contains(scene.Frames!.allBattleCommands, command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
+        Assert.Contains(scene.Frames!.allBattleCommands,
+            command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
         // Who walks uses it when they arrive.
         for (int i = 0; i < 100 && !member.SpecialUsed; i++) game.Run(0.1f);
         Assert.True(member.SpecialUsed);

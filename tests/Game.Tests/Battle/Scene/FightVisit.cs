@@ -28,7 +28,8 @@ internal sealed class FightVisit
     private bool isShortened;
 
     /// <param name="prepare">What the player has when the game starts.</param>
-    public FightVisit(Action<Player>? prepare = null, RestartingServer? server = null) => visit = new(shipLevel: 3, prepare: prepare, server: server);
+    public FightVisit(Action<Player>? prepare = null, RestartingServer? server = null) =>
+        visit = new(shipLevel: 3, prepare: prepare, server: server);
 
     public Bench Game => visit.Game;
     public Player Player => visit.Player;
@@ -96,7 +97,8 @@ internal sealed class FightVisit
             record.Commands = frames.ManualCommandsString;
             return new BattleJudge().Judge(record);
         });
-        if (!isShortened) Assert.Equal((frames.Outcome, frames.EndFrame, HullOf()), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
+        if (!isShortened)
+            Assert.Equal((frames.Outcome, frames.EndFrame, HullOf()), (verdict.Outcome, verdict.EndFrame, verdict.AttackingHp));
         Wait(10, () => Game.IsShown("gameOverButton"));
         Game.Run(2);
         return frames.Outcome;

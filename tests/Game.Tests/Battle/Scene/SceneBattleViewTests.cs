@@ -58,7 +58,8 @@ public sealed class SceneBattleViewTests
 
         // What burst has burnt out; only what still flies is left, until the scene takes it away.
         bench.Run(5);
-        Assert.Equal(seen.missileObjects.Count + seen.craftObjects.Cast<Game.Battle.Crew.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
+        Assert.Equal(seen.missileObjects.Count
+            + seen.craftObjects.Cast<Game.Battle.Crew.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
         bench.Do(view.Clear);
         bench.Run(Picture);
         Assert.Empty(layer.Children);
@@ -74,7 +75,8 @@ public sealed class SceneBattleViewTests
         game.Settle();
         ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
         BattleFrameController frames = game.Ask(() => fights.Begin(fights.Between(loud, loud, 1)));
-        WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First(static room => room.RoomDesign!.RoomName == "Foghorn");
+        WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>()
+            .First(static room => room.RoomDesign!.RoomName == "Foghorn");
         SceneObject layer = game.Stage.Create("layer");
         SceneBattleView view = game.Ask(() => new SceneBattleView(layer));
 

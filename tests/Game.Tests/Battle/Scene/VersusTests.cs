@@ -23,7 +23,8 @@ public sealed class VersusTests
             game.Do(() =>
             {
                 string ship = ShipManager.Instance.playerOvShip!.Serialize();
-                OvBattle record = new() { BattleType = type, AttackingShipName = "Heron", AttackingShipXml = ship, DefendingShipXml = ship };
+                OvBattle record = new()
+                    { BattleType = type, AttackingShipName = "Heron", AttackingShipXml = ship, DefendingShipXml = ship };
                 AlertController.ToggleVSTransitionScreen(true, record, () => heard.Add("there"));
             });
             game.Run(1);
@@ -43,5 +44,6 @@ public sealed class VersusTests
         Assert.Equal(["gone"], heard);
     }
 
-    private int[] ShipsShown(string screen) => [.. new[] { "topShip", "bottomShip" }.Select(name => game.Named($"{screen}/{name}").Children.Count)];
+    private int[] ShipsShown(string screen) =>
+        [.. new[] { "topShip", "bottomShip" }.Select(name => game.Named($"{screen}/{name}").Children.Count)];
 }

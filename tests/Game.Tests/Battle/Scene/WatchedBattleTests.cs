@@ -84,7 +84,9 @@ public sealed class WatchedBattleTests
 
     private static BattleFrameController Begin(Bench game, BattleFrameController? before = null)
     {
-        for (int i = 0; i < 20 && !(game.Stage.Find<BattleSceneController>() is { allowInput: true, Frames: { } frames } && frames != before); i++) game.Run(1);
+        for (int i = 0; i < 20
+            && !(game.Stage.Find<BattleSceneController>() is { allowInput: true, Frames: { } frames } && frames != before); i++)
+            game.Run(1);
         return game.Stage.Find<BattleSceneController>()!.Frames!;
     }
 }

@@ -49,8 +49,10 @@ public sealed class BattleServiceTests
             Assert.Equal((user.Trophy, user.Credits), (UserManager.Instance.user.Trophy, UserManager.Instance.user.Credits));
             OvMainShip own = ShipManager.Instance.playerOvShip!;
             Assert.Equal(player.See(owner => owner.Ship.TotalMinerals), own.TotalMinerals);
-            Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable, "The log doesn't list it yet.");
-            Assert.Equal(own.TotalMinerals - before, Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
+            Assert.True(Assert.Single(Battles.pvpBattles, fought => fought.BattleId == battle.BattleId).ReplayAvailable,
+                "The log doesn't list it yet.");
+            Assert.Equal(own.TotalMinerals - before,
+                Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
             Battles.GetBattles();
         });
         game.Settle();
@@ -60,7 +62,9 @@ public sealed class BattleServiceTests
             Battles.GetBattle(battle.BattleId, heard.Add);
         });
         game.Settle();
-        game.Do(() => Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true), (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
+        game.Do(() =>
+            Assert.Equal((battle.DefendingShipXml, "<UserCommands/>", true),
+                (Battles.currentBattle!.DefendingShipXml, Battles.currentBattle.Commands, Battles.currentBattle.isReplay)));
     }
 
     [Fact]
@@ -106,7 +110,8 @@ public sealed class BattleServiceTests
     {
         OvBattle battle = Fight();
         Bench next = player.Play();
-        next.Do(() => Assert.Equal((battle.BattleId, 7200), (BattleManager.unfinalizedBattle!.BattleId, BattleManager.unfinalizedBattle.timeLimit)));
+        next.Do(() =>
+            Assert.Equal((battle.BattleId, 7200), (BattleManager.unfinalizedBattle!.BattleId, BattleManager.unfinalizedBattle.timeLimit)));
     }
 
     [Theory]
@@ -143,11 +148,14 @@ public sealed class BattleServiceTests
                 BattleId = id, BattleType = type, DefendingUserId = own, OutcomeType = outcome,
                 BattleDate = player.Now.AddHours(hours), BattleEndDate = player.Now.AddHours(hours),
             };
-            Battles.pvpBattles = [Attack(1, -3), Attack(2, -1), Attack(3, -2, OutcomeType.Processing), Attack(4, -2, type: BattleType.Friendly)];
+            Battles.pvpBattles = [Attack(1, -3), Attack(2, -1), Attack(3, -2, OutcomeType.Processing),
+                Attack(4, -2, type: BattleType.Friendly)];
             Assert.Equal([1, 2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
             Assert.Equal([2, 3], Battles.GetPvPBattlesFromDate(player.Now.AddHours(-2), false, 2).Select(battle => battle.BattleId));
-            Assert.Equal([3, 4], Battles.GetPvPBattlesByStartAndEndDate(player.Now.AddHours(-3), player.Now.AddHours(-1)).Select(battle => battle.BattleId));
-            GameRun.Current.Stage.Platform.Prefs.Set("starlogLastSeenDate", player.Now.AddHours(-2).ToString(System.Globalization.CultureInfo.InvariantCulture));
+            Assert.Equal([3, 4],
+                Battles.GetPvPBattlesByStartAndEndDate(player.Now.AddHours(-3), player.Now.AddHours(-1)).Select(battle => battle.BattleId));
+            GameRun.Current.Stage.Platform.Prefs.Set("starlogLastSeenDate",
+                player.Now.AddHours(-2).ToString(System.Globalization.CultureInfo.InvariantCulture));
             Assert.Equal([2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
         });
     }
@@ -159,7 +167,8 @@ public sealed class BattleServiceTests
     [InlineData(100, 0.1, 90)]
     [InlineData(100, 0.9, 9)]
     [InlineData(-10, 0.9, -2)]
-    public void Much_evasion_brings_less_and_less(double total, double loss, double counted) => Assert.Equal(counted, BattleManager.DodgeFormula(total, loss));
+    public void Much_evasion_brings_less_and_less(double total, double loss, double counted) =>
+        Assert.Equal(counted, BattleManager.DodgeFormula(total, loss));
 
     /// <summary>The loot without it stands beside that with it.</summary>
     [Theory]
@@ -172,7 +181,8 @@ public sealed class BattleServiceTests
         OvMainItem item = player.Save(new OvMainItem { ItemDesignId = itemDesignId, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         OvBattle battle = Fight(itemDesignId);
         foreach (OvResourceGroup usual in battle.AttackerBaseWinRewards)
-            Assert.Equal(usual.quantity * (raised.Contains(usual.resourceType) ? 3 : 2) / 2, battle.AttackerWinRewards.Single(entry => entry.resourceType == usual.resourceType).quantity);
+            Assert.Equal(usual.quantity * (raised.Contains(usual.resourceType) ? 3 : 2) / 2,
+                battle.AttackerWinRewards.Single(entry => entry.resourceType == usual.resourceType).quantity);
         Assert.Equal(0, player.Get<OvMainItem>(item.ItemId).Quantity);
     }
 

@@ -60,6 +60,7 @@ public sealed class JudgeTests
         OvBattleShip[] ships = [.. records.OfType<OvBattleShip>()];
         Assert.Equal([battle.AttackingShipId, battle.DefendingShipId], ships.Select(ship => ship.ShipId));
         Assert.All(ships, ship => Assert.Contains(ship.OvBattleRooms, room => room.SystemPower > 0 && room.Progress > 0));
-        Assert.NotEqual(string.Concat(records.Select(record => record.Serialize())), string.Concat(new BattleJudge().Look(fights.Draw(3, 5), 601).Select(record => record.Serialize())));
+        Assert.NotEqual(string.Concat(records.Select(record => record.Serialize())),
+            string.Concat(new BattleJudge().Look(fights.Draw(3, 5), 601).Select(record => record.Serialize())));
     }
 }

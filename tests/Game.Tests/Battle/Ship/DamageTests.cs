@@ -20,7 +20,8 @@ public sealed class DamageTests
     [InlineData(0, 100, 150, 50, 0)]
     [InlineData(100, 300, 0, 0, 50)]
     [InlineData(0, 0, 0, 0, 200)]
-    public void A_room_takes_what_its_defence_leaves_and_passes_on_what_it_cannot_hold(int defence, int normal, int piercing, int passedOn, int left)
+    public void A_room_takes_what_its_defence_leaves_and_passes_on_what_it_cannot_hold(int defence, int normal,
+        int piercing, int passedOn, int left)
     {
         RoomBattleEntity room = Room(200);
         room.TempDefense = defence - room.TotalDefenceBonus;
@@ -70,7 +71,8 @@ public sealed class DamageTests
     public void A_repaired_room_gets_its_power_back_also_when_the_player_has_set_only_that_of_others(bool isHitBefore)
     {
         fight.RunTo(50);
-        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room => room is { AssignedPower: > 0, RoomDesign.RoomType: RoomType.Laser or RoomType.Missile or RoomType.Shield })];
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room =>
+            room is { AssignedPower: > 0, RoomDesign.RoomType: RoomType.Laser or RoomType.Missile or RoomType.Shield })];
         RoomBattleEntity room = rooms[0];
         int had = room.AssignedPower;
         if (isHitBefore) Break();

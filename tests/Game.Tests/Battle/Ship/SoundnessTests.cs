@@ -44,7 +44,8 @@ public sealed class SoundnessTests
     private static void Check(ShipBattleEntity ship, BattleFrameController fight)
     {
         Assert.InRange(ship.TotalPowerAvailable, 0, ship.TotalPowerGenerated);
-        Assert.True(ship.battleRooms.Sum(static room => room.AssignedPower) + ship.TotalPowerAvailable <= ship.TotalPowerGenerated, $"More power than is made in frame {fight.currentFrame}.");
+        Assert.True(ship.battleRooms.Sum(static room => room.AssignedPower) + ship.TotalPowerAvailable <= ship.TotalPowerGenerated,
+            $"More power than is made in frame {fight.currentFrame}.");
         foreach (RoomBattleEntity room in ship.roomEntities)
         {
             Assert.True(room.AssignedPower >= 0);
@@ -52,7 +53,8 @@ public sealed class SoundnessTests
         }
         foreach (CharacterBattleEntity member in ship.characterEntities)
         {
-            RoomBattleEntity[] standsIn = [.. Rooms(fight).Where(room => room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member))];
+            RoomBattleEntity[] standsIn = [.. Rooms(fight)
+                .Where(room => room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member))];
             if (member.IsAlive) Assert.Equal([member.CurrentRoom!], standsIn);
             else Assert.True(standsIn.Length <= 1);
         }

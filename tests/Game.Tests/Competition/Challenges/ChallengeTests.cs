@@ -28,7 +28,8 @@ public sealed class ChallengeTests
         Game.ShowPanel("ChallengeMenuPanel");
         Game.Click("joinButton");
         Game.Settle();
-        Assert.Equal((challenge.ChallengeDesignId, before), (visit.Player.Get<OvUser>().ChallengeDesignId, visit.Player.Get<OvUser>().Credits));
+        Assert.Equal((challenge.ChallengeDesignId, before),
+            (visit.Player.Get<OvUser>().ChallengeDesignId, visit.Player.Get<OvUser>().Credits));
 
         Leave();
         Game.Click("joinButton");
@@ -62,7 +63,8 @@ public sealed class ChallengeTests
         Game.Click("returnButton");
         Game.Run(10);
         Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
-        Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity), visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.Sum(static item => item.Quantity)));
+        Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity),
+            visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.Sum(static item => item.Quantity)));
     }
 
     [Fact]
@@ -93,7 +95,9 @@ public sealed class ChallengeTests
         // The same opponent may also be pushed, before or after the reply that brings them.
         Assert.True(SpinWait.SpinUntil(() => player.All<OvBattle>().Count > 0, TimeSpan.FromSeconds(10)));
         int battle = player.All<OvBattle>()[0].BattleId;
-        game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        game.Do(() =>
+            MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" },
+                true));
         if (kind == ChallengeType.AI) game.Await(() => isReady);
         game.Settle(8);
         Assert.Equal(scene, game.Stage.Scenes.Active.Name);
@@ -121,20 +125,26 @@ public sealed class ChallengeTests
         else game.Click("ChallengeMenuPanel(Clone)/closeButton");
         game.Settle();
         // What was under way when they left reaches nobody.
-        game.Do(() => MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" }, true));
+        game.Do(() =>
+            MessageManager.Instance.AddNewMessage(new() { ActivityType = ActivityType.BattleMatched, ActivityArgument = $"{battle}" },
+                true));
         game.Settle(1);
         Assert.Empty(OffersOf(player));
         Assert.Equal((0, 0), (player.Get<OvUser>().ChallengeWins, player.Get<OvUser>().ChallengeLosses));
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        Assert.Equal(isPatient, game.Stage.FindAll<Text>().ToArray().Any(static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal)));
+        Assert.Equal(isPatient,
+            game.Stage.FindAll<Text>().ToArray().Any(static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal)));
     }
 
-    private static IEnumerable<OvBattle> OffersOf(Player player) => player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting);
+    private static IEnumerable<OvBattle> OffersOf(Player player) =>
+        player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting);
 
     private static (Player Player, Bench Game) Join(ChallengeType kind)
     {
         Player player = Player.AtHome(shipLevel: 5);
-        while (player.See(own => own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType) != kind)
+        while (player.See(own =>
+            own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType)
+            != kind)
             player.Clock.Move(TimeSpan.FromDays(7));
         Bench game = new HomeVisit(player).Game;
         game.ShowPanel("ChallengeMenuPanel");

@@ -68,6 +68,9 @@ public sealed class EncounterTests
     }
 
     private void AssertSameBalances() => Assert.Equal(
-        visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas, own.Ship.Items.Sum(static item => item.Quantity))),
-        visit.Ask(static () => (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity))));
+        visit.Player.See(static own =>
+            (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas, own.Ship.Items.Sum(static item => item.Quantity))),
+        visit.Ask(static () =>
+            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas,
+                ShipManager.Instance.PlayerShip.Items.Sum(static item => item.Quantity))));
 }

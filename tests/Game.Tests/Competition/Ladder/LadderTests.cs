@@ -33,7 +33,8 @@ public sealed class LadderTests
         int before = visit.Player.Get<OvUser>().Credits;
         visit.Ask(() => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle();
-        OvAchievement first = visit.Ask(() => AchievementManager.Instance.GetAvailableAchievements().Find(static own => own.AchievementDesignId == 1)!);
+        OvAchievement first = visit.Ask(() =>
+            AchievementManager.Instance.GetAvailableAchievements().Find(static own => own.AchievementDesignId == 1)!);
         Assert.Equal(1, first.ProgressValue);
 
         for (int i = 0; i < 2; i++)
@@ -44,7 +45,9 @@ public sealed class LadderTests
 
         Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
         Assert.Equal(before + 5, visit.Ridudiv);
-        Assert.Contains(102, visit.Ask(static () => AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
+        Assert.Contains(102,
+            visit.Ask(static () =>
+                AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
     }
 
     [Theory]
@@ -55,11 +58,16 @@ public sealed class LadderTests
         HomeVisit visit = new(prepare: player =>
         {
             int ship = player.Get<OvShip>().ShipId;
-            foreach (CharacterDesign design in player.See(static own => own.World.Tables.All<CharacterDesign>()).Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members))
+            foreach (CharacterDesign design
+                in player.See(static own => own.World.Tables.All<CharacterDesign>())
+                    .Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members))
                 player.Save(new OvMainCharacter { CharacterDesignId = design.CharacterDesignId, ShipId = ship, Level = 1 });
         });
         visit.Game.Settle();
-        OvAchievement own = visit.Ask(() => AchievementManager.Instance.GetAvailableAchievements().Find(static own => own.AchievementDesign is { AchievementType: AchievementType.Collection, AchievementGoal: KitchenBrigade })!);
+        OvAchievement own = visit.Ask(() =>
+            AchievementManager.Instance.GetAvailableAchievements()
+                .Find(static own =>
+                    own.AchievementDesign is { AchievementType: AchievementType.Collection, AchievementGoal: KitchenBrigade })!);
         Assert.Equal((reached, 5), (own.ProgressValue, visit.Ask(() => own.AchievementDesign!.Whole())));
     }
 
@@ -69,7 +77,8 @@ public sealed class LadderTests
         HomeVisit visit = new(shipLevel: 1);
         OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
         visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
-        Assert.NotEqual(GuideType.None, visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!.AchievementDesign!.GuideType));
+        Assert.NotEqual(GuideType.None,
+            visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!.AchievementDesign!.GuideType));
         visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle(1);
         Assert.True(visit.Game.IsShown("achievementHintButton"));
@@ -109,7 +118,8 @@ public sealed class LadderTests
     {
         Player player = Player.AtHome(shipLevel: 3);
         player.Ask("/TaskService/ListTasksOfAUser");
-        OvTask row = player.All<OvTask>().Find(static task => task.TaskDesignId == 201)!, longer = player.All<OvTask>().Find(static task => task.TaskDesignId == 202)!;
+        OvTask row = player.All<OvTask>().Find(static task => task.TaskDesignId == 201)!,
+            longer = player.All<OvTask>().Find(static task => task.TaskDesignId == 202)!;
         row.ProgressValue = longer.ProgressValue = 3;
         player.Save(row);
         player.Save(longer);
@@ -130,8 +140,10 @@ public sealed class LadderTests
             int own = ShipManager.Instance.PlayerShip.ShipId, me = UserManager.Instance.user.Id;
             OvBattle battle = new()
             {
-                BattleId = 7, RandomSeed = 1, BattleType = BattleType.PVP, AttackingShipId = own + 1, AttackingUserId = 3, AttackingShipName = "<color=red>Sly", DefendingShipId = own, DefendingUserId = me,
-                OutcomeType = OutcomeType.AttackerWon, ClientOutcomeType = OutcomeType.AttackerWon, ServerOutcomeType = OutcomeType.AttackerWon,
+                BattleId = 7, RandomSeed = 1, BattleType = BattleType.PVP, AttackingShipId = own + 1, AttackingUserId = 3,
+                AttackingShipName = "<color=red>Sly", DefendingShipId = own, DefendingUserId = me,
+                OutcomeType = OutcomeType.AttackerWon, ClientOutcomeType = OutcomeType.AttackerWon,
+                ServerOutcomeType = OutcomeType.AttackerWon,
                 BattleDate = visit.Player.Now.AddHours(-3), BattleEndDate = visit.Player.Now.AddHours(-3), WinTrophyResult = 8,
             };
             BattleManager.Instance.pvpBattles.Add(battle);
@@ -148,7 +160,8 @@ public sealed class LadderTests
 
         game.Click("revengeButton");
         game.Run(1.5f);
-        Assert.Equal((lost, BattleType.PVPRevenge), visit.Ask(static () => (BattleManager.Plan.RevengeOvBattle, BattleManager.Plan.battleType)));
+        Assert.Equal((lost, BattleType.PVPRevenge),
+            visit.Ask(static () => (BattleManager.Plan.RevengeOvBattle, BattleManager.Plan.battleType)));
     }
 
     [Fact]
@@ -158,11 +171,15 @@ public sealed class LadderTests
         visit.Ask(static () =>
         {
             FriendManager.Instance.userFriends =
-                [new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) }, new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
+                [new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) },
+                    new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
             return ShareReplayFriendPanel.Open(new OvBattle());
         });
         visit.Game.Run(1);
-        Assert.Equal(["Waits", "Latest"], visit.Ask(() => visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendCell>().Select(static cell => cell.Record.Name).ToArray()));
+        Assert.Equal(["Waits", "Latest"],
+            visit.Ask(() =>
+                visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendCell>()
+                    .Select(static cell => cell.Record.Name).ToArray()));
     }
 
     [Theory]

@@ -39,7 +39,8 @@ public sealed class LegendTests
         Assert.Equal("+4", Game.TextOf("collectedPoints"));
         Assert.True(Game.Named("collectedPoints").Box.WorldPosition.Y > before);
         Game.Run(1);
-        Assert.Equal((4, 4), (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => UserManager.Instance.user.TournamentRewardPoints)));
+        Assert.Equal((4, 4),
+            (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => UserManager.Instance.user.TournamentRewardPoints)));
 
         Game.Click("matchButton");
         for (int i = 0; i < 30 && Game.Stage.Find<BattleSceneController>() is not { allowInput: true }; i++) Game.Run(1);

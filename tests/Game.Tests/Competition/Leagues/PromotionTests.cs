@@ -11,7 +11,8 @@ public sealed class PromotionTests
     public void A_new_league_arrives_on_the_captains_card_too()
     {
         HomeVisit visit = new();
-        visit.Ask(static () => UserManager.Instance.user.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
+        visit.Ask(static () =>
+            UserManager.Instance.user.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
         visit.Do(() => visit.Game.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, 1));
         visit.Game.Run(8);
         visit.Do(static () => Assert.Equal(UserManager.Instance.user.OvLeague, CaptainCard.Instance!.leaguePlayerInfo.upgradeToLeague));

@@ -188,5 +188,6 @@ public sealed class OpponentTests
 
     private void AssertSameBalances() => Assert.Equal(
         visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
-        visit.Ask(static () => (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+        visit.Ask(static () =>
+            (UserManager.Instance.user.Credits, ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
 }

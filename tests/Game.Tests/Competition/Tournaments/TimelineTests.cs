@@ -11,5 +11,6 @@ public sealed class TimelineTests
     [InlineData(10, 1)]
     [InlineData(21, 2 + 4 / 7.0)]
     [InlineData(30, 3 + 6 / 7.0)]
-    public void Each_phase_has_its_part_of_the_line(int day, double quarters) => Assert.Equal(quarters / 4, TournamentTimeline.ShareAt(new(2026, 6, day), 7), 4);
+    public void Each_phase_has_its_part_of_the_line(int day, double quarters) =>
+        Assert.Equal(quarters / 4, TournamentTimeline.ShareAt(new(2026, 6, day), 7), 4);
 }

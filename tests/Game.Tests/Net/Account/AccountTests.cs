@@ -57,7 +57,8 @@ public sealed class AccountTests
     {
         for (int i = 0; i < 6; i++) Do(user => user.LoginExistingAccount(email, "guess", Hear));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
-        Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5), .. Enumerable.Repeat("Too many wrong tries. Please wait half a minute.", 2)], heard);
+        Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5),
+            .. Enumerable.Repeat("Too many wrong tries. Please wait half a minute.", 2)], heard);
         game.Skip(TimeSpan.FromSeconds(30));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal("", heard[^1]);
@@ -166,5 +167,6 @@ public sealed class AccountTests
     }
 
     private void Hear(Outcome outcome) => heard.Add(outcome.Message);
-    private void Hear(string message, bool success, ErrorCode code, string source) => heard.Add(success ? message : $"{message} {code} {source}");
+    private void Hear(string message, bool success, ErrorCode code, string source) =>
+        heard.Add(success ? message : $"{message} {code} {source}");
 }

@@ -23,8 +23,10 @@ public sealed class CaptainTests
         foreach (string wanted in new[] { "Beatrix Moss", $"{name} & Co", name, $"{name} 2", $"{name} 3" })
             Do(user => user.RenameRequest(wanted, ended => heard.Add(ended.Message)));
         Assert.Equal(["Somebody else is called Beatrix Moss. Beatrix Moss 2 is free.",
-            "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.", "", "", "Not enough ridudiv."], heard);
-        Assert.Equal(($"{name} 2", 200, 2), (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
+            "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.", "", "",
+            "Not enough ridudiv."], heard);
+        Assert.Equal(($"{name} 2", 200, 2),
+            (player.Get<OvUser>().Name, player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
         Assert.Equal($"{name} 2", player.Get<OvShip>().ShipName);
         game.Do(() => Assert.Equal($"{name} 2", UserManager.Instance.user.Name));
     }
@@ -50,10 +52,12 @@ public sealed class CaptainTests
                 UserManager.Instance.ValidateUser(typed, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}"));
         });
         typing.Settle();
-        typing.Do(() => UserManager.Instance.ValidateUser(name, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}{ended.Value.HasShip}")));
+        typing.Do(() =>
+            UserManager.Instance.ValidateUser(name, ended => heard.Add($"{ended.Message}{ended.Value.Suggestion}{ended.Value.HasShip}")));
         typing.Settle();
         Assert.Equal(["Beatrix Moss 2", "False"], heard);
-        typing.Do(() => Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
+        typing.Do(() =>
+            Assert.Equal((name, newcomer.Now), (UserManager.Instance.user.Name, Game.Engine.Shared.SharedManager.Instance.CurrentTime())));
     }
 
     private void Do(Action<UserManager> action)

@@ -33,7 +33,9 @@ public sealed class HeartbeatTests
         Assert.Equal(first, player.Get<OvUser>().LastHeartBeatDate);
         game.Run(3);
         Assert.Equal(first.AddMinutes(1), player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(1));
-        game.Do(() => Assert.Equal(("2", offersSocket), (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == WebSocketState.Open)));
+        game.Do(() =>
+            Assert.Equal(("2", offersSocket),
+                (HeartbeatManager.Instance.heartBeat?.number, HeartbeatManager.Instance.webSocket?.State == WebSocketState.Open)));
     }
 
     [Fact]
@@ -62,7 +64,8 @@ public sealed class HeartbeatTests
     [Fact]
     public void The_sign_of_a_lost_connection_stays_away_while_the_server_answers()
     {
-        HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object).Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
+        HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object)
+            .Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
         for (int minute = 0; minute < 3; minute++) game.Run(60);
         Assert.False(sign.connectionProblems);
         game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck());
@@ -127,5 +130,6 @@ public sealed class HeartbeatTests
         HeartbeatManager.Instance.ReinitializeHeartbeat();
     });
 
-    private (string Title, string Message) Panel => (game.TextOf("DisconnectionPanel(Clone)/titleText"), game.TextOf("DisconnectionPanel(Clone)/messageText"));
+    private (string Title, string Message) Panel =>
+        (game.TextOf("DisconnectionPanel(Clone)/titleText"), game.TextOf("DisconnectionPanel(Clone)/messageText"));
 }

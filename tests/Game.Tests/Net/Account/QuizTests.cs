@@ -17,9 +17,12 @@ public sealed class QuizTests
         List<string> heard = [];
         player.Save(new AskedQuiz { AskedQuizId = player.Id, Answer = "item:5", Quiz = new() { QuizId = 1, UserId = player.Id } });
         Do(() => HeartbeatManager.Instance.CheckHeartbeat(null));
-        void Answer(string? answer) => Do(() => UserManager.Instance.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer, ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
+        void Answer(string? answer) =>
+            Do(() => UserManager.Instance.SubmitQuiz(UserManager.currentQuiz!.QuizId, answer ?? player.Get<AskedQuiz>().Answer,
+                ended => heard.Add($"{ended.Error?.ErrorCode ?? ErrorCode.NoError}")));
         foreach (string? answer in new[] { "item:7", "", "item:7|item:5", null }) Answer(answer);
-        game.Do(() => Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
+        game.Do(() =>
+            Assert.Equal(player.Now.AddMinutes(10), UserManager.Instance.user.BlockAuthAttemptsUntilDate, TimeSpan.FromSeconds(2)));
         game.Skip(TimeSpan.FromMinutes(10));
         Answer(null);
         Assert.Equal(["RecaptchaFailed", "RecaptchaFailed", "RecaptchaFailedThreeTimes", "RecaptchaFailedThreeTimes", "NoError"], heard);

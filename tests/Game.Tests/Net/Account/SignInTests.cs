@@ -38,7 +38,8 @@ public sealed class SignInTests
         {
             (first, name, 101, ""),
             (first, $"{name}a", 101, "You have a ship already."),
-            (second, name.ToUpperInvariant(), 301, $"Somebody else is called {name.ToUpperInvariant()}. {name.ToUpperInvariant()} 2 is free."),
+            (second, name.ToUpperInvariant(), 301,
+                $"Somebody else is called {name.ToUpperInvariant()}. {name.ToUpperInvariant()} 2 is free."),
             (second, "Beatrix Moss", 301, "Somebody else is called Beatrix Moss. Beatrix Moss 2 is free."),
             (second, $"{name} 2", 104, "This ship isn't for new captains. Please choose another one."),
             (second, "<b>", 301, "A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others."),
@@ -99,7 +100,8 @@ public sealed class SignInTests
         game.Do(() =>
         {
             Configuration.Begin(Deployment.At(server.Address));
-            UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) => heard.Add((message, success, code, source))));
+            UserManager.Instance.DownloadPlatformUserLogin(new((message, success, code, source) =>
+                heard.Add((message, success, code, source))));
         });
         game.Settle();
         Assert.Equal((answer, false), (heard.Single().Message, heard[0].Success));
@@ -110,7 +112,8 @@ public sealed class SignInTests
     {
         Player[] players = [.. Enumerable.Range(0, 100).Select(_ => Player.New())];
         // Each bench blocks its thread, so it needs one of its own.
-        Bench[] games = await Task.WhenAll(players.Select(player => Task.Factory.StartNew(player.Play, default, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
+        Bench[] games = await Task.WhenAll(players.Select(player =>
+            Task.Factory.StartNew(player.Play, default, TaskCreationOptions.LongRunning, TaskScheduler.Default)));
         Assert.All(games, game => Assert.DoesNotContain(game.Log, line => line.Level >= LogLevel.Warning));
         Assert.Equal(players.Length, players.Select(player => player.Id).Distinct().Count());
     }

@@ -62,7 +62,8 @@ public sealed class PushedMessageTests
     [Fact]
     public void What_was_not_pushed_changes_nothing() => player.Play().Game.Do(() =>
     {
-        OvMessage message = new() { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
+        OvMessage message = new()
+            { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
         SettingsManager.ServerMessageReceived(message, false);
         Assert.Equal(AllianceMembership.None, UserManager.Instance.user.AllianceMembership);
         SettingsManager.ServerMessageReceived(message, true);

@@ -19,10 +19,12 @@ public sealed class SettingsManagerTests
         Ask(settings => settings.DownloadLiveOps(Handler()));
         Ask(settings => settings.DownloadLimitedCatalogQuantity(Handler()));
         Ask(settings => settings.DownloadNewsDesigns(Handler()));
-        Assert.Equal(["DownloadSettings Success", "DownloadLiveOps Success", "DownloadLimitedCatalogQuantity Success", "ListAllNewsDesigns Success"], heard);
+        Assert.Equal(["DownloadSettings Success", "DownloadLiveOps Success", "DownloadLimitedCatalogQuantity Success",
+            "ListAllNewsDesigns Success"], heard);
         Ask(settings =>
         {
-            Assert.Equal((true, true, true), (settings.settingsDownloaded, settings.liveOpsDownloaded, settings.limitedCatalogQuantityDownloaded));
+            Assert.Equal((true, true, true),
+                (settings.settingsDownloaded, settings.liveOpsDownloaded, settings.limitedCatalogQuantityDownloaded));
             Assert.Equal(60, settings.settings.MaxCrews);
             Assert.InRange(settings.liveOps.LimitedCatalogQuantity, 1, 10);
             Assert.NotEqual((SaleType.None, 0), (settings.liveOps.LimitedCatalogType, settings.liveOps.LimitedCatalogArgument));

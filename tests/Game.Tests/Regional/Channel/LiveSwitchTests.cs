@@ -22,8 +22,10 @@ public sealed class LiveSwitchTests : IAsyncLifetime
         game.Do(static () =>
         {
             ActivityConfigManager switches = ActivityConfigManager.Instance;
-            Assert.Equal([ChinaActivityType.Theme, ChinaActivityType.PurchasePanel], switches.isShowAcTypeIcon.Where(kind => kind.Value).Select(kind => kind.Key));
-            Assert.Equal([ActivityID.ThemeTask, ActivityID.BoostingGift], switches.isShowAcId.Where(activity => activity.Value).Select(activity => activity.Key));
+            Assert.Equal([ChinaActivityType.Theme, ChinaActivityType.PurchasePanel],
+                switches.isShowAcTypeIcon.Where(kind => kind.Value).Select(kind => kind.Key));
+            Assert.Equal([ActivityID.ThemeTask, ActivityID.BoostingGift],
+                switches.isShowAcId.Where(activity => activity.Value).Select(activity => activity.Key));
             Assert.Equal(12, switches.isShowAcId.Count);
             Assert.Equal((true, false), (switches.GetIsCDK(), switches.GetIsUGC()));
         });

@@ -18,7 +18,8 @@ internal static class Operator
     private static object HearStart(string deviceId, int opType, string pf) => Note($"{opType} {deviceId} {pf}");
 
     [Serves(Heard + "/sdk/data-stat/starparty-event.php", Anonymous = true)]
-    private static object HearParty(string gameID, string gameUserID, string playerLevel, string platformType, string isRelease, string timestamp, string opType, int opId, string sign) =>
+    private static object HearParty(string gameID, string gameUserID, string playerLevel, string platformType, string isRelease,
+        string timestamp, string opType, int opId, string sign) =>
         Note($"{opType} {opId} {sign == Checksums.Md5Sum(gameID + gameUserID + playerLevel + platformType + "0" + isRelease + timestamp + opType + "countedlantern")}");
 
     [Serves("/open/php/setting/global8.php", Anonymous = true)]

@@ -10,7 +10,8 @@ namespace Orvane.Game.Tests.Regional.Channel;
 
 public sealed class OperatorSignInTests : Starts
 {
-    private const string SignIn = "MvPhoneLoginPanel(Clone)", NameCheck = "MvAuthenticationPanel(Clone)", Greeting = "AutoLoginPanel(Clone)", FirstScene = "CreateRoleScene";
+    private const string SignIn = "MvPhoneLoginPanel(Clone)", NameCheck = "MvAuthenticationPanel(Clone)",
+        Greeting = "AutoLoginPanel(Clone)", FirstScene = "CreateRoleScene";
     private const string Phone = "13800138000", Adult = "11010119900307001x", Child = "110101202003070013";
 
     [Fact]
@@ -90,7 +91,9 @@ public sealed class OperatorSignInTests : Starts
         AssertTold(game, "no password yet");
         game.Click("loginGetCodeButton");
         game.Settle();
-        foreach ((string field, string text) in ((string, string)[])[("loginVerificationCodeTextField", Code), ("_passwordInputField", Password), ("_cPassword2InputField", Password)]) Type(game, field, text);
+        foreach ((string field, string text)
+            in ((string, string)[])[("loginVerificationCodeTextField", Code), ("_passwordInputField", Password),
+                ("_cPassword2InputField", Password)]) Type(game, field, text);
         Confirm(game, SignIn);
         int first = Name(game);
 
@@ -166,7 +169,9 @@ public sealed class OperatorSignInTests : Starts
         game.Click("registerButton");
         Confirm(game, Registration);
         Assert.Equal(4, game.TextOf($"{Registration}/loginErrorText").Split('\n').Length);
-        foreach ((string field, string text) in ((string, string)[])[("loginAccountTextField", "una"), ("loginNumberTextField", Phone), ("loginEmailTextField", Email), ("loginPasswordTextField", "kettle"), ("loginPasswordConfirmTextField", "kettle")])
+        foreach ((string field, string text)
+            in ((string, string)[])[("loginAccountTextField", "una"), ("loginNumberTextField", Phone), ("loginEmailTextField", Email),
+                ("loginPasswordTextField", "kettle"), ("loginPasswordConfirmTextField", "kettle")])
             Type(game, $"{Registration}/{field}", text);
         Confirm(game, Registration);
         Await(game, FirstScene);

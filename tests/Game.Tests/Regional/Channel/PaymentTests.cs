@@ -19,7 +19,9 @@ public sealed class PaymentTests : IDisposable
 
     public PaymentTests()
     {
-        visit = new(server: server, prepare: static player => player.Save(new ChannelAccount { ChannelAccountId = 1, TokenId = World.IdOf(Token), IsNamed = true }));
+        visit = new(server: server,
+            prepare: static player =>
+                player.Save(new ChannelAccount { ChannelAccountId = 1, TokenId = World.IdOf(Token), IsNamed = true }));
         Game.Do(static () =>
         {
             BaseChannelSDK.Instance.Object.Destroy();

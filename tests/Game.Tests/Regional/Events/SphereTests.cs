@@ -53,7 +53,9 @@ public sealed class SphereTests : IDisposable
 
     private void Choose<TTable>()
     {
-        Game.Do(() => Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Game.Do(() =>
+            Game.Stage.Find<DysonSphereActivityPanel>()!.Object.GetAllBelow<NoviceTitleButton>()
+                .Single(static tab => tab.Record is TTable).Pick());
         Game.Settle(1);
     }
 }

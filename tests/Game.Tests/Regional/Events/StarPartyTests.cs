@@ -25,7 +25,8 @@ public sealed class StarPartyTests : IDisposable
         visit = new(server: server, prepare: static player => player.See(static owner =>
         {
             DeedDay today = new() { Date = owner.Now.Date };
-            for (ObjectiveType deed = 0; deed <= ObjectiveType.WinDailyMissions; deed++) today.Counts.Add(deed == ObjectiveType.WinDailyMissions ? 1 : 0);
+            for (ObjectiveType deed = 0; deed <= ObjectiveType.WinDailyMissions; deed++)
+                today.Counts.Add(deed == ObjectiveType.WinDailyMissions ? 1 : 0);
             owner.Save(today);
             return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, true);
         }));
@@ -157,7 +158,8 @@ public sealed class StarPartyTests : IDisposable
     {
         (TimeSpan Left, string Told)[] cases =
         [
-            (new(2, 3, 4, 5), "2 d 3 h 4 min"), (new(3, 4, 5), "3 h 4 min"), (new(0, 59, 59), "59 min 59 s"), (new(0, 1, 0), "1 min 0 s"), (new(0, 0, 59), "59 s"), (TimeSpan.Zero, "Over"),
+            (new(2, 3, 4, 5), "2 d 3 h 4 min"), (new(3, 4, 5), "3 h 4 min"), (new(0, 59, 59), "59 min 59 s"), (new(0, 1, 0), "1 min 0 s"),
+            (new(0, 0, 59), "59 s"), (TimeSpan.Zero, "Over"),
         ];
         foreach ((TimeSpan left, string told) in cases) Assert.Equal(told, visit.Ask(() => StarPartyCountdown.Tell(left)));
     }
@@ -167,7 +169,10 @@ public sealed class StarPartyTests : IDisposable
     [InlineData(6, 2, "2 6")]
     [InlineData(6, 0, "1 2 3 4 5 6")]
     public void Of_many_rewards_a_task_shows_the_one_for_the_players_element(int count, int element, string shown) =>
-        Assert.Equal(shown, string.Join(' ', SphereElement.RewardsFor([.. Enumerable.Range(1, count).Select(static amount => new OvResourceGroup(CurrencyType.Ridudiv, amount))], element)
+        Assert.Equal(shown,
+            string.Join(' ',
+                SphereElement.RewardsFor([.. Enumerable.Range(1, count)
+                    .Select(static amount => new OvResourceGroup(CurrencyType.Ridudiv, amount))], element)
             .Select(static reward => reward.quantity)));
 
     private void Press(string button)
@@ -182,5 +187,7 @@ public sealed class StarPartyTests : IDisposable
         Game.Settle(1.2f);
     }
 
-    private int Missed() => visit.Ask(static () => Party.StarPartyTaskList.Count(static task => task.HasExpired && task.State != StarPartyTaskDetailDesign.Taken));
+    private int Missed() =>
+        visit.Ask(static () =>
+            Party.StarPartyTaskList.Count(static task => task.HasExpired && task.State != StarPartyTaskDetailDesign.Taken));
 }

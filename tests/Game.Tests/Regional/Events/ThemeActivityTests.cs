@@ -89,7 +89,9 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Click("receiveBtn");
         Game.Settle(1);
         Assert.True(Game.IsShown("receivedImg"));
-        Assert.All(visit.Ask(() => Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardItem>().Select(static cell => cell.Record.IsTaken).ToArray()), Assert.True);
+        Assert.All(visit.Ask(() =>
+            Game.Stage.Find<ThemeDailyOfferPanel>()!.Object.GetAllBelow<PassRewardItem>()
+                .Select(static cell => cell.Record.IsTaken).ToArray()), Assert.True);
     }
 
     [Fact]
@@ -136,7 +138,8 @@ public sealed class ThemeActivityTests : IDisposable
 
     private void Choose<TTable>()
     {
-        Game.Do(() => Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
+        Game.Do(() =>
+            Game.Stage.Find<ThemeAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(static tab => tab.Record is TTable).Pick());
         Game.Settle(1);
     }
 

@@ -28,7 +28,8 @@ public sealed class ArenaTests : IDisposable
     {
         Open(LeagueMenus.OpenArenas);
         Assert.Equal("1. Mind Your Head", Home.TextOf("card/titleText"));
-        visit.Ask(() => Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 4).Object.Name = "fourthArena");
+        visit.Ask(() =>
+            Home.Stage.FindAll<ChinaLeagueRankNewItem>().First(static row => row.RankDesign.Ranking == 4).Object.Name = "fourthArena");
         Home.Click("fourthArena");
         Home.Run(2);
         Assert.Equal("4. Don't Look Down", Home.TextOf("card/titleText"));
@@ -46,7 +47,8 @@ public sealed class ArenaTests : IDisposable
         Open(LeagueMenus.OpenArenas);
         Home.Skip(TimeSpan.FromMinutes(11));
         Home.Run(0.1f);
-        visit.Player.See(static owner => owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
+        visit.Player.See(static owner =>
+            owner.World.Save(new LocalServer.ArenaFight { ArenaFightId = 1, Begin = owner.Now, End = owner.Now }));
         Home.Click("challengeButton");
         Home.Settle(1);
         Assert.Contains("minutes of rest", Home.TextOf("message"));
@@ -58,7 +60,9 @@ public sealed class ArenaTests : IDisposable
     [Fact]
     public void Whoever_holds_an_arena_gets_honor_at_the_full_hour_and_can_not_challenge_themselves()
     {
-        visit.Player.See(static owner => owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id, Begin = owner.Now.AddMinutes(-5), End = owner.Now.AddDays(1) }));
+        visit.Player.See(static owner =>
+            owner.Save(new LocalServer.ArenaStay { Season = (owner.Now.Year * 100) + owner.Now.Month, ArenaId = 1, UserId = owner.Id,
+                Begin = owner.Now.AddMinutes(-5), End = owner.Now.AddDays(1) }));
         Open(LeagueMenus.OpenArenas);
         Assert.True(Home.IsShown("ownText"));
         Assert.Equal("Arena 1", Home.TextOf("theaterRankingText"));
@@ -73,7 +77,8 @@ public sealed class ArenaTests : IDisposable
     public void Another_season_is_marked_once_it_is_there_and_captains_can_be_looked_at()
     {
         Open(LeagueMenus.OpenHonorRanks);
-        visit.Ask(() => Home.Stage.FindAll<ChinaLeagueMainRankTitleItem>().First(static tab => tab.Record.Season == 2).Object.Name = "secondSeason");
+        visit.Ask(() =>
+            Home.Stage.FindAll<ChinaLeagueMainRankTitleItem>().First(static tab => tab.Record.Season == 2).Object.Name = "secondSeason");
         Home.Click("secondSeason");
         Home.Settle(0.1f);
         Assert.True(visit.Ask(() => Home.Named("secondSeason").Get<ChinaLeagueMainRankTitleItem>()!.chosenFrame!.Active));

@@ -22,7 +22,8 @@ public sealed class BrawlTests : IDisposable
     private Bench Home => visit.Game;
 
     /// <summary>As the server knows it.</summary>
-    private LocalServer.Campaign Campaign => visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
+    private LocalServer.Campaign Campaign =>
+        visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
 
     public void Dispose() => server.Dispose();
 
@@ -34,7 +35,8 @@ public sealed class BrawlTests : IDisposable
         Assert.Equal("You: Unranked", Home.TextOf("myRankText"));
         Home.Click("pointLogButton");
         Home.Settle(1);
-        Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
+        Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"),
+            (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
         Home.Click("lastDayButton");
         Home.Run(0.1f);
         Assert.Equal(("That day: 0 points", "Attacks: 1   Points: 0"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText")));
@@ -53,7 +55,8 @@ public sealed class BrawlTests : IDisposable
         Home.Show("LeagueMainScene");
         Assert.Equal((new BrawlScoreItem(300, 2), "100", "500"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
 
-        BrawlScoreItem Stake() => visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
+        BrawlScoreItem Stake() =>
+            visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
 
     [Fact]
@@ -92,7 +95,8 @@ public sealed class BrawlTests : IDisposable
         Home.Click("okButton");
         Home.Settle();
         ChinaLeagueBrawlData brawl = visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!);
-        Assert.Equal((brawl.RebornAddBrawlScore, diamonds - brawl.RebornStarDiamond), (visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore), Diamonds()));
+        Assert.Equal((brawl.RebornAddBrawlScore, diamonds - brawl.RebornStarDiamond),
+            (visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore), Diamonds()));
 
         int Diamonds() => int.Parse(Home.TextOf("starDrillText"), CultureInfo.InvariantCulture);
     }

@@ -20,7 +20,8 @@ public sealed class ChallengerTests
         Player holder = Player.AtHome(shipLevel, server);
         int season = holder.Now.Year * 100 + holder.Now.Month;
         holder.Save(new Campaign { GameType = ChinaLeagueGameType.LeagueGame, Season = season, JoinDate = holder.Now });
-        holder.Save(new ArenaStay { ArenaId = arena, Season = season, UserId = holder.Id, Begin = holder.Now, End = holder.Now.AddDays(1) });
+        holder.Save(new ArenaStay { ArenaId = arena, Season = season, UserId = holder.Id, Begin = holder.Now,
+            End = holder.Now.AddDays(1) });
         holder.Play();
         holder.Clock.Move(TimeSpan.FromHours(20));
         holder.Play();
@@ -28,6 +29,7 @@ public sealed class ChallengerTests
         Campaign campaign = Assert.Single(holder.All<Campaign>());
         Assert.Equal((true, isHeld), (campaign.DefendCount > 0, campaign.DefendCount == campaign.DefendWinCount));
         Assert.Equal(isHeld, Assert.Single(holder.All<ArenaStay>()).End > holder.Now);
-        Assert.Contains(holder.All<Defence>(), defence => holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague);
+        Assert.Contains(holder.All<Defence>(),
+            defence => holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague);
     }
 }

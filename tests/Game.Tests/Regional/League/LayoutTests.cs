@@ -32,7 +32,9 @@ public sealed class LayoutTests
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Open();
         Assert.False(game.IsShown("useBtn"));
-        game.Do(() => game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>().Single(static card => card.Record.Index == 2).Pick());
+        game.Do(() =>
+            game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
+                .Single(static card => card.Record.Index == 2).Pick());
         game.Run(0.2f);
         foreach (string button in (string[])["saveBtn", "okButton", "defendBtn", "okButton"])
         {
@@ -52,6 +54,8 @@ public sealed class LayoutTests
             game.Run(1);
         }
 
-        (int, int) InUse() => game.Ask(() => (ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex(), ChinaLeagueManager.Instance.GetDefendShipLayoutIndex()));
+        (int, int) InUse() =>
+            game.Ask(() =>
+                (ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex(), ChinaLeagueManager.Instance.GetDefendShipLayoutIndex()));
     }
 }

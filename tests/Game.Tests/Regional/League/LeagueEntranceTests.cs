@@ -42,7 +42,8 @@ public sealed class LeagueEntranceTests
         server.FailsAt = request;
         visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
         visit.Game.Run(5);
-        Assert.Equal(("MainScene", own, true), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
+        Assert.Equal(("MainScene", own, true),
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId, AlertController.IsAnyAlertOpen)));
     }
 
     [Fact]
@@ -55,6 +56,7 @@ public sealed class LeagueEntranceTests
         visit.Game.Skip(TimeSpan.FromDays(30));
         visit.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
         visit.Game.Settle();
-        Assert.Equal([season + 1, season + 1], visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
+        Assert.Equal([season + 1, season + 1],
+            visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
     }
 }

@@ -36,7 +36,8 @@ public sealed class LeagueHomeTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player =>
         {
-            foreach (int design in (int[])[Stapler, Trampoline]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            foreach (int design in (int[])[Stapler, Trampoline])
+                player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
             player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
         });
         Bench game = visit.Game;
@@ -59,7 +60,8 @@ public sealed class LeagueHomeTests
         Assert.Equal((shield, 1, 1), (member.CurrentRoom, shield.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
         hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
         game.Run(2);
-        RoomMainEntity empty = hands.Room(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
+        RoomMainEntity empty = hands.Room(static room =>
+            room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
         game.Do(() => hands.Display.RoomSelected(empty));
         game.Run(0.5f);
         hands.Press("roomRefillButton");
@@ -79,8 +81,11 @@ public sealed class LeagueHomeTests
 
         string[] Aboard() => visit.Ask(static () => (string[])
         [
-            .. ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId).Select(static room => $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed} {room.ModuleItemIdsString}"),
-            .. ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
+            .. ShipManager.Instance.PlayerShip.Rooms.OrderBy(static room => room.RoomId)
+            .Select(static room =>
+                $"{room.RoomId} {room.RoomStatus} {room.Column} {room.Row} {room.CapacityUsed} {room.ModuleItemIdsString}"),
+            .. ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+            .Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
         ]);
     }
 
@@ -110,7 +115,10 @@ public sealed class LeagueHomeTests
         Assert.Equal(inLeague, Levels());
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
-        string[] Levels() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId).Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
+        string[] Levels() =>
+            visit.Ask(static () =>
+                ShipManager.Instance.PlayerShip.Characters.OrderBy(static member => member.CharacterId)
+                    .Select(static member => $"{member.CharacterId} {member.Level}").ToArray());
     }
 
     [Fact]
@@ -120,7 +128,8 @@ public sealed class LeagueHomeTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player =>
         {
-            OvMainItem torn = player.Save(new OvMainItem { ItemDesignId = TornTrampoline, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+            OvMainItem torn =
+                player.Save(new OvMainItem { ItemDesignId = TornTrampoline, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
             OvMainRoom shield = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Shield)!);
             shield.ModuleItemIds = [torn.ItemId];
             player.Save(shield);
@@ -146,7 +155,9 @@ public sealed class LeagueHomeTests
     public void Nobody_and_nothing_leaves_through_the_airlock_in_the_league_and_the_player_reads_so()
     {
         using RestartingServer server = new(isRegional: true);
-        HomeVisit visit = new(server: server, prepare: static player => player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        HomeVisit visit = new(server: server,
+            prepare: static player =>
+                player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
@@ -176,12 +187,14 @@ public sealed class LeagueHomeTests
         visit.Game.Settle();
         OvResearch begun = visit.Player.All<OvResearch>().Single(static research => research.ResearchState == ResearchState.Researching);
         Assert.True(begun.ResearchDesign!.GasCost > 0);
-        Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost), (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
+        Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
+            (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
         int ridudiv = visit.Ridudiv;
         hands.Press("researchMenuBuyButton", "okButton");
         visit.Game.Settle();
         Assert.True(visit.Ridudiv < ridudiv);
-        Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits), (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
+        Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
+            (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
         hands.CloseAll();
         hands.Press("missionButton");
         visit.Game.Run(8);
@@ -198,7 +211,9 @@ public sealed class LeagueHomeTests
         ShipDesign larger = null!;
         HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
         {
-            ShipDesign hull = owner.Ship.ShipDesign!, next = owner.World.Tables.All<ShipDesign>().First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
+            ShipDesign hull = owner.Ship.ShipDesign!,
+                next = owner.World.Tables.All<ShipDesign>()
+                    .First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
             owner.Change(user => user.UnlockedShipDesigns = [hull, next]);
             return next;
         }));
@@ -231,7 +246,10 @@ public sealed class LeagueHomeTests
         ShipHands hands = new(visit);
         hands.Press("resetPanel", "okButton");
         visit.Game.Run(12);
-        Assert.Equal((rooms, 0), visit.Ask(static () => (ShipManager.Instance.PlayerShip.Rooms.Length, ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
+        Assert.Equal((rooms, 0),
+            visit.Ask(static () =>
+                (ShipManager.Instance.PlayerShip.Rooms.Length,
+                    ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
         hands.Press("roomInventoryButton");
         RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
         hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
@@ -259,7 +277,8 @@ public sealed class LeagueHomeTests
         Assert.Equal("InspectScene", visit.Game.Stage.Scenes.Active.Name);
         visit.Game.Press(Key.Escape);
         visit.Game.Run(8);
-        Assert.Equal(("LeagueMainScene", ship), visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId)));
+        Assert.Equal(("LeagueMainScene", ship),
+            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, ShipManager.Instance.PlayerShip.ShipId)));
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>

@@ -50,7 +50,8 @@ public sealed class LeaguePanelTests : IDisposable
         visit.Player.JoinLeague(Home);
         visit.Player.See(static owner =>
         {
-            LocalServer.Campaign campaign = owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!;
+            LocalServer.Campaign campaign = owner.All<LocalServer.Campaign>()
+                .Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!;
             campaign.WonArenaIds = [3, 5];
             campaign.AttackCount = 10;
             return owner.Save(campaign);
@@ -60,14 +61,18 @@ public sealed class LeaguePanelTests : IDisposable
         Home.Click("claimAllButton");
         Home.Settle(0.1f);
         Assert.Contains("Diamonds: 60", Home.TextOf("electricArcAndStarDrillText"));
-        Assert.Equal([3, 5], visit.Player.See(static owner => owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
+        Assert.Equal([3, 5],
+            visit.Player.See(static owner =>
+                owner.All<LocalServer.Campaign>().Find(static one => one.GameType == ChinaLeagueGameType.LeagueGame)!.TakenArenaIds));
         Assert.False(visit.Ask(() => Home.Named("claimAllButton").Get<Runtime.Button>()!.Interactable));
         Choose("seasonChoice", 1);
         Assert.Contains("season 2", Home.TextOf("currMatchTitleText"));
         Choose("gameChoice", 1);
         Assert.Contains("season 3", Home.TextOf("currMatchTitleText"));
         Choose("gameChoice", 0);
-        Assert.Equal((true, "Season 2"), (Home.TextOf("currMatchTitleText").Contains("season 2"), visit.Ask(() => Home.Named("seasonChoice").GetBelow<Runtime.Text>()!.Value)));
+        Assert.Equal((true, "Season 2"),
+            (Home.TextOf("currMatchTitleText").Contains("season 2"),
+                visit.Ask(() => Home.Named("seasonChoice").GetBelow<Runtime.Text>()!.Value)));
         Home.Click("battlesTab");
         Home.Settle();
         Assert.True(Home.IsShown("noBattlesText"));
@@ -104,5 +109,6 @@ public sealed class LeaguePanelTests : IDisposable
     [InlineData(5, 1 / 6f)]
     [InlineData(15, 0.5f)]
     [InlineData(50, 1)]
-    public void Stages_stand_at_equal_distances(int challenges, float progress) => Assert.Equal(progress, LeagueStages.ProgressOf([10, 20, 40], challenges), 4);
+    public void Stages_stand_at_equal_distances(int challenges, float progress) =>
+        Assert.Equal(progress, LeagueStages.ProgressOf([10, 20, 40], challenges), 4);
 }

@@ -15,7 +15,8 @@ public sealed class LeagueRecordTests
             """)!;
 
         Assert.Equal((2, 3), (ships.UseSaveIndex?.CurSaveIndex, ships.DefendLayoutSaveIndex?.CurDefendSaveIndex));
-        Assert.Equal([(2, new DateTime(2026, 1, 5, 6, 7, 8)), (3, GameDate.Origin)], ships.Ships.Select(ship => (ship.SaveIndex, ship.updateDate)));
+        Assert.Equal([(2, new DateTime(2026, 1, 5, 6, 7, 8)), (3, GameDate.Origin)],
+            ships.Ships.Select(ship => (ship.SaveIndex, ship.updateDate)));
     }
 
     [Fact]
@@ -28,7 +29,8 @@ public sealed class LeagueRecordTests
             </DailySuppliesSetting>
             """)!;
 
-        Assert.Equal(("12", 30, new DateTime(2026, 1, 6), 3), (day.DailySuppliesSettingId, day.ReissueCurrencyItemAmount, day.EndTimeDate, day.State));
+        Assert.Equal(("12", 30, new DateTime(2026, 1, 6), 3),
+            (day.DailySuppliesSettingId, day.ReissueCurrencyItemAmount, day.EndTimeDate, day.State));
         Assert.Equal((5, 6, 7), (day.TheCharacters.Single().CharacterId, day.TheRooms.Single().RoomId, day.TheItems.Single().ItemId));
     }
 }

@@ -37,16 +37,20 @@ public sealed class LeagueServiceTests : IDisposable
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, "2"));
         foreach (ChinaLeagueDataType type in (ChinaLeagueDataType[])
             [
-                ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo, ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
-                ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
-                ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
+                ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo,
+                ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
+                ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo,
+                ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
+                ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo,
+                ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
                 ChinaLeagueDataType.RequestChinaLeagueUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
             ]) Assert.True(Request(type), $"{type}");
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7"));
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueShopBuy, "6"));
         game.Do(() =>
         {
-            Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.BrawlGame], League.chinaLeagueDataList.Select(static game => game.GameType));
+            Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.BrawlGame],
+                League.chinaLeagueDataList.Select(static game => game.GameType));
             ChinaLeagueMainData data = League.ChinaLeagueMainData!;
             Assert.Equal((1, 1, 36, 15), (data.LeagueGameJoinState, data.BrawGameJoinState, data.ElectricArc, data.StarDiamond));
             Assert.Equal(9, League.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == 6).Stock);
@@ -122,9 +126,12 @@ public sealed class LeagueServiceTests : IDisposable
             return found!;
         }
 
-        int[] States(params int[] days) => game.Ask<int[]>(() => [.. days.Select(static day => League.GetDailySuppliesSettingByDayIndex(day)!.State)]);
+        int[] States(params int[] days) =>
+            game.Ask<int[]>(() => [.. days.Select(static day => League.GetDailySuppliesSettingByDayIndex(day)!.State)]);
 
-        int Diamonds() => player.See(static owner => owner.All<OvMainItem>().Where(static item => item.ItemDesignId == Diamond).Sum(static item => item.Quantity));
+        int Diamonds() =>
+            player.See(static owner =>
+                owner.All<OvMainItem>().Where(static item => item.ItemDesignId == Diamond).Sum(static item => item.Quantity));
     }
 
     [Theory]
@@ -134,7 +141,8 @@ public sealed class LeagueServiceTests : IDisposable
     [InlineData(110, "一百一十")]
     [InlineData(10000, "一万")]
     [InlineData(-3, "")]
-    public void Numbers_are_written_digit_by_digit(int number, string words) => game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
+    public void Numbers_are_written_digit_by_digit(int number, string words) =>
+        game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
 
     /// <summary>None when nobody was called back.</summary>
     private bool? Request(ChinaLeagueDataType type, string argument = "0")

@@ -18,7 +18,8 @@ public sealed class LeagueShopTests : IDisposable
 
     public LeagueShopTests()
     {
-        visit = new(server: server, prepare: static player => player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, true)));
+        visit = new(server: server,
+            prepare: static player => player.See(static owner => owner.Receive(new(CurrencyType.Item, 6) { resourceId = CupPiece }, true)));
         visit.Player.JoinLeague(visit.Game);
         visit.Ask(static () => MessageManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
@@ -38,7 +39,9 @@ public sealed class LeagueShopTests : IDisposable
         Game.Click("okButton");
         Game.Settle(1);
         Assert.Equal("41", Game.TextOf("starDrillText"));
-        Assert.Equal(4, visit.Ask(() => ChinaLeagueManager.Instance.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == Parcels).Stock));
+        Assert.Equal(4,
+            visit.Ask(() =>
+                ChinaLeagueManager.Instance.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == Parcels).Stock));
         Game.Await(() => visit.Aboard(3711) == 3);
     }
 
@@ -51,7 +54,8 @@ public sealed class LeagueShopTests : IDisposable
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
         visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = 61 }, true));
-        Game.Do(static () => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, "0", true));
+        Game.Do(static () =>
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo, null, "0", true));
         Game.Settle();
         Choose("goodsTab", Coat);
         Game.Click("okButton");
@@ -69,7 +73,10 @@ public sealed class LeagueShopTests : IDisposable
         Assert.Equal(("12", "46 left"), (Game.TextOf("electricArcText"), Game.TextOf("leftStarDiamondText")));
         Game.Click("buyButton");
         Game.Settle(1);
-        Assert.Equal((42, 46), visit.Ask(static () => (ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc, ChinaLeagueManager.Instance.ChinaLeagueMainData.StarDiamond)));
+        Assert.Equal((42, 46),
+            visit.Ask(static () =>
+                (ChinaLeagueManager.Instance.ChinaLeagueMainData!.ElectricArc,
+                    ChinaLeagueManager.Instance.ChinaLeagueMainData.StarDiamond)));
         Assert.Null(Game.Stage.Find<ChinaLeagueBuyElectricArcPanel>());
     }
 
@@ -113,7 +120,9 @@ public sealed class LeagueShopTests : IDisposable
     {
         Game.Click(tab);
         Game.Run(0.2f);
-        Game.Do(() => Game.Stage.Find<ChinaLeagueShopPanel>()!.Object.GetAllBelow<ChinaLeagueShopItem>().Single(card => card.Record.StoreItemId == good).Pick());
+        Game.Do(() =>
+            Game.Stage.Find<ChinaLeagueShopPanel>()!.Object.GetAllBelow<ChinaLeagueShopItem>()
+                .Single(card => card.Record.StoreItemId == good).Pick());
         Game.Run(1);
     }
 }

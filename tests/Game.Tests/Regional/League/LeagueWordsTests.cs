@@ -21,12 +21,14 @@ public sealed class LeagueWordsTests
     [InlineData(100000001, "一亿零一")]
     [InlineData(123456789, "一亿二千三百四十五万六千七百八十九")]
     [InlineData(1000000000000, "")]
-    public void Arenas_are_counted_in_words(long number, string words) => Assert.Equal(words, ChinaLeagueRankPanel.ParseNumberToChinese(number));
+    public void Arenas_are_counted_in_words(long number, string words) =>
+        Assert.Equal(words, ChinaLeagueRankPanel.ParseNumberToChinese(number));
 
     [Theory]
     [InlineData(7, false, "*")]
     [InlineData(250, false, "2**")]
     [InlineData(1234, false, "1***")]
     [InlineData(1234, true, "1234")]
-    public void Scores_are_told_late_in_the_season(int score, bool isFull, string told) => Assert.Equal(told, ChinaLeagueBrawlRankItem.Tell(score, isFull));
+    public void Scores_are_told_late_in_the_season(int score, bool isFull, string told) =>
+        Assert.Equal(told, ChinaLeagueBrawlRankItem.Tell(score, isFull));
 }

@@ -36,7 +36,9 @@ public sealed class SuppliesTests : IDisposable
         game.Settle(1);
         Do(static () =>
         {
-            Assert.Equal((2, 3, 48), (League.GetDailySuppliesSettingByDayIndex(4)!.State, League.GetDailySuppliesSettingByDayIndex(3)!.State, League.ChinaLeagueMainData!.StarDiamond));
+            Assert.Equal((2, 3, 48),
+                (League.GetDailySuppliesSettingByDayIndex(4)!.State, League.GetDailySuppliesSettingByDayIndex(3)!.State,
+                    League.ChinaLeagueMainData!.StarDiamond));
             League.ChinaLeagueMainData.StarDiamond = 2;
         });
         game.Click("replacementButton");

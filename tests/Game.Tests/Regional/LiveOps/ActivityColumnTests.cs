@@ -19,7 +19,10 @@ public sealed class ActivityColumnTests : IDisposable
 
     private Bench Game => visit.Game;
 
-    private string[] Titles => visit.Ask(() => Game.Stage.Find<ActivityButtonPanel>()!.Object.Children.Select(static button => button.Find("timerText")!.Get<Text>()!.Value).ToArray());
+    private string[] Titles =>
+        visit.Ask(() =>
+            Game.Stage.Find<ActivityButtonPanel>()!.Object.Children.Select(static button => button.Find("timerText")!.Get<Text>()!.Value)
+                .ToArray());
 
     public void Dispose() => server.Dispose();
 
@@ -40,13 +43,18 @@ public sealed class ActivityColumnTests : IDisposable
         Open(ChinaActivityType.RiduDivStore);
         Assert.False(IsNew("Main.Shop"));
         string first = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems[0].DailyShopDesignID!);
-        Game.Do(() => ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first), static ended => ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
+        Game.Do(() =>
+            ActivityService.Instance.PurchaseCatalogForChina(int.Parse(first),
+                static ended =>
+                    ActivityManager.Instance.UpdateRiduDivStoreItemInfoData(ActivityReplies.Read<RiduDivStoreInfo>(ended).Value!)));
         Game.Settle();
         Assert.Equal("2", visit.Ask(() => ActivityManager.Instance.GetstarBoxStoreItemById(first)!.Remain));
 
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Open(ChinaActivityType.RiduDivStore);
-        Assert.DoesNotContain(first, visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems.Select(static item => item.DailyShopDesignID).ToArray()));
+        Assert.DoesNotContain(first,
+            visit.Ask(static () =>
+                ActivityManager.Instance.availableRiduDivStoreItems.Select(static item => item.DailyShopDesignID).ToArray()));
         Game.Show("MainScene");
         Assert.True(IsNew("Main.Shop"));
     }
@@ -54,7 +62,8 @@ public sealed class ActivityColumnTests : IDisposable
     [Fact]
     public void A_badge_above_others_shines_until_the_last_of_them_is_out()
     {
-        string[] theme = ["Main.Theme.ThemeActivity", "Main.Theme.ThemeTask", "Main.Theme.ThemeDailyGift", "Main.Theme.ThemeLimitedGift", "Main.Theme.ThemeShop"];
+        string[] theme = ["Main.Theme.ThemeActivity", "Main.Theme.ThemeTask", "Main.Theme.ThemeDailyGift",
+            "Main.Theme.ThemeLimitedGift", "Main.Theme.ThemeShop"];
         foreach (string badge in theme)
         {
             Assert.True(IsNew("Main.Theme"));

@@ -23,7 +23,9 @@ public sealed class GiftRuleTests
         Assert.Equal((false, true), (Has(ActivityManager.firstBattleFailureKey), Has("firstBattleFailure2")));
         // The window has three places.
         GiftPromotionDesign none = new() { idList = [999] }, first = new() { idList = [999, 67] };
-        Assert.Equal((true, false), (visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, first])), visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));
+        Assert.Equal((true, false),
+            (visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, first])),
+                visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));
 
         bool Has(string key) => visit.Ask(() => ActivityManager.Instance.isHaveGiftPopupKey(key));
     }

@@ -33,7 +33,8 @@ public sealed class DayShopTests : IDisposable
         Game.Settle(1.5f);
         Assert.Equal(before - PriceOf(0), visit.Ridudiv);
 
-        int all = visit.Ask(static () => ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
+        int all = visit.Ask(static () =>
+            ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
         Game.Click("buyAllButton");
         Game.Run(1);
         Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
@@ -62,7 +63,9 @@ public sealed class DayShopTests : IDisposable
 
     private void Touch(int place)
     {
-        Game.Do(() => Game.Stage.FindAll<RiduDivStorePurchaseButton>().Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
+        Game.Do(() =>
+            Game.Stage.FindAll<RiduDivStorePurchaseButton>()
+                .Single(card => card.Record == ActivityManager.Instance.riduDivStoreItems[place]).ButtonClicked());
         Game.Run(1);
     }
 

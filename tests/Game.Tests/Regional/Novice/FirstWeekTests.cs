@@ -77,7 +77,8 @@ public sealed class FirstWeekTests : IDisposable
         Assert.Equal("￥4.99", Game.TextOf("purchaseText"));
         Game.Click("receiveButton");
         Game.Settle(1);
-        Assert.Equal([3, 2, 2, 2], visit.Ask(static () => Week.GetNoviceChargeTotalData!.Data.Values.Select(static tier => tier.state).ToArray()));
+        Assert.Equal([3, 2, 2, 2],
+            visit.Ask(static () => Week.GetNoviceChargeTotalData!.Data.Values.Select(static tier => tier.state).ToArray()));
     }
 
     [Fact]
@@ -89,7 +90,9 @@ public sealed class FirstWeekTests : IDisposable
         Open("SpecialOfferPack");
         Buy<SpecialOfferPackDesign>("Breakfast");
         Assert.Equal(before - 60 - 25, visit.Ridudiv);
-        Assert.False(visit.Ask(() => Game.Stage.Find<NoviceSpecialOfferPackItemButton>()!.Object.GetAllBelow<Button>().Single(static button => button.Object.Name == "priceButton").Interactable));
+        Assert.False(visit.Ask(() =>
+            Game.Stage.Find<NoviceSpecialOfferPackItemButton>()!.Object.GetAllBelow<Button>()
+                .Single(static button => button.Object.Name == "priceButton").Interactable));
     }
 
     [Fact]
@@ -103,7 +106,9 @@ public sealed class FirstWeekTests : IDisposable
         Game.Do(static () => NoviceActivityAllPanel.Open());
         Game.Settle(1);
         Open("SpecialOfferPack");
-        Assert.True(visit.Ask(() => Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>().Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
+        Assert.True(visit.Ask(() =>
+            Game.Stage.FindAll<NoviceSpecialOfferPackItemButton>()
+                .Single(static card => card.Record.Title == "Toolbox").Object.GetAllBelow<Button>()
             .Single(static button => button.Object.Name == "priceButton").Interactable));
     }
 
@@ -143,7 +148,9 @@ public sealed class FirstWeekTests : IDisposable
 
     private void Open(string activity)
     {
-        Game.Do(() => Game.Stage.Find<NoviceActivityAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>().Single(tab => tab.Record.GetType().Name == $"Novice{activity}Data").Pick());
+        Game.Do(() =>
+            Game.Stage.Find<NoviceActivityAllPanel>()!.Object.GetAllBelow<NoviceTitleButton>()
+                .Single(tab => tab.Record.GetType().Name == $"Novice{activity}Data").Pick());
         Game.Settle(1);
     }
 

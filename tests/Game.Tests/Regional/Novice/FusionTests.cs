@@ -26,8 +26,11 @@ public sealed class FusionTests : IDisposable
         ComeHomeWith(springs: 12);
         Fuse();
         Assert.Equal((0, 1, 2), Aboard());
-        Assert.Equal(1, visit.Player.See(static owner => owner.All<OvMainCharacter>().Single(static member => member.CharacterDesignId == KettleTen).Level));
-        Assert.DoesNotContain(visit.Home.playerShipEntity!.characterEntities, static figure => figure.Character!.CharacterDesignId == KettleNine);
+        Assert.Equal(1,
+            visit.Player.See(static owner =>
+                owner.All<OvMainCharacter>().Single(static member => member.CharacterDesignId == KettleTen).Level));
+        Assert.DoesNotContain(visit.Home.playerShipEntity!.characterEntities,
+            static figure => figure.Character!.CharacterDesignId == KettleNine);
     }
 
     [Fact]
@@ -62,11 +65,14 @@ public sealed class FusionTests : IDisposable
     /// <summary>Veterans, newcomers and springs, as the game shows them and as the server has them.</summary>
     private (int, int, int) Aboard()
     {
-        (int, int, int) shown = visit.Ask(() => Count(ShipManager.Instance.PlayerShip.OvMainCharacters, ShipManager.Instance.PlayerShip.OvMainItems));
+        (int, int, int) shown = visit.Ask(() =>
+            Count(ShipManager.Instance.PlayerShip.OvMainCharacters, ShipManager.Instance.PlayerShip.OvMainItems));
         Assert.Equal(visit.Player.See(static owner => Count(owner.All<OvMainCharacter>(), owner.All<OvMainItem>())), shown);
         return shown;
     }
 
-    private static (int, int, int) Count(IEnumerable<OvMainCharacter> crew, IEnumerable<OvMainItem> items) => (crew.Count(static member => member.CharacterDesignId == KettleNine),
-        crew.Count(static member => member.CharacterDesignId == KettleTen), items.Where(static item => item.ItemDesignId == Spring).Sum(static item => item.Quantity));
+    private static (int, int, int) Count(IEnumerable<OvMainCharacter> crew, IEnumerable<OvMainItem> items) =>
+        (crew.Count(static member => member.CharacterDesignId == KettleNine),
+            crew.Count(static member => member.CharacterDesignId == KettleTen),
+            items.Where(static item => item.ItemDesignId == Spring).Sum(static item => item.Quantity));
 }

@@ -47,7 +47,8 @@ public sealed class OfferPopupTests
         regional.Game.Settle();
         for (int defeat = 1; defeat <= 2; defeat++)
         {
-            int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id, OutcomeType = OutcomeType.DefenderWon }).BattleId;
+            int battle = regional.Player.Save(new OvBattle { AttackingUserId = regional.Player.Id,
+                OutcomeType = OutcomeType.DefenderWon }).BattleId;
             regional.Do(() => DefeatOffer.Look(battle, false, OutcomeType.DefenderWon));
             regional.Game.Settle(1);
             Assert.Equal(defeat == 1, regional.Ask(() => regional.Game.Stage.Find<ChinaDefeatGiftPanel>()) != null);
@@ -75,5 +76,8 @@ public sealed class OfferPopupTests
         Assert.Equal([nameof(ChinaPromoMenuPanel), nameof(ChinaGiftPackageCombination), nameof(ChinaMonthCardMenuPanel), ""], seen);
     }
 
-    private string[] Titles() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());
+    private string[] Titles() =>
+        visit.Ask(() =>
+            Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown)
+                .Select(static card => card.Record.Title).ToArray());
 }

@@ -49,7 +49,8 @@ public sealed class OfferWindowTests : IDisposable
         Open(ActivityID.ContinuePurchase);
         Game.Click("collectButton");
         Game.Settle(1.5f);
-        Assert.Equal([3, 1, 1, 1], visit.Ask(static () => Activities.continuePurchaseInfo!.Msg!.status.Values.Select(static tier => tier.state).ToArray()));
+        Assert.Equal([3, 1, 1, 1],
+            visit.Ask(static () => Activities.continuePurchaseInfo!.Msg!.status.Values.Select(static tier => tier.state).ToArray()));
         Assert.False(Game.IsShown("collectButton"));
     }
 
@@ -142,7 +143,11 @@ public sealed class OfferWindowTests : IDisposable
         Game.Settle(1.5f);
     }
 
-    private BankPanelPurchaseButton CardOf(string title) => Game.Stage.FindAll<BankPanelPurchaseButton>().Single(card => card.Record.Title == title);
+    private BankPanelPurchaseButton CardOf(string title) =>
+        Game.Stage.FindAll<BankPanelPurchaseButton>().Single(card => card.Record.Title == title);
 
-    private string[] Cards() => visit.Ask(() => Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown).Select(static card => card.Record.Title).ToArray());
+    private string[] Cards() =>
+        visit.Ask(() =>
+            Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown)
+                .Select(static card => card.Record.Title).ToArray());
 }

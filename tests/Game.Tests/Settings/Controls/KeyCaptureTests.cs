@@ -12,11 +12,13 @@ public sealed class KeyCaptureTests
     [Fact]
     public void All_keys_can_be_chosen_anew_and_are_used_then_and_after_a_restart()
     {
-        Key[] free = [.. Enumerable.Range(0, 12).Select(number => Key.F1 + number), Key.Home, Key.End, Key.Insert, Key.Z, Key.X, Key.C, Key.V];
+        Key[] free = [.. Enumerable.Range(0, 12).Select(number => Key.F1 + number), Key.Home, Key.End,
+            Key.Insert, Key.Z, Key.X, Key.C, Key.V];
         string[] actions = [.. Bindings.Map.Keys];
         Assert.Equal(19, actions.Length);
         for (int i = 0; i < actions.Length; i++) Bindings.SaveAction(actions[i], [free[i]], null);
-        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
+        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock,
+            (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() =>
         {
             for (int i = 0; i < actions.Length; i++)
@@ -36,7 +38,8 @@ public sealed class KeyCaptureTests
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit2 }, "Click to assign a key", "Weapon 3", "3")]
     [InlineData("Weapon 2", "SecondaryButton", new[] { Key.Digit2 }, "2", "Weapon 2", "Click to assign a key")]
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Escape }, "Click to assign a key", "Weapon 3", "3")]
-    public void What_the_player_presses_belongs_to_one_place_only(string action, string place, Key[] keys, string shown, string other, string shownThere)
+    public void What_the_player_presses_belongs_to_one_place_only(string action, string place, Key[] keys, string shown,
+        string other, string shownThere)
     {
         bench.Open(nameof(SettingsMenuPanel));
         bench.Click("controlsTab");

@@ -42,7 +42,9 @@ public sealed class OptionsMenuPanelTests
         visit.Player.SignInElsewhere();
         visit.Do(static () => GameLanguage.ChangeGameLanguage("de"));
         visit.Game.Settle();
-        Assert.Equal(("en", ""), (visit.Ask(static () => UserManager.Instance.user.LanguageKey), visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
+        Assert.Equal(("en", ""),
+            (visit.Ask(static () => UserManager.Instance.user.LanguageKey),
+                visit.Game.Stage.Platform.Prefs.GetText("currentSavedLanguageKey")));
     }
 
     [Fact]
@@ -51,7 +53,8 @@ public sealed class OptionsMenuPanelTests
         Bench game = Open().Game;
         game.Click("languageButton");
         game.Run(0.6f);
-        Assert.Equal(["English", "German"], game.Ask(() => game.Named("LanguageButtonPanelParent").Children.Select(static button => button.Name)));
+        Assert.Equal(["English", "German"],
+            game.Ask(() => game.Named("LanguageButtonPanelParent").Children.Select(static button => button.Name)));
         game.Click("German");
         Assert.Equal("German", game.TextOf("languageButton"));
     }

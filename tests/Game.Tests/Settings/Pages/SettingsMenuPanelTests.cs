@@ -48,7 +48,8 @@ public sealed class SettingsMenuPanelTests
         bench.Run(1);
 
         // The next start reads what was written.
-        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock, (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
+        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock,
+            (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() => Configuration.Begin(new()));
         Open(next);
         foreach ((string tab, string button, string _, string after) in switches)
@@ -56,7 +57,9 @@ public sealed class SettingsMenuPanelTests
             next.Click(tab);
             Assert.Equal(after, next.TextOf(button + "Button"));
         }
-        Assert.Equal((30, music, zoom), (next.Stage.Platform.Display.FrameRate, next.Stage.Platform.Prefs.GetFloat("MusicVolume", 1), Configuration.Instance.zoomSensitivity));
+        Assert.Equal((30, music, zoom),
+            (next.Stage.Platform.Display.FrameRate, next.Stage.Platform.Prefs.GetFloat("MusicVolume", 1),
+                Configuration.Instance.zoomSensitivity));
     }
 
     [Fact]

@@ -28,7 +28,10 @@ public sealed class WidgetTests
         DynamicStoreLayoutGroup group = store.Add<DynamicStoreLayoutGroup>();
         group.cellSpacing = (int)Spacing;
         bench.Do(group.ForceUpdateLayout);
-        Assert.Equal(places, string.Join(' ', tiles.Select(tile => tile.Box.Offset / (Cell + Spacing)).Select(cell => $"{(int)MathF.Round(cell.X)},{(int)MathF.Round(-cell.Y)}")));
+        Assert.Equal(places,
+            string.Join(' ',
+                tiles.Select(tile => tile.Box.Offset / (Cell + Spacing))
+                    .Select(cell => $"{(int)MathF.Round(cell.X)},{(int)MathF.Round(-cell.Y)}")));
         Assert.Equal(rows * (Cell + Spacing), store.Box.Size.Y, 0.01f);
     }
 

@@ -55,7 +55,11 @@ public sealed class ChatWindowTests
         Assert.Single(visit.Ask(static () => FriendManager.Instance.BlockedFriends.ToArray()));
     }
 
-    private IEnumerable<PublicChatCell> Cells() => Game.Stage.Find<PublicChatTab>()!.Object.GetAllBelow<PublicChatCell>().Where(static cell => cell.Object.IsShown);
+    private IEnumerable<PublicChatCell> Cells() =>
+        Game.Stage.Find<PublicChatTab>()!.Object.GetAllBelow<PublicChatCell>().Where(static cell => cell.Object.IsShown);
 
-    private (string Name, string Text)[] Lines() => visit.Ask(() => Cells().OrderBy(static cell => cell.Record.MessageDate).Select(static cell => (cell.usernameText.Value, cell.messageText.Value)).ToArray());
+    private (string Name, string Text)[] Lines() =>
+        visit.Ask(() =>
+            Cells().OrderBy(static cell => cell.Record.MessageDate)
+                .Select(static cell => (cell.usernameText.Value, cell.messageText.Value)).ToArray());
 }

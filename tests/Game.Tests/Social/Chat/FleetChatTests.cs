@@ -53,7 +53,10 @@ public sealed class FleetChatTests
     public void The_fleet_hears_what_somebody_gives_unless_that_is_muted()
     {
         const string deed = "Pim has given the fleet 7 ridudiv.";
-        visit.Do(static () => MessageManager.Instance.AddNewMessage(new() { MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.Donated, MessageString = deed, MessageDate = SharedManager.Instance.CurrentTime() }, true));
+        visit.Do(static () =>
+            MessageManager.Instance.AddNewMessage(new()
+                { MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.Donated, MessageString = deed,
+                    MessageDate = SharedManager.Instance.CurrentTime() }, true));
         Game.Run(1);
         Assert.Contains(Cells(), cell => cell.messageText.Value == deed);
         visit.Ask(static () => UserManager.Instance.user.UserStatus |= (int)UserStatus.MuteDonation);
@@ -74,7 +77,9 @@ public sealed class FleetChatTests
         Join(other, AllianceMembership.Ensign);
         Assert.Null(Listen());
 
-        string? Listen() => (string?)other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}")).Attribute("errorMessage");
+        string? Listen() =>
+            (string?)other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}"))
+                .Attribute("errorMessage");
     }
 
     private static void Join(Player player, AllianceMembership rank)
@@ -85,7 +90,10 @@ public sealed class FleetChatTests
         player.Save(user);
     }
 
-    private int Owned(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+    private int Owned(int design) =>
+        visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
 
-    private AllianceChatCell[] Cells() => visit.Ask(() => Game.Stage.Find<AllianceChatTab>()!.Object.GetAllBelow<AllianceChatCell>().Where(static cell => cell.Object.IsShown).ToArray());
+    private AllianceChatCell[] Cells() =>
+        visit.Ask(() =>
+            Game.Stage.Find<AllianceChatTab>()!.Object.GetAllBelow<AllianceChatCell>().Where(static cell => cell.Object.IsShown).ToArray());
 }

@@ -54,7 +54,8 @@ public sealed class InboxTests
         Open();
         Press("inboxCollectButton", "inboxCollectButton");
         Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ridudiv));
-        Assert.Equal((CurrencyType.Gas, CurrencyType.Ridudiv), (Kept[0].ActivityArgumentResourceGroup.Single().resourceType, Kept[0].ArgumentResourceGroup.Single().resourceType));
+        Assert.Equal((CurrencyType.Gas, CurrencyType.Ridudiv),
+            (Kept[0].ActivityArgumentResourceGroup.Single().resourceType, Kept[0].ArgumentResourceGroup.Single().resourceType));
 
         SetGas(50);
         Press("inboxCollectButton");
@@ -69,10 +70,13 @@ public sealed class InboxTests
     public void A_gift_is_taken_from_its_note_too_which_waits_for_it()
     {
         int money = visit.Player.Get<OvUser>().Credits;
-        visit.Do(() => AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter => letter.ActivityType == ActivityType.Reward)));
+        visit.Do(() =>
+            AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter =>
+                letter.ActivityType == ActivityType.Reward)));
         Game.Run(0.6f);
         Press("toastButton");
-        Assert.Equal((money + 7, ActivityType.RewardCollected), (visit.Player.Get<OvUser>().Credits, Kept.Single(static letter => letter.Argument.Length > 0).ActivityType));
+        Assert.Equal((money + 7, ActivityType.RewardCollected),
+            (visit.Player.Get<OvUser>().Credits, Kept.Single(static letter => letter.Argument.Length > 0).ActivityType));
         Game.Run(5);
         Assert.False(Game.IsShown("toastButton"));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
@@ -96,7 +100,8 @@ public sealed class InboxTests
     }
 
     private string[] Texts() => visit.Ask(() => Game.Stage.Find<InboxChatTab>()!.Object.GetAllBelow<InboxChatCell>()
-        .Where(static cell => cell.Object.IsShown).OrderByDescending(static cell => cell.Object.Box.Position.Y).Select(static cell => cell.messageText.Value).ToArray());
+        .Where(static cell => cell.Object.IsShown).OrderByDescending(static cell => cell.Object.Box.Position.Y)
+        .Select(static cell => cell.messageText.Value).ToArray());
 
     private void Press(params string[] buttons)
     {

@@ -20,7 +20,8 @@ public sealed class MarketChatTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed, ShipId = player.Get<OvShip>().ShipId });
+        player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed,
+            ShipId = player.Get<OvShip>().ShipId });
         player.Change<OvUser>(static user => user.Credits = 100_000);
     });
 
@@ -37,9 +38,12 @@ public sealed class MarketChatTests
         visit.Ask(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
         visit.Do(() => Market.ChooseCategory());
         Game.Run(1);
-        MarketChatCell[] offers = visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
+        MarketChatCell[] offers = visit.Ask(() =>
+            Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
         Assert.NotEmpty(offers);
-        Assert.All(offers, offer => Assert.True(visit.Ask(() => MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
+        Assert.All(offers,
+            offer => Assert.True(visit.Ask(() =>
+                MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
         int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId), before = Kept(design);
         Game.Click("marketBuyButton");
         Game.Run(0.6f);
@@ -77,12 +81,14 @@ public sealed class MarketChatTests
     {
         const int Ore = 5;
         OvMainItem ore = visit.Player.Save(new OvMainItem { ItemDesignId = Ore, Quantity = 5, ShipId = visit.Player.Get<OvShip>().ShipId });
-        Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2), ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
+        Assert.Null((string?)visit.Player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 2),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100)).Attribute("errorMessage"));
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, false));
         Game.Run(1);
         visit.Ask(() => Market.marketMyListingButton.IsOn = true);
         Game.Run(1);
-        MarketChatCell own = Assert.Single(visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
+        MarketChatCell own = Assert.Single(visit.Ask(() =>
+            Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
         Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
         Assert.StartsWith("Ends: ", own.timeText.Value);
         Assert.False(own.marketBuyButton.Object.Active);
@@ -91,5 +97,6 @@ public sealed class MarketChatTests
     private string[] Offers() => visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
         .Select(static cell => MarketChatTab.DesignOf(cell.Record)!.ItemDesignName).ToArray());
 
-    private int Kept(int design) => visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+    private int Kept(int design) =>
+        visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
 }

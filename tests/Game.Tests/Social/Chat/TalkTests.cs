@@ -30,7 +30,8 @@ public sealed class TalkTests
         Do(other, static () => MessageManager.Instance.ClearAllMessages());
         Do(other, static () => MessageManager.Instance.ListMessagesInChannelFromServer(English, null));
         Hears(other, static store => store.publicMessageDict, "Is anybody there?");
-        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.globalMessageDict.Values.ToArray()), static line => line.MessageString == "Is anybody there?");
+        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.globalMessageDict.Values.ToArray()),
+            static line => line.MessageString == "Is anybody there?");
     }
 
     [Fact]
@@ -39,9 +40,11 @@ public sealed class TalkTests
         BecomeFriends();
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Tea?", pam.Id));
         Hears(other, static store => store.privateMessageDict, "Tea?");
-        Assert.Equal((1, 1), (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Assert.Equal((1, 1),
+            (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
         Do(other, () => MessageManager.Instance.CheckUnreadPrivateMessage(pim.Id));
-        Assert.Equal((0, 0), (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        Assert.Equal((0, 0),
+            (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
         Do(game, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListPrivateMessagesFromServer(); });
         Hears(game, static store => store.privateMessageDict, "Tea?");
     }
@@ -64,8 +67,11 @@ public sealed class TalkTests
         Say(game, "Buy my spoons!", English);
         Do(other, () => FriendManager.Instance.BlockUser(pim.Id, 0, "Pim"));
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
-        Do(other, static () => { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English, null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
-        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
+        Do(other, static () =>
+            { MessageManager.Instance.ClearAllMessages(); MessageManager.Instance.ListMessagesInChannelFromServer(English,
+                null); MessageManager.Instance.ListPrivateMessagesFromServer(); });
+        Assert.DoesNotContain(other.Ask(static () =>
+            MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
             static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
         Assert.Empty(game.Ask(static () => FriendManager.Instance.userFriends.ToArray()));
     }
@@ -99,7 +105,8 @@ public sealed class TalkTests
         Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));
     }
 
-    private static FriendType[] TypesOf(Bench bench) => bench.Ask(static () => FriendManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
+    private static FriendType[] TypesOf(Bench bench) =>
+        bench.Ask(static () => FriendManager.Instance.userFriends.Select(static friend => friend.FriendType).ToArray());
 
     private static (int, string)[] Heard(Bench bench)
     {
@@ -115,7 +122,9 @@ public sealed class TalkTests
     {
         Bench bench = player.Play();
         Do(bench, static () => { _ = MessageManager.Instance; PusherManager.Instance.SetupPusher(); });
-        bench.Await(() => bench.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));
+        bench.Await(() =>
+            bench.Ask(() =>
+                PusherManager.Instance.IsSubscribed($"private-user-{player.Id}") && PusherManager.Instance.IsSubscribed(English)));
         return bench;
     }
 
@@ -125,7 +134,8 @@ public sealed class TalkTests
         Do(other, () => FriendManager.Instance.AcceptFriend(pim.Id));
     }
 
-    private static void Say(Bench bench, string text, string channel) => Do(bench, () => MessageManager.Instance.sendMessageToChannel(channel, text));
+    private static void Say(Bench bench, string text, string channel) =>
+        Do(bench, () => MessageManager.Instance.sendMessageToChannel(channel, text));
 
     private static void Hears(Bench bench, Func<MessageManager, Dictionary<int, OvMessage>> store, string text)
     {

@@ -98,7 +98,9 @@ public sealed class FriendTests
     private static List<(int, FriendType)> FriendsOf(Bench bench)
     {
         List<(int, FriendType)> found = [];
-        Do(bench, friends => friends.GetFriends(new((_, _, _, _) => found = [.. friends.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
+        Do(bench, friends =>
+            friends.GetFriends(new((_, _, _, _) =>
+                found = [.. friends.userFriends.Select(friend => (friend.FriendUserId, friend.FriendType))])));
         return found;
     }
 

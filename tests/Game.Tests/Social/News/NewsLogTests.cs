@@ -26,7 +26,8 @@ public sealed class NewsLogTests
         player.Clock.Move(start.AddHours(hours) - player.Now);
         string told = game.Ask(() =>
         {
-            AnnouncementsMenuNewsLog line = game.Stage.Templates.Create(nameof(AnnouncementsMenuNewsLog), game.Stage.Create("news")).Get<AnnouncementsMenuNewsLog>()!;
+            AnnouncementsMenuNewsLog line = game.Stage.Templates.Create(nameof(AnnouncementsMenuNewsLog), game.Stage.Create("news"))
+                .Get<AnnouncementsMenuNewsLog>()!;
             line.ShowTournamentCalender();
             return line.text.Value;
         });

@@ -56,7 +56,11 @@ public sealed class NewsTests
         visit.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
         Assert.Equal(["Rank", "1"],
-            visit.Ask(() => visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>().Select(static line => line.text.Value.StartsWith("Rank", StringComparison.Ordinal) ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
+            visit.Ask(() =>
+                visit.Game.Stage.FindAll<AnnouncementsMenuNewsLog>()
+                    .Select(static line =>
+                        line.text.Value.StartsWith("Rank", StringComparison.Ordinal)
+                            ? "Rank" : line.text.Value.Split("<color=yellow>")[1].Split('<')[0]).ToArray()));
         Assert.False(visit.Ask(() => LoginSummary.Current.defenseBattlesCount > 0));
     }
 

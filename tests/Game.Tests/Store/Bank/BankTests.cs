@@ -44,7 +44,8 @@ public sealed class BankTests
     {
         using RestartingServer server = new();
         // So regular a guest that no purchase changes the bonus of the next one.
-        HomeVisit far = new(server: server, prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
+        HomeVisit far = new(server: server,
+            prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
         foreach (string product in (string[])[Clip, Purchases.Membership, Clip])
@@ -98,7 +99,9 @@ public sealed class BankTests
         Assert.False(far.Game.IsShown("BankMenuQQLoginButton"));
         far.Do(static () => Till.Buy("1200ridudiv"));
         far.Game.Settle(1);
-        Assert.Equal((50, "Payment Failed", before), (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"), far.Player.Get<OvUser>().Credits));
+        Assert.Equal((50, "Payment Failed", before),
+            (far.Ask(static () => ((Purse)QQPayment.Aggregator!).Paid), far.Game.TextOf("AlertPanel(Clone)/title"),
+                far.Player.Get<OvUser>().Credits));
     }
 
     [Fact]
@@ -127,7 +130,9 @@ public sealed class BankTests
         visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
         Assert.Equal((550, 0), (Buy(), Buy()));
         int before = Stored.Credits;
-        Assert.Contains("fill up", (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16), ("transactionKey", "attic")).Attribute("errorMessage"));
+        Assert.Contains("fill up",
+            (string?)visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale6"), ("promotionDesignId", 16),
+                ("transactionKey", "attic")).Attribute("errorMessage"));
         Assert.Equal(before, Stored.Credits);
         Home.Skip(TimeSpan.FromDays(5));
         Assert.Equal(510, Buy());

@@ -20,7 +20,8 @@ public sealed class CrateTests
 
     private readonly HomeVisit visit = new(prepare: static player =>
     {
-        foreach (int design in (int[])[Parcel, Card]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = Some, ShipId = player.Get<OvShip>().ShipId });
+        foreach (int design in (int[])[Parcel, Card])
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = Some, ShipId = player.Get<OvShip>().ShipId });
     });
 
     private Bench Game => visit.Game;
@@ -69,7 +70,10 @@ public sealed class CrateTests
             if (hasWon) wins++;
             Game.Click("returnButton");
             for (int i = 0; i < 100 && Game.TextOf("returnButtonText") != "Return"; i++) Game.Run(0.1f);
-            Assert.Equal(hasWon, visit.Ask(() => Game.Stage.FindAll<ScratchBoxGenerator>().GroupBy(static box => box.itemIcon.Sprite).Any(static alike => alike.Count() == 3)));
+            Assert.Equal(hasWon,
+                visit.Ask(() =>
+                    Game.Stage.FindAll<ScratchBoxGenerator>().GroupBy(static box => box.itemIcon.Sprite)
+                        .Any(static alike => alike.Count() == 3)));
             Assert.Equal(left, visit.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Card).Quantity);
             Assert.Equal(wins, visit.Player.All<OvMessage>().Count(static letter => letter.ActivityType == ActivityType.Reward));
             if (left > 0) Game.Click("scratchAgainButton");
@@ -81,7 +85,8 @@ public sealed class CrateTests
 
     private void Use(int design)
     {
-        visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design)));
+        visit.Ask(() =>
+            ItemOptionsMenuPanel.Open((OvItem)ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design)));
         foreach (string button in (string[])["useButton", "OptionPanel(Clone)/okButton"])
         {
             Game.Run(0.6f);
@@ -106,7 +111,8 @@ public sealed class CrateTests
     /// <summary>Game and server know the same things and the same money.</summary>
     private void AssertAgreed()
     {
-        Dictionary<int, int> told = visit.Ask(static () => ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(static item => item.ItemId, static item => item.Quantity));
+        Dictionary<int, int> told = visit.Ask(static () =>
+            ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(static item => item.ItemId, static item => item.Quantity));
         Assert.All(visit.Player.All<OvMainItem>(), kept => Assert.Equal(kept.Quantity, told.GetValueOrDefault(kept.ItemId)));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
     }

@@ -19,13 +19,20 @@ public sealed class MembershipTests
     {
         Player player = Player.AtHome(3);
         player.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
-        OvMainItem ore = player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 20, ShipId = player.See(static own => own.Ship.ShipId) });
+        OvMainItem ore =
+            player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 20, ShipId = player.See(static own => own.Ship.ShipId) });
         if (isMember) player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
         int places = player.See(static own => own.Get<OvUser>().SaleCapacity);
-        for (int i = 0; i < places + 2; i++) player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 1), ("currencyType", "Ridudiv"), ("currencyValue", 500));
+        for (int i = 0; i < places + 2; i++)
+            player.Ask("/MarketService/SellItem3", ("itemId", ore.ItemId), ("quantity", 1),
+                ("currencyType", "Ridudiv"), ("currencyValue", 500));
         Assert.Equal(places + more, player.All<OvSale>().Count);
-        string[] tasks = [.. player.Ask("/TaskService/ListTasksOfAUser").Descendants("Task").Select(static task => (string)task.Attribute("TaskDesignId")!)];
-        Assert.Equal(1 + more, player.See(own => own.World.Tables.All<TaskDesign>().Count(design => design.TaskCategory == TaskCategory.Standard && tasks.Contains($"{design.TaskDesignId}"))));
+        string[] tasks = [.. player.Ask("/TaskService/ListTasksOfAUser").Descendants("Task")
+            .Select(static task => (string)task.Attribute("TaskDesignId")!)];
+        Assert.Equal(1 + more,
+            player.See(own =>
+                own.World.Tables.All<TaskDesign>()
+                    .Count(design => design.TaskCategory == TaskCategory.Standard && tasks.Contains($"{design.TaskDesignId}"))));
         Assert.Equal(more, player.All<OvSystemMarker>().Count(static marker => marker.MarkerDesignId == MembersRock));
     }
     [Fact]

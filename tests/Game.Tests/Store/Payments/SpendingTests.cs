@@ -44,7 +44,8 @@ public sealed class SpendingTests
         Assert.Equal(10_000 - 6 - 4 - 9, player.Get<OvUser>().Credits);
         game.Do(() =>
         {
-            Assert.Equal((gas + 1500, minerals + 2000), (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals));
+            Assert.Equal((gas + 1500, minerals + 2000),
+                (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals));
             Assert.Equal(10_000 - 6 - 4 - 9, UserManager.Ridudiv);
         });
     }
@@ -65,7 +66,8 @@ public sealed class SpendingTests
     {
         int crew = player.All<OvCharacter>().Count;
         LiveOps offers = OvObject.Deserialize<LiveOps>(player.Ask("/LiveOpsService/GetTodayLiveOps2").Element("LiveOps")!.ToString())!;
-        void Collect(DailyRewardStatus status, int argument) => Do(() => RewardManager.Instance.CollectDailyReward(status, argument, ended => heard.Add(ended.Message)));
+        void Collect(DailyRewardStatus status, int argument) =>
+            Do(() => RewardManager.Instance.CollectDailyReward(status, argument, ended => heard.Add(ended.Message)));
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Box, 5);
         Collect(DailyRewardStatus.Cargo1, 99);
@@ -86,7 +88,8 @@ public sealed class SpendingTests
     [Fact]
     public void A_code_works_once_and_its_gift_waits_in_the_inbox()
     {
-        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" }) Do(() => RewardManager.Instance.RedeemCode(code, ended => heard.Add(ended.Message)));
+        foreach (string code in new[] { "dearorvane", "DEARORVANE", "nothing" })
+            Do(() => RewardManager.Instance.RedeemCode(code, ended => heard.Add(ended.Message)));
         Assert.Equal(["", "You have used this code already.", "There is no such code. Please look at it once more."], heard);
         Assert.Equal("ridudiv:50|item:3712|item:131x3", Assert.Single(player.All<OvMessage>()).ActivityArgument);
     }
@@ -94,7 +97,9 @@ public sealed class SpendingTests
     [Fact]
     public void A_purchase_brings_what_the_tables_say_and_counts_once()
     {
-        void Buy(string product, int promotion, string transaction) => Do(() => PurchaseManager.Instance.StartRoutine(PurchaseManager.Instance.PurchaseRidudivRoutine(product, promotion, product, "", transaction,
+        void Buy(string product, int promotion, string transaction) =>
+            Do(() => PurchaseManager.Instance.StartRoutine(PurchaseManager.Instance.PurchaseRidudivRoutine(product,
+                promotion, product, "", transaction,
             ended => heard.Add($"{ended.Value!.Product} {ended.Value.Ridudiv} {ended.Error?.ErrorCode ?? ErrorCode.NoError} {ended.Value.HasItems} {ended.Message}"))));
         string first = $"{Guid.NewGuid()}";
         Buy("500ridudiv", 0, first);
@@ -107,7 +112,8 @@ public sealed class SpendingTests
         Assert.Equal(1, Stock(Sticker));
     }
 
-    private int Stock(int itemDesignId) => player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
+    private int Stock(int itemDesignId) =>
+        player.All<OvMainItem>().Where(item => item.ItemDesignId == itemDesignId).Sum(item => item.Quantity);
 
     private void Purchased(Outcome ended) => heard.Add(ended.Message);
 

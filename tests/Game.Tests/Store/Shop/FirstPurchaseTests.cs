@@ -83,8 +83,10 @@ public sealed class FirstPurchaseTests
     private Vector2 Where(RoomDesign design, bool isFree)
     {
         Grid cell = visit.Home.playerShipEntity!.gridMap!.grid.Cast<Grid>()
-            .First(cell => cell.IsActive && visit.Ask(() => cell.IsAreaInvalid(null, design, visit.Home.playerShipEntity, out _, out _)) != isFree);
-        Vector2 middle = cell.LocalPosition.ConvertToVector2() + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
+            .First(cell =>
+                cell.IsActive && visit.Ask(() => cell.IsAreaInvalid(null, design, visit.Home.playerShipEntity, out _, out _)) != isFree);
+        Vector2 middle = cell.LocalPosition.ConvertToVector2()
+            + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
         return visit.Home.focusCamera.ToScreen(Vector2.Transform(middle, visit.Home.playerShipEntity.Object!.Box.ToRoot));
     }
 

@@ -64,7 +64,8 @@ public sealed class ShopTests
     public void A_room_is_upgraded_for_its_price_and_what_is_missing_is_offered_for_ridudiv(int minerals, bool isEnough)
     {
         HomeVisit visit = new(shipLevel: 3, minerals);
-        RoomMainEntity shield = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Shield);
+        RoomMainEntity shield = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(room => room.Room!.RoomType == RoomType.Shield);
         ShowUpgrades(visit, shield);
         RoomDesign next = visit.Ask(() => visit.Game.Stage.Find<RoomShopMenuPanel>()!.currentUpgradeRoomDesign!);
         int price = next.MineralCost;
@@ -105,7 +106,9 @@ public sealed class ShopTests
         Open(visit, "shopButton");
         visit.Game.Await(() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.Catalog)));
         string left = visit.Game.TextOf("saleItemRemainingText");
-        Player.AtHome(shipLevel: 3).Ask("/UserService/PurchaseCatalog2", ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
+        Player.AtHome(shipLevel: 3)
+            .Ask("/UserService/PurchaseCatalog2",
+                ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps!.LimitedCatalogArgument)));
         visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
     }
 
@@ -114,7 +117,9 @@ public sealed class ShopTests
     {
         HomeVisit visit = new(shipLevel: 5, minerals: 500_000);
         RoomMainEntity[] rooms = visit.Ask(() => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
-            .Where(room => room.RoomDesign!.UpgradedRoomDesigns.Exists(next => next is { MinShipLevel: <= 5, ConstructionTime: > 600, GasCost: 0 })).Take(3).ToArray());
+            .Where(room =>
+                room.RoomDesign!.UpgradedRoomDesigns.Exists(next => next is { MinShipLevel: <= 5, ConstructionTime: > 600, GasCost: 0 }))
+            .Take(3).ToArray());
         foreach (RoomMainEntity room in rooms)
         {
             ShowUpgrades(visit, room);
@@ -123,7 +128,8 @@ public sealed class ShopTests
         Assert.Equal(RoomStatus.Normal, rooms[2].Room!.RoomStatus);
         int ridudiv = visit.Player.Get<OvUser>().Credits;
         Press(visit, "okButton");
-        Assert.Equal([RoomStatus.Upgrading, RoomStatus.Upgrading], visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
+        Assert.Equal([RoomStatus.Upgrading, RoomStatus.Upgrading],
+            visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
         Assert.Equal(RoomStatus.Upgrading, rooms[2].Room!.RoomStatus);
         Assert.True(visit.Player.Get<OvUser>().Credits < ridudiv);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));

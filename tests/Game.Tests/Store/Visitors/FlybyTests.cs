@@ -60,7 +60,9 @@ public sealed class FlybyTests
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, hasVisitors: true);
         Assert.False(visit.Game.IsShown("leagueShip"));
-        visit.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, _ => visit.Home.InitSpecialShips(), "0", true));
+        visit.Do(() =>
+            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
+                _ => visit.Home.InitSpecialShips(), "0", true));
         visit.Game.Run(120);
         Assert.True(visit.Game.IsShown("leagueShip"));
         Assert.False(visit.Game.IsShown("adShip"));

@@ -83,7 +83,8 @@ public sealed class MerchantTests
     [Fact]
     public void Whoever_still_learns_the_game_on_a_small_ship_is_left_alone()
     {
-        HomeVisit beginner = new(shipLevel: 1, hasVisitors: true, prepare: static player => player.Save(Changed(player.Get<OvUser>(), static user => user.TutorialStatus = 59)));
+        HomeVisit beginner = new(shipLevel: 1, hasVisitors: true,
+            prepare: static player => player.Save(Changed(player.Get<OvUser>(), static user => user.TutorialStatus = 59)));
         beginner.Game.Run(3);
         Assert.False(beginner.Game.IsShown("dropShip"));
         Assert.False(beginner.Game.IsShown("indicatorButton"));
@@ -112,6 +113,7 @@ public sealed class MerchantTests
 
     private string Words(string panel) => string.Join(' ', Game.Named(panel).GetAllBelow<Text>().Select(static text => text.Value));
 
-    private void AssertSameBalances() => Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
-        visit.Ask(() => (UserManager.Ridudiv, ShipManager.Instance.PlayerShip.TotalMinerals)));
+    private void AssertSameBalances() =>
+        Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
+            visit.Ask(() => (UserManager.Ridudiv, ShipManager.Instance.PlayerShip.TotalMinerals)));
 }

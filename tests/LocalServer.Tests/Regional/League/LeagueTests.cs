@@ -34,11 +34,14 @@ public sealed class LeagueTests : IDisposable
     public void Whoever_joins_pays_once_and_gets_arcs_which_diamonds_buy_too()
     {
         int ridudiv = captain.Get<OvUser>().Credits;
-        Assert.Equal((1, 0, 0), (Number(Ask(Matches + "GetMatchInfo"), "IsOpen"), Number(Ask(Matches + "GetMatchInfo"), "LeagueGameJoinState"), Number(Ask(Matches + "GetMatchInfo"), "ElectricArc")));
+        Assert.Equal((1, 0, 0),
+            (Number(Ask(Matches + "GetMatchInfo"), "IsOpen"), Number(Ask(Matches + "GetMatchInfo"), "LeagueGameJoinState"),
+                Number(Ask(Matches + "GetMatchInfo"), "ElectricArc")));
         Assert.Equal(20, Number(Ask(Matches + "JoinGame", Ladder), "ElectricArc"));
         Assert.Equal(20, Number(Ask(Matches + "JoinGame", Ladder), "ElectricArc"));
         Assert.Equal((ridudiv - 20, 1), (captain.Get<OvUser>().Credits, Number(Ask(Matches + "GetMatchInfo"), "LeagueGameJoinState")));
-        Assert.Equal((50, 26), (Number(Ask(Services + "BuyElectricArc", 2), "StarDiamond") + 2, Number(Ask(Services + "GetCurrencyInfo"), "ElectricArc")));
+        Assert.Equal((50, 26),
+            (Number(Ask(Services + "BuyElectricArc", 2), "StarDiamond") + 2, Number(Ask(Services + "GetCurrencyInfo"), "ElectricArc")));
         Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyElectricArc", 49).GetProperty("errorMessage").GetString());
         Assert.Equal(31, Number(Ask(Services + "LoginGetChallengePoint"), "ElectricArc"));
         Assert.Equal(31, Number(Ask(Services + "LoginGetChallengePoint"), "ElectricArc"));
@@ -57,11 +60,14 @@ public sealed class LeagueTests : IDisposable
         Player other = Player.AtHome(3, server);
         other.Clock.Move(captain.Now - other.Now);
         other.AskRegion(Matches + "JoinGame", Ladder);
-        Assert.Equal((1, "Somebody is fighting for this arena. Please let them finish."), (Number(Arenas()[^1], "BattleState"), Challenge(other, Number(last, "UserId")).Refusal()));
+        Assert.Equal((1, "Somebody is fighting for this arena. Please let them finish."),
+            (Number(Arenas()[^1], "BattleState"), Challenge(other, Number(last, "UserId")).Refusal()));
         captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900, path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
 
         Assert.Equal((captain.Id, arena), (Number(Arenas()[^1], "UserId"), Number(Ask(Services + "GetUserInfo"), "NewRanking")));
-        Assert.Equal([arena], Ask(Services + "GetWinAchievementReward", $"{arena},1").GetProperty("successIds").EnumerateArray().Select(static id => id.GetInt32()));
+        Assert.Equal([arena],
+            Ask(Services + "GetWinAchievementReward", $"{arena},1").GetProperty("successIds").EnumerateArray()
+                .Select(static id => id.GetInt32()));
         Assert.Equal(51, captain.All<OvMainItem>().Find(static item => item.ItemDesignId == Diamond)!.Quantity);
         Assert.Equal("This arena is yours already.", Challenge(captain, captain.Id).Refusal());
         Assert.Equal(1, Honor());
@@ -71,7 +77,8 @@ public sealed class LeagueTests : IDisposable
         Ask(Matches + "GetMatchInfo");
         Assert.Contains(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("season is over"));
         Assert.NotEqual(captain.Id, Number(Arenas()[^1], "UserId"));
-        JsonElement celebrated = Ask(Services + "GetUserLeagueInfo", captain.Now.Month - 1).GetProperty("winAchievementInfo").GetProperty("InfoList")[0];
+        JsonElement celebrated = Ask(Services + "GetUserLeagueInfo", captain.Now.Month - 1)
+            .GetProperty("winAchievementInfo").GetProperty("InfoList")[0];
         Assert.Equal((arena, 2), (Number(celebrated, "Ranking"), Number(celebrated, "State")));
 
         int Honor() => Ask(Services + "GetBattleArea").GetProperty("SelfHonorPointList")[arena - 1].GetInt32();
@@ -80,17 +87,22 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void Points_rise_and_fall_with_the_stake_and_can_be_bought_back()
     {
-        Assert.Equal("You haven't joined this game of the league yet.", captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Refusal());
+        Assert.Equal("You haven't joined this game of the league yet.",
+            captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Refusal());
         Ask(Matches + "JoinGame", Points);
         Ask(Services + "BuyElectricArc", 5);
         Assert.Equal("Nobody fights for that.", captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 5000)).Refusal());
-        foreach ((OutcomeType outcome, int score) in ((OutcomeType, int)[])[(OutcomeType.AttackerWon, 1500), (OutcomeType.DefenderWon, 1000), (OutcomeType.DefenderWon, 500), (OutcomeType.DefenderWon, 0)])
+        foreach ((OutcomeType outcome, int score)
+            in ((OutcomeType, int)[])[(OutcomeType.AttackerWon, 1500), (OutcomeType.DefenderWon, 1000), (OutcomeType.DefenderWon, 500),
+                (OutcomeType.DefenderWon, 0)])
         {
             OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle();
             captain.Finalise(battle, outcome, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
             Assert.Equal(score, Number(Ask(Brawl + "GetUserInfo").GetProperty("UserInfo"), "BrawlScore"));
         }
-        Assert.Equal((4, -1000), (Ask(Brawl + "GetScoreChangeRecord").GetProperty("Records").GetArrayLength(), Number(Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords")[0], "Score")));
+        Assert.Equal((4, -1000),
+            (Ask(Brawl + "GetScoreChangeRecord").GetProperty("Records").GetArrayLength(),
+                Number(Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords")[0], "Score")));
         Assert.Equal(500, Number(Ask(Brawl + "Reborn").GetProperty("UserInfo"), "BrawlScore"));
         Assert.Equal("You still have points.", Ask(Brawl + "Reborn").GetProperty("errorMessage").GetString());
     }
@@ -100,15 +112,19 @@ public sealed class LeagueTests : IDisposable
     {
         const int Parcel = 3711, NameTag = 3731, Book = 3801;
         int own = captain.Get<OvShip>().ShipId;
-        foreach (int design in (int[])[Parcel, NameTag, Book]) captain.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = own });
+        foreach (int design in (int[])[Parcel, NameTag, Book])
+            captain.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = own });
         Ask(Matches + "JoinGame", Ladder);
         XElement ship = captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
         int member = IdOf(ship.Descendants("Character").First(), "CharacterId");
-        captain.Expect("This is only of use aboard your own ship.", "/ItemService/ActivateItem3", ("itemId", ItemOf(Parcel)), ("targetId", 0));
+        captain.Expect("This is only of use aboard your own ship.", "/ItemService/ActivateItem3",
+            ("itemId", ItemOf(Parcel)), ("targetId", 0));
         Assert.Equal((null, null), (captain.Ask("/ItemService/ActivateItem3", ("itemId", ItemOf(Book)), ("targetId", member)).Refusal(),
-            captain.Ask("/ItemService/ActivateRenameItem", ("itemId", ItemOf(NameTag)), ("characterId", member), ("newName", "Rung Holder")).Refusal()));
+            captain.Ask("/ItemService/ActivateRenameItem", ("itemId", ItemOf(NameTag)), ("characterId", member), ("newName", "Rung Holder"))
+                .Refusal()));
 
-        int ItemOf(int design) => IdOf(ship.Descendants("Item").First(item => item.Attribute("ItemDesignId")?.Value == $"{design}"), "ItemId");
+        int ItemOf(int design) =>
+            IdOf(ship.Descendants("Item").First(item => item.Attribute("ItemDesignId")?.Value == $"{design}"), "ItemId");
         static int IdOf(XElement record, string name) => (int)record.Attribute(name)!;
     }
 
@@ -117,7 +133,8 @@ public sealed class LeagueTests : IDisposable
     {
         Look();
         captain.See(static player => player.Receive(new(CurrencyType.Mineral, 7), true));
-        Assert.Equal(captain.Minerals(), (int?)Look().Descendants("Item").Single(static item => (int)item.Attribute("ItemDesignId")! == 3).Attribute("Quantity"));
+        Assert.Equal(captain.Minerals(),
+            (int?)Look().Descendants("Item").Single(static item => (int)item.Attribute("ItemDesignId")! == 3).Attribute("Quantity"));
 
         XElement Look() => captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
     }
@@ -136,7 +153,9 @@ public sealed class LeagueTests : IDisposable
     {
         Player other = Player.AtHome(3, server);
         string[] holders = Holders();
-        Assert.Equal(holders, other.AskRegion(Services + "GetBattleArea", 0).GetProperty("RankList").EnumerateArray().Select(static arena => arena.GetProperty("UserName").GetString()));
+        Assert.Equal(holders,
+            other.AskRegion(Services + "GetBattleArea", 0).GetProperty("RankList").EnumerateArray()
+                .Select(static arena => arena.GetProperty("UserName").GetString()));
         Assert.Equal(holders.Length, holders.Distinct().Count());
         captain.Clock.Move(TimeSpan.FromHours(12));
         Assert.NotEqual(holders, Holders());
@@ -159,7 +178,8 @@ public sealed class LeagueTests : IDisposable
         guest.ShipId = lender.Get<OvShip>().ShipId;
         lender.Save(guest);
 
-        XElement[] crew = [.. lender.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", lender.Id), ("gameTypeInt", Ladder)).Descendants("Character")];
+        XElement[] crew = [.. lender.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", lender.Id), ("gameTypeInt", Ladder))
+            .Descendants("Character")];
         Assert.Equal(lender.All<OvMainCharacter>().Count - 1, crew.Length);
         Assert.DoesNotContain(crew, static member => (string?)member.Attribute("CharacterName") == "A Guest");
         int lent = (int)crew[1].Attribute("CharacterId")!;
@@ -176,13 +196,17 @@ public sealed class LeagueTests : IDisposable
         Ask(Matches + "JoinGame", Ladder);
         captain.Ask("/WebApi/ShipService/ClearShip", ("userId", captain.Id), ("saveIndex", 1), ("gameTypeInt", Ladder));
         int arcs = Number(Ask(Services + "GetUserInfo"), "ElectricArc");
-        Assert.Equal("Your ship needs a reactor and somebody aboard before it can fight.", Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
+        Assert.Equal("Your ship needs a reactor and somebody aboard before it can fight.",
+            Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
         Assert.Equal(arcs, Number(Ask(Services + "GetUserInfo"), "ElectricArc"));
         Player visitor = Player.AtHome(4, server);
-        Assert.Equal(captain.Get<OvShip>().ShipId, (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder)).Descendants("Ship").First().Attribute("ShipId")!);
+        Assert.Equal(captain.Get<OvShip>().ShipId,
+            (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder)).Descendants("Ship")
+                .First().Attribute("ShipId")!);
     }
 
-    private static XElement Challenge(Player player, int holder) => player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
+    private static XElement Challenge(Player player, int holder) =>
+        player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
 
     private static int Number(JsonElement reply, string name) => reply.GetProperty(name).GetInt32();
 

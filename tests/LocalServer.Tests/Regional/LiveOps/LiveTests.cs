@@ -35,11 +35,13 @@ public sealed class LiveTests : IDisposable
     [Fact]
     public void Every_activity_has_something_every_day()
     {
-        string[] tables = [.. Paths("esigns.json"), Pages + "ThemeLimitedGift-GetDesigns.php"], states = [.. Paths("GetInfo.php"), .. Paths("getinfo.php"), Pages + "dailyshop-getremain.php"];
+        string[] tables = [.. Paths("esigns.json"), Pages + "ThemeLimitedGift-GetDesigns.php"],
+            states = [.. Paths("GetInfo.php"), .. Paths("getinfo.php"), Pages + "dailyshop-getremain.php"];
         Assert.True(tables.Length > 15 && states.Length > 15);
         for (int day = 0; day < 15; day++)
         {
-            foreach (string path in tables) Assert.True(Ask(path).GetProperty("Data").EnumerateObject().Any(), $"{path} is empty on day {day}.");
+            foreach (string path in tables)
+                Assert.True(Ask(path).GetProperty("Data").EnumerateObject().Any(), $"{path} is empty on day {day}.");
             foreach (string path in states) Ask(path);
             captain.Clock.Move(TimeSpan.FromDays(1));
         }
@@ -50,7 +52,8 @@ public sealed class LiveTests : IDisposable
     {
         Dictionary<string, string> before = Remains();
         string first = before.Keys.First();
-        Assert.Equal($"{int.Parse(before[first]) - 1}", Ask(Pages + "dailyshop-buy.php", first).GetProperty("Msg").GetProperty(first).GetProperty("Remain").GetString());
+        Assert.Equal($"{int.Parse(before[first]) - 1}",
+            Ask(Pages + "dailyshop-buy.php", first).GetProperty("Msg").GetProperty(first).GetProperty("Remain").GetString());
         Assert.Equal(5000 - 12, captain.Get<OvUser>().Credits);
         Ask(Pages + "dailyshop-buyall.php");
         Assert.All(Remains().Values, static left => Assert.Equal("0", left));
@@ -70,19 +73,27 @@ public sealed class LiveTests : IDisposable
         Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themetask-reward.php", Battle));
         Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
         JsonElement done = Ask(Pages + "themetask-reward.php", Battle).GetProperty("Msg");
-        Assert.Equal((30, 20, "2"), (Number(done, "Info", "Exp"), Number(done, "Info", "Coin"), done.GetProperty("status").GetProperty($"{Battle}").GetProperty("state").GetString()));
+        Assert.Equal((30, 20, "2"),
+            (Number(done, "Info", "Exp"), Number(done, "Info", "Coin"),
+                done.GetProperty("status").GetProperty($"{Battle}").GetProperty("state").GetString()));
         Assert.Equal("There is still time for this one. It would rather be done.", Refusal(Pages + "themetask-getback.php", Minerals));
         captain.Clock.Move(TimeSpan.FromDays(1));
         Assert.Equal("Its time is over.", Refusal(Pages + "themetask-reward.php", Minerals));
         Ask(Pages + "themetask-getback.php", Minerals);
-        Assert.Equal((60, 40), (Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"), Number(Ask(Pages + "ThemeShop-GetInfo.php"), "Msg", "Info", "Coin")));
+        Assert.Equal((60, 40),
+            (Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"),
+                Number(Ask(Pages + "ThemeShop-GetInfo.php"), "Msg", "Info", "Coin")));
         Ask(Pages + "themeactivity-reward.php", 200101);
         Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themeactivity-reward.php", 200102));
         Buy(61, "sale3");
-        Assert.Equal(["200101", "200102"], Ask(Pages + "themeactivity-reward.php", 200102).GetProperty("Msg").GetProperty("rewarded").EnumerateArray().Select(static id => id.GetString()));
+        Assert.Equal(["200101", "200102"],
+            Ask(Pages + "themeactivity-reward.php", 200102).GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
+                .Select(static id => id.GetString()));
         Assert.Equal(25, Number(Ask(Pages + "ThemeShop-Buy.php", 200501), "Msg", "Info", "Coin"));
         captain.Clock.Move(TimeSpan.FromDays(7));
-        Assert.Equal((0, 0), (Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "Exp"), Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "VipType")));
+        Assert.Equal((0, 0),
+            (Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "Exp"),
+                Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "VipType")));
     }
 
     [Fact]
@@ -96,13 +107,17 @@ public sealed class LiveTests : IDisposable
         Ask(Pages + "ContinuePurchase-Reward.php", 1);
         Ask(FirstWeek + "Triple-Reward.php", 600101);
         Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600102));
-        Assert.Equal(["3", "3", "2", "2"], Ask(FirstWeek + "PurchaseTotal-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateObject().Select(static tier => tier.Value.GetProperty("state").GetString()));
+        Assert.Equal(["3", "3", "2", "2"],
+            Ask(FirstWeek + "PurchaseTotal-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateObject()
+                .Select(static tier => tier.Value.GetProperty("state").GetString()));
         Assert.Equal("Purchases still count. The change comes after that.", Refusal(Pages + "PurchaseRebate-Reward.php"));
         captain.Clock.Move(TimeSpan.FromDays(1));
         Assert.Equal((2, 29), Card(Ask(Pages + "MonthlySupply-GetInfo.php")));
         Ask(FirstWeek + "Triple-Reward.php", 600102);
         captain.Clock.Move(TimeSpan.FromDays(6));
-        Assert.Equal((4, 1), (Number(Ask(Pages + "PurchaseRebate-Reward.php"), "Msg", "Info", "state"), Number(Ask(Pages + "PurchaseRebate-GetInfo.php"), "Msg", "Info", "GearType")));
+        Assert.Equal((4, 1),
+            (Number(Ask(Pages + "PurchaseRebate-Reward.php"), "Msg", "Info", "state"),
+                Number(Ask(Pages + "PurchaseRebate-GetInfo.php"), "Msg", "Info", "GearType")));
 
         static (int, int) Card(JsonElement reply) => (Number(reply, "Msg", "Info", "state"), Number(reply, "Msg", "Info", "remainDay"));
     }
@@ -159,9 +174,13 @@ public sealed class LiveTests : IDisposable
             foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
         });
         foreach (int task in new[] { 300201, 300202, 300215 }) Ask(Pages + "DysonSphereTask-Reward.php", task);
-        Assert.Equal(["3"], Ask(Pages + "DysonSphereTaskStage-Reward.php", 3).GetProperty("Msg").GetProperty("stageInfo").GetProperty("rewardedStage").EnumerateArray().Select(static stage => stage.GetString()));
+        Assert.Equal(["3"],
+            Ask(Pages + "DysonSphereTaskStage-Reward.php", 3).GetProperty("Msg").GetProperty("stageInfo").GetProperty("rewardedStage")
+                .EnumerateArray().Select(static stage => stage.GetString()));
         JsonElement grown = Ask(Pages + "DysonSphere-Culture.php").GetProperty("Msg");
-        Assert.Equal((2, 0, 0, 40), (Number(grown, "Info", "curLevel"), Number(grown, "Info", "Exp"), Number(grown, "Info", "Coin"), Number(grown, "Info", "MaxExp")));
+        Assert.Equal((2, 0, 0, 40),
+            (Number(grown, "Info", "curLevel"), Number(grown, "Info", "Exp"), Number(grown, "Info", "Coin"),
+                Number(grown, "Info", "MaxExp")));
         Ask(Pages + "DysonSphere-RewardUpgrade.php", 2);
         Assert.Equal("You have had this already.", Refusal(Pages + "DysonSphere-RewardUpgrade.php", 2));
     }
@@ -170,8 +189,10 @@ public sealed class LiveTests : IDisposable
     public void What_the_wheel_brings_leaves_it_until_new_prizes_come()
     {
         JsonElement won = Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data");
-        Assert.Equal((10, "10", 4820), (won.GetProperty("RewardedLog").GetArrayLength(), won.GetProperty("DrawInfo").GetProperty("DrawNum").GetString(), Spent()));
-        Assert.Equal(10, won.GetProperty("RewardDesigns").EnumerateArray().Sum(static cell => int.Parse(cell.GetProperty("RewardedNum").GetString()!)));
+        Assert.Equal((10, "10", 4820),
+            (won.GetProperty("RewardedLog").GetArrayLength(), won.GetProperty("DrawInfo").GetProperty("DrawNum").GetString(), Spent()));
+        Assert.Equal(10,
+            won.GetProperty("RewardDesigns").EnumerateArray().Sum(static cell => int.Parse(cell.GetProperty("RewardedNum").GetString()!)));
         Assert.Equal(10, Ask(Wheel + "GetRewarded.php").GetProperty("Msg").GetProperty("Data").GetArrayLength());
         while (!Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data").TryGetProperty("RefreshReward", out _)) { }
         Assert.Equal("1", Renew());
@@ -179,11 +200,14 @@ public sealed class LiveTests : IDisposable
 
         // Prizes may be ridudiv, too.
         int Spent() => captain.Get<OvUser>().Credits - won.GetProperty("RewardedTotal").EnumerateArray()
-            .Sum(static total => OvResourceGroup.ParseRewardStrings(total.GetProperty("RewardString").GetString()!).Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity));
+            .Sum(static total =>
+                OvResourceGroup.ParseRewardStrings(total.GetProperty("RewardString").GetString()!)
+                    .Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity));
 
         string Renew()
         {
-            string free = Ask(Wheel + "GetCurRewardDesigns.php").GetProperty("Msg").GetProperty("RefreshInfo").GetProperty("FreeNum").GetString()!;
+            string free = Ask(Wheel + "GetCurRewardDesigns.php").GetProperty("Msg").GetProperty("RefreshInfo")
+                .GetProperty("FreeNum").GetString()!;
             Ask(Wheel + "GetCurRewardDesigns.php", "0&refresh=1");
             return free;
         }
@@ -198,7 +222,9 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
         Assert.Equal(World.Missing, Wish("SelectAnimalReward", "108&rewardString=item:3713x9"));
-        foreach (string choice in (string[])["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"]) Assert.Null(Wish("SelectAnimalReward", choice));
+        foreach (string choice
+            in (string[])["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"])
+            Assert.Null(Wish("SelectAnimalReward", choice));
         Assert.Equal("Wishes come true one after the other.", Wish("MakeWish", 102));
         Assert.Null(Wish("MakeWish", 101));
         Assert.Null(Wish("MakeWish", 102));
@@ -209,7 +235,9 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("JoinMeteorShower", 0));
         captain.Clock.Move(TimeSpan.FromDays(11));
         JsonElement party = captain.AskRegion(Party + "GetStarPartyInfo", 0);
-        Assert.Equal((0, 3, 3), (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(), party.GetProperty("WishedStarPartyAnimalRewardSettingIdList").GetArrayLength()));
+        Assert.Equal((0, 3, 3),
+            (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(),
+                party.GetProperty("WishedStarPartyAnimalRewardSettingIdList").GetArrayLength()));
 
         string? Wish(string what, object argument) => captain.AskRegion(Party + what, argument).GetProperty("errorMessage").GetString();
     }
@@ -221,7 +249,8 @@ public sealed class LiveTests : IDisposable
         const int Days = 14;
         int watchers = captain.See(static player => player.World.Tables.All<Captain>().Count) + 1;
         // The captain stands last on the list, and the draw follows from the first day.
-        while (Almanac.Draw(watchers, captain.Now.DayOfYear, captain.Now.Year, 0) != watchers - 1) captain.Clock.Move(TimeSpan.FromDays(Days));
+        while (Almanac.Draw(watchers, captain.Now.DayOfYear, captain.Now.Year, 0) != watchers - 1)
+            captain.Clock.Move(TimeSpan.FromDays(Days));
         captain.AskRegion(Party + "JoinMeteorShower", 0);
         captain.AskRegion(Party + "GetStarPartyInfo", 0);
         Assert.Equal(0, Meteors());
@@ -229,14 +258,19 @@ public sealed class LiveTests : IDisposable
         for (int i = 0; i < 2; i++) captain.AskRegion(Party + "GetStarPartyInfo", 0);
         Assert.Equal(1, Meteors());
 
-        int Meteors() => captain.See(static player => player.All<OvMessage>().Count(static letter => letter.MessageString?.Contains("meteor", StringComparison.Ordinal) == true));
+        int Meteors() =>
+            captain.See(static player =>
+                player.All<OvMessage>().Count(static letter => letter.MessageString?.Contains("meteor", StringComparison.Ordinal) == true));
     }
 
     private static IEnumerable<string> Paths(string end) => Dispatcher.FindAll([typeof(GameServer).Assembly]).Keys
-        .Where(path => path.StartsWith("/php/", StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal) && !path.Contains("DoubleFestival", StringComparison.Ordinal));
+        .Where(path =>
+            path.StartsWith("/php/", StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal)
+            && !path.Contains("DoubleFestival", StringComparison.Ordinal));
 
     private void Buy(int promotion, string product) =>
-        Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion), ("transactionKey", Guid.NewGuid())).Refusal());
+        Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion),
+            ("transactionKey", Guid.NewGuid())).Refusal());
 
     private void Do(Action<LocalServer.Player> action) => captain.See(player =>
     {
@@ -244,7 +278,8 @@ public sealed class LiveTests : IDisposable
         return true;
     });
 
-    private static int Number(JsonElement reply, params string[] way) => way.Aggregate(reply, static (part, name) => part.GetProperty(name)).GetInt32();
+    private static int Number(JsonElement reply, params string[] way) =>
+        way.Aggregate(reply, static (part, name) => part.GetProperty(name)).GetInt32();
 
     private JsonElement Ask(string path, object? argument = null)
     {

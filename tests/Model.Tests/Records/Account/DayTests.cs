@@ -21,10 +21,12 @@ public sealed class DayTests
         OvUser user = new()
         {
             UpdateDate = DateTime.Parse(counted), ServerDrawsUsedToday = 5, ServerTaskRerollCount = 5, ServerFreeRidudivReceivedToday = 5,
-            ServerDailyChallengeWinStreak = 5, ServerDailyRewardStatus = 5, DailyMissionsAttemptedString = "7,7,7,7,7", SituationOccurrencesString = "situation:3x5",
+            ServerDailyChallengeWinStreak = 5, ServerDailyRewardStatus = 5, DailyMissionsAttemptedString = "7,7,7,7,7",
+            SituationOccurrencesString = "situation:3x5",
         };
         Assert.Equal([left, left, left, left, left, left, left], [user.DrawsUsedToday, user.TaskRerollCount, user.FreeRidudivReceivedToday,
-            user.DailyChallengeWinStreak, user.DailyRewardStatus, user.DailyMissionsAttempted.GetValueOrDefault(7), user.SituationOccurrences.Sum(entry => entry.quantity)]);
+            user.DailyChallengeWinStreak, user.DailyRewardStatus, user.DailyMissionsAttempted.GetValueOrDefault(7),
+            user.SituationOccurrences.Sum(entry => entry.quantity)]);
     }
 
     [Theory]
@@ -34,8 +36,11 @@ public sealed class DayTests
     public void Another_days_date_does_not_bring_the_old_counters_back(string told, int toldDraws, int left)
     {
         world.Now = DateTime.Parse("2030-01-01T00:00:02");
-        OvUser user = new() { UpdateDate = DateTime.Parse("2029-12-31T22:00:00"), ServerDrawsUsedToday = 5, DailyPVPAttacks = 5, DailyMissionsAttemptedString = "7" };
-        user.MapBoostDataFromUser(new() { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, DailyPVPAttacks = toldDraws });
+        OvUser user = new()
+            { UpdateDate = DateTime.Parse("2029-12-31T22:00:00"), ServerDrawsUsedToday = 5, DailyPVPAttacks = 5,
+                DailyMissionsAttemptedString = "7" };
+        user.MapBoostDataFromUser(new()
+            { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, DailyPVPAttacks = toldDraws });
         Assert.Equal((left, left), (user.ServerDrawsUsedToday, user.DailyPVPAttacks));
     }
 
@@ -73,7 +78,8 @@ public sealed class DayTests
     }
 
     [Fact]
-    public void Nobody_is_an_administrator_by_an_icon_that_was_never_set() => Assert.False(new OvUser { UserType = UserType.Verified }.IsAdmin);
+    public void Nobody_is_an_administrator_by_an_icon_that_was_never_set() =>
+        Assert.False(new OvUser { UserType = UserType.Verified }.IsAdmin);
 
     [Fact]
     public void What_is_sold_out_takes_its_price_with_it()

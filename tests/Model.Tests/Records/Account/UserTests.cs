@@ -34,6 +34,7 @@ public sealed class UserTests
     public void A_rank_from_the_server_is_confirmed_and_pending_at_once()
     {
         OvUser user = Read("AllianceMembership=\"Major\" AuthenticationType=\"Carrier pigeon\"");
-        Assert.Equal((AllianceMembership.Major, AllianceMembership.Major, AuthenticationType.Basic), (user.AllianceMembership, user.PendingAllianceMembership, user.AuthenticationType));
+        Assert.Equal((AllianceMembership.Major, AllianceMembership.Major, AuthenticationType.Basic),
+            (user.AllianceMembership, user.PendingAllianceMembership, user.AuthenticationType));
     }
 }

@@ -44,7 +44,9 @@ public sealed class BattleTests
     public void Only_a_lost_defence_can_be_revenged(BattleType type, OutcomeType outcome, int attacker, int defender, bool canBe)
     {
         world.Ship = new() { ShipId = 2 };
-        Assert.Equal(canBe, new OvBattle { BattleType = type, OutcomeType = outcome, AttackingShipId = attacker, DefendingShipId = defender }.CanBeRevenged);
+        Assert.Equal(canBe,
+            new OvBattle { BattleType = type, OutcomeType = outcome, AttackingShipId = attacker,
+                DefendingShipId = defender }.CanBeRevenged);
     }
 
     [Theory]
@@ -52,12 +54,15 @@ public sealed class BattleTests
     [InlineData(OutcomeType.Draw, 0.6, 15, 0, 10, 0.5)]
     [InlineData(OutcomeType.AttackerRetreated, 0.2, 7, 0, 10, 0.5)]
     [InlineData(OutcomeType.DefenderWon, 1, -20, 0, 10, 0.5)]
-    public void A_legendary_battle_is_weighed_by_the_hull_that_is_left(OutcomeType outcome, double hull, int trophies, int minerals, int xp, double bonus)
+    public void A_legendary_battle_is_weighed_by_the_hull_that_is_left(OutcomeType outcome, double hull, int trophies,
+        int minerals, int xp, double bonus)
     {
-        world.Settings = new() { LegendaryResultTrophyModifiers = "100|20|50|0|25|0|-25|-25|-50|-20", LegendaryResultRewardModifiers = "100|25" };
+        world.Settings = new()
+            { LegendaryResultTrophyModifiers = "100|20|50|0|25|0|-25|-25|-50|-20", LegendaryResultRewardModifiers = "100|25" };
         OvBattle battle = new() { OutcomeType = outcome, WinTrophyResult = 30, AttackerWinRewardsString = "mineral:100|xp:40" };
         battle.InitializeLegendaryResult(hull);
-        Assert.Equal((trophies, minerals, xp, bonus), (battle.WinTrophyResult, battle.AttackerWinMineralsResult, battle.AttackerWinXPResult, battle.LeagueBonusPercentage));
+        Assert.Equal((trophies, minerals, xp, bonus),
+            (battle.WinTrophyResult, battle.AttackerWinMineralsResult, battle.AttackerWinXPResult, battle.LeagueBonusPercentage));
     }
 
     [Fact]

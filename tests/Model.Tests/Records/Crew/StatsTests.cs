@@ -34,7 +34,8 @@ public sealed class StatsTests
         OvCharacter member = new()
         {
             CharacterDesignId = 9, Level = 1,
-            EquippedItems = [new() { ItemDesignId = 3, BonusEnhancementType = EnhancementType.Attack, BonusEnhancementValue = 0.5 }, new() { ItemDesignId = 4 }],
+            EquippedItems = [new() { ItemDesignId = 3, BonusEnhancementType = EnhancementType.Attack, BonusEnhancementValue = 0.5 },
+                new() { ItemDesignId = 4 }],
         };
         member.GainTempStats(EnhancementType.Attack, 1);
 

@@ -19,13 +19,16 @@ public sealed class TaskTests
     [InlineData(TaskCategory.Global, 0, 10, null, 0, false, true, true)]
     [InlineData(TaskCategory.Fleet, 10, 0, null, 0, false, false, true)] // the fleet hasn't begun
     [InlineData(TaskCategory.Fleet, 0, 0, 10, 0, false, true, true)]
-    public void A_reward_is_ready_when_those_who_share_the_task_are_done(TaskCategory category, int own, int global, int? fleet, int day, bool isCollected,
+    public void A_reward_is_ready_when_those_who_share_the_task_are_done(TaskCategory category, int own, int global,
+        int? fleet, int day, bool isCollected,
         bool isCollectable, bool isAvailable)
     {
         DateTime start = world.Now.AddDays(-1);
         world.Settings = new() { GracePeriod = 30 };
         world.Ship = new OvMainShip { AllianceId = 2 };
-        world.With(5, new TaskDesign { TaskCategory = category, ObjectiveAmount = 10, GlobalProgress = global, AvailableFrom = start, AvailableTo = start.AddDays(20) });
+        world.With(5,
+            new TaskDesign { TaskCategory = category, ObjectiveAmount = 10, GlobalProgress = global, AvailableFrom = start,
+                AvailableTo = start.AddDays(20) });
         if (fleet is { } progress) world.With(1, new AllianceTask { TaskDesignId = 5, AllianceId = 2, ProgressValue = progress });
         world.Now = start.AddDays(day).AddHours(1);
 

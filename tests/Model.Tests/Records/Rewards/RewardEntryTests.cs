@@ -17,10 +17,12 @@ public sealed class RewardEntryTests
     [InlineData("item:57(Attack,12.5)x3", CurrencyType.Item, 57, 3, "Attack", 12.5)]
     [InlineData("item:57(Attack,12.5)", CurrencyType.Item, 57, 0, "Attack", 12.5)]
     [InlineData("ridudiv:many", CurrencyType.Ridudiv, 0, 0)]
-    public void An_entry_says_what_and_how_much(string text, CurrencyType type, int id, int quantity, string enhancement = "", double value = 0)
+    public void An_entry_says_what_and_how_much(string text, CurrencyType type, int id, int quantity,
+        string enhancement = "", double value = 0)
     {
         OvResourceGroup entry = OvResourceGroup.ParseRewardStrings(text, includeZero: true).Single();
-        Assert.Equal((type, id, quantity, enhancement, value), (entry.resourceType, entry.resourceId, entry.quantity, entry.enhancementString, entry.enhancementValue));
+        Assert.Equal((type, id, quantity, enhancement, value),
+            (entry.resourceType, entry.resourceId, entry.quantity, entry.enhancementString, entry.enhancementValue));
     }
 
     [Theory]

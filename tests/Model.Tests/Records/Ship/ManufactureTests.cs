@@ -21,7 +21,8 @@ public sealed class ManufactureTests
     public ManufactureTests()
     {
         world.With(1, new ShipDesign())
-            .With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile, Capacity = 10, ManufactureCapacity = 10 })
+            .With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile,
+                Capacity = 10, ManufactureCapacity = 10 })
             .With(2, new RoomDesign { RoomType = RoomType.Laser, Capacity = 5, RefillCostString = "gas:3" });
         Item(Rocket, Rocket, 2, "gas:5");
         Item(BetterRocket, Rocket, 2, "gas:9", parent: Rocket, research: 7);
@@ -45,7 +46,8 @@ public sealed class ManufactureTests
         rack.ManufactureStartDate = world.Now;
         world.Now = world.Now.AddSeconds(seconds);
         rack.UpdateManufactureQueue();
-        Assert.Equal((left, rockets, mines), (rack.ManufactureString, ship.GetItemCountByItemDesignId(Rocket), ship.GetItemCountByItemDesignId(Mine)));
+        Assert.Equal((left, rockets, mines),
+            (rack.ManufactureString, ship.GetItemCountByItemDesignId(Rocket), ship.GetItemCountByItemDesignId(Mine)));
         Assert.Equal(seconds - ((rockets + mines) * 60), (world.Now - rack.ManufactureStartDate).TotalSeconds);
     }
 
@@ -75,8 +77,9 @@ public sealed class ManufactureTests
         rack.TargetManufactureString = target;
         ship.GetItemByItemDesignId(Rocket)!.Quantity = inStock;
         Assert.Equal(gas > 0, ship.GetRearmCosts(out Dictionary<AmmoCategory, RearmObject>? categories, out _, out int totalGas, out _));
-        Assert.Equal((maximum, current, gas, gas), (categories[AmmoCategory.Ammo].maximumAvailableItems, categories[AmmoCategory.Ammo].currentAvailableItems,
-            categories[AmmoCategory.Ammo].rearmCost, totalGas));
+        Assert.Equal((maximum, current, gas, gas),
+            (categories[AmmoCategory.Ammo].maximumAvailableItems, categories[AmmoCategory.Ammo].currentAvailableItems,
+                categories[AmmoCategory.Ammo].rearmCost, totalGas));
     }
 
     [Theory]
@@ -86,7 +89,9 @@ public sealed class ManufactureTests
     public void Charges_and_worn_modules_cost_too(bool isAtStarbase, bool isRearming, int minerals, int gas, int supplies)
     {
         Item(Module, Module, 1, "mineral:5", flags: ItemDesignFlagType.UsedItem);
-        ship.AddRoom(new() { RoomId = 2, RoomDesignId = 2, ServerRoomStatus = RoomStatus.Normal, CapacityUsed = 2, rearming = isRearming, ModuleItems = [new OvItem { ItemDesignId = Module }] });
+        ship.AddRoom(new()
+            { RoomId = 2, RoomDesignId = 2, ServerRoomStatus = RoomStatus.Normal, CapacityUsed = 2, rearming = isRearming,
+                ModuleItems = [new OvItem { ItemDesignId = Module }] });
         world.AtStarbase = isAtStarbase;
         ship.GetRearmCosts(out _, out int totalMinerals, out int totalGas, out int totalSupplies);
         Assert.Equal((minerals, gas, supplies), (totalMinerals, totalGas, totalSupplies));
@@ -101,11 +106,14 @@ public sealed class ManufactureTests
         Assert.Equal([12, 15], blender.BlendedCrews);
     }
 
-    private void Item(int id, int root, int space, string cost, int parent = 0, int research = 0, ItemDesignFlagType flags = 0) => world.With(id, new ItemDesign
-    {
-        ItemDesignId = id, RootItemDesignId = root, ParentItemDesignId = parent, RequiredResearchDesignId = research, ItemType = ItemType.Missile,
-        ItemSpace = space, ManufactureCostString = cost, BuildTime = 60, Flags = (int)flags,
-    });
+    private void Item(int id, int root, int space, string cost, int parent = 0, int research = 0, ItemDesignFlagType flags = 0) =>
+        world.With(id, new ItemDesign
+        {
+            ItemDesignId = id, RootItemDesignId = root, ParentItemDesignId = parent,
+            RequiredResearchDesignId = research, ItemType = ItemType.Missile,
+            ItemSpace = space, ManufactureCostString = cost, BuildTime = 60, Flags = (int)flags,
+        });
 
-    private void Stack(int design, int quantity) => ship.OvMainItems.Add(new() { ItemId = design, ItemDesignId = design, ShipId = 1, Quantity = quantity });
+    private void Stack(int design, int quantity) =>
+        ship.OvMainItems.Add(new() { ItemId = design, ItemDesignId = design, ShipId = 1, Quantity = quantity });
 }

@@ -18,7 +18,8 @@ public sealed class StickerTests
     [Fact]
     public void A_tiny_offset_does_not_make_the_ship_unreadable()
     {
-        OvShip ship = new() { UsedStickers = [new() { itemDesignId = 1, xPos = -0.00001f, yPos = 123.4567f }, new() { itemDesignId = 2, Scale = 0.5f }] };
+        OvShip ship = new()
+            { UsedStickers = [new() { itemDesignId = 1, xPos = -0.00001f, yPos = 123.4567f }, new() { itemDesignId = 2, Scale = 0.5f }] };
         OvShip read = OvObject.Deserialize<OvShip>(ship.Serialize())!;
         Assert.Equal([(-0.00001f, 123.4567f), (0f, 0f)], read.UsedStickers.Select(sticker => (sticker.xPos, sticker.yPos)));
     }
@@ -29,5 +30,6 @@ public sealed class StickerTests
     [InlineData("12@1-x")]
     [InlineData("12@1-2|")]
     public void A_broken_sticker_fails_the_ship_and_says_so(string text) =>
-        Assert.Contains("StickerString", Assert.Throws<WireException>(() => OvObject.Deserialize<OvShip>($"<Ship ShipId=\"7\" StickerString=\"{text}\"/>")).Message);
+        Assert.Contains("StickerString",
+            Assert.Throws<WireException>(() => OvObject.Deserialize<OvShip>($"<Ship ShipId=\"7\" StickerString=\"{text}\"/>")).Message);
 }

@@ -12,7 +12,8 @@ public sealed class MessageTests
     {
         OvMessage gift = new()
         {
-            ActivityType = ActivityType.Gift, UserId = 7, Argument = "12,12,x,7", MessageString = "Una,Dudley", ActivityArgument = "ridudiv:3",
+            ActivityType = ActivityType.Gift, UserId = 7, Argument = "12,12,x,7", MessageString = "Una,Dudley",
+            ActivityArgument = "ridudiv:3",
         };
         Assert.Equal([12, 7], gift.GetCollectedGiftUserIds());
         Assert.Equal((true, false), (gift.HasThisUserCollectedGift(12), gift.HasThisUserCollectedGift(7))); // the giver takes none
@@ -23,7 +24,8 @@ public sealed class MessageTests
     public void A_pushed_message_is_read_and_written_under_the_names_of_its_record()
     {
         OvMessage message = JsonSerializer.Deserialize<OvMessage>("""{"MessageType":"Alliance","ActivityType":"Nonsense","Message":"Hi%0ayou","UserId":"7","UserName":null}""", GameJson.Options)!;
-        Assert.Equal((MessageType.Alliance, ActivityType.None, "Hi\nyou", 7, -1), (message.MessageType, message.ActivityType, message.MessageString, message.UserId, message.Credits));
+        Assert.Equal((MessageType.Alliance, ActivityType.None, "Hi\nyou", 7, -1),
+            (message.MessageType, message.ActivityType, message.MessageString, message.UserId, message.Credits));
 
         Assert.Equal("", message.UserName);
 

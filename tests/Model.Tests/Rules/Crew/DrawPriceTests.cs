@@ -25,13 +25,17 @@ public sealed class DrawPriceTests
     [InlineData("mineral", 2_000_000_000, 100, 45, 0, 2_000_000_000)]
     public void Whoever_has_good_crew_pays_more_up_to_a_limit(string currency, int quantity, int most, int crew, int retired, int price)
     {
-        new TestWorld().With(Common, new CharacterDesign { Rarity = Rarity.Common }).With(Elite, new CharacterDesign { Rarity = Rarity.Elite })
+        new TestWorld().With(Common, new CharacterDesign { Rarity = Rarity.Common })
+            .With(Elite, new CharacterDesign { Rarity = Rarity.Elite })
             .With(Special, new CharacterDesign { Rarity = Rarity.Special }).With(Lounge, new RoomDesign { RoomType = RoomType.Recycling });
         OvMainShip ship = new() { ShipId = 7 };
-        ship.OvMainCharacters.Replace([.. Enumerable.Repeat(Elite, crew).Append(Common).Append(Special).Select((design, i) => new OvMainCharacter { CharacterId = i, CharacterDesignId = design, OwnerShipId = 7 }),
+        ship.OvMainCharacters.Replace([.. Enumerable.Repeat(Elite, crew).Append(Common).Append(Special)
+            .Select((design, i) => new OvMainCharacter { CharacterId = i, CharacterDesignId = design, OwnerShipId = 7 }),
             new() { CharacterId = 99, CharacterDesignId = Elite, OwnerShipId = 8 }]);
         ship.OvMainRooms.Replace([new() { RoomDesignId = Lounge, CapacityUsed = retired }]);
-        DrawDesign draw = new() { CostString = $"{currency}:{quantity}", MinCrewRarity = (int)Rarity.Elite, CostPercentageIncrease = 10, MaxCostPercentageIncrease = most };
+        DrawDesign draw = new()
+            { CostString = $"{currency}:{quantity}", MinCrewRarity = (int)Rarity.Elite, CostPercentageIncrease = 10,
+                MaxCostPercentageIncrease = most };
         Assert.Equal(price, DrawPrices.Of(draw, ship));
     }
 }

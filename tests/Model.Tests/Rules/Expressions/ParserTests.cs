@@ -37,7 +37,8 @@ public sealed class ParserTests
     [InlineData("mod(0 - 7, 4) == 0 - 3", true)]
     [InlineData("random(5, 5) == 5", true)]
     [InlineData("1 / 0 > 1000000", true)]
-    public void A_condition_means_what_its_author_expects(string text, bool holds) => Assert.Equal(holds, new Parser().Parse(text).GetResult());
+    public void A_condition_means_what_its_author_expects(string text, bool holds) =>
+        Assert.Equal(holds, new Parser().Parse(text).GetResult());
 
     [Theory]
     [InlineData("", "Unexpected end / expression")]
@@ -51,7 +52,8 @@ public sealed class ParserTests
         Assert.Equal(fault, Assert.Throws<ParseException>(() => new Parser().Parse(text)).Message);
 
     [Fact]
-    public void Endless_nesting_is_a_fault_and_no_crash() => Assert.Throws<ParseException>(() => new Parser().Parse(new string('!', 100_000) + "1"));
+    public void Endless_nesting_is_a_fault_and_no_crash() =>
+        Assert.Throws<ParseException>(() => new Parser().Parse(new string('!', 100_000) + "1"));
 
     [Theory]
     [InlineData("5 - 2 > 1", 4)] // 5 less the truth of 2 > 1
@@ -60,7 +62,8 @@ public sealed class ParserTests
     [InlineData("not (1 == 1)", 0)]
     [InlineData("unknown==0", 1)]
     [InlineData("2 ^ 3", 8)]
-    public void A_condition_counts_where_a_number_is_asked_for(string text, double value) => Assert.Equal(value, new Parser().ParseNumber(text).GetNumber());
+    public void A_condition_counts_where_a_number_is_asked_for(string text, double value) =>
+        Assert.Equal(value, new Parser().ParseNumber(text).GetNumber());
 
     [Fact]
     public void An_expression_is_read_once_and_asked_for_many_values()

@@ -19,8 +19,10 @@ public sealed class JourneyTests
         for (int sky = 0; sky < 50; sky++)
         {
             int systems = random.Next(3, 12), percent = random.Next(50, 200), now = 0;
-            StarMap map = new(Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id)).Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))));
-            OvSystemMarker record = new() { DestinationStarSystemId = 1, FromStarSystemId = 1, NextStarSystemId = 1, OriginalStarSystemArrivalDate = start };
+            StarMap map = new(Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id))
+                .Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))));
+            OvSystemMarker record = new()
+                { DestinationStarSystemId = 1, FromStarSystemId = 1, NextStarSystemId = 1, OriginalStarSystemArrivalDate = start };
             for (int trip = 0; trip < 4; trip++)
             {
                 // Mostly in the middle of the former one.
@@ -33,11 +35,13 @@ public sealed class JourneyTests
                     OvSystemMarker late = record.Copy();
                     double flown = Follow(watched, now);
                     double flownLate = Follow(late, now);
-                    Assert.Equal((late.FromStarSystemId, late.NextStarSystemId, arrival), (watched.FromStarSystemId, watched.NextStarSystemId, watched.OriginalStarSystemArrivalDate));
+                    Assert.Equal((late.FromStarSystemId, late.NextStarSystemId, arrival),
+                        (watched.FromStarSystemId, watched.NextStarSystemId, watched.OriginalStarSystemArrivalDate));
                     Assert.Equal(flownLate, flown, 3);
                     if (watched.FromStarSystemId == watched.NextStarSystemId) continue;
                     // From anywhere on the way, the rest of it takes as long as the arrival says.
-                    double rest = map.TravelTime(watched.FromStarSystemId, watched.NextStarSystemId) + (Way(watched.NextStarSystemId, watched.DestinationStarSystemId) is [.., var last] ? last.TotalCost : 0);
+                    double rest = map.TravelTime(watched.FromStarSystemId, watched.NextStarSystemId)
+                        + (Way(watched.NextStarSystemId, watched.DestinationStarSystemId) is [.., var last] ? last.TotalCost : 0);
                     Assert.Equal((arrival - start).TotalSeconds - now, rest * percent / 100 - flown, 3);
                 }
                 Follow(record, now);
@@ -48,6 +52,7 @@ public sealed class JourneyTests
             List<AStarNode2D> Way(int from, int to) => AStarHelper.FindPath(from, to, map, out _);
         }
 
-        StarSystemLinkDesign Link(int from, int to) => new() { FromStarSystemId = from, ToStarSystemId = to, TravelTime = random.Next(1, 300), IsTwoWay = random.Next(4) > 0 };
+        StarSystemLinkDesign Link(int from, int to) =>
+            new() { FromStarSystemId = from, ToStarSystemId = to, TravelTime = random.Next(1, 300), IsTwoWay = random.Next(4) > 0 };
     }
 }

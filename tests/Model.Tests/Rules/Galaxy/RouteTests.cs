@@ -48,7 +48,8 @@ public sealed class RouteTests
     public void A_ship_is_where_its_arrival_says(int seconds, int from, int next, double elapsed)
     {
         Links("1-2:100 2-3:200");
-        foreach (int id in new[] { 1, 2, 3 }) world.With(id, new StarSystemDesign()).With(id, new OvUserStarSystem { StarSystemId = id, ExplorationPercentage = 100 });
+        foreach (int id in new[] { 1, 2, 3 })
+            world.With(id, new StarSystemDesign()).With(id, new OvUserStarSystem { StarSystemId = id, ExplorationPercentage = 100 });
         OvShip ship = new()
         {
             OriginStarSystemId = 1, OriginNextStarSystemId = 2, FromStarSystemId = 1, NextStarSystemId = 2, DestinationStarSystemId = 3,
@@ -65,7 +66,8 @@ public sealed class RouteTests
     {
         Links("1-2:100 2-3:100 1-4:200 4-3:200");
         foreach (int id in new[] { 1, 2, 3, 4 })
-            world.With(id, new StarSystemDesign { RequirementString = id == 2 ? "1 > 2" : "" }).With(id, new OvUserStarSystem { StarSystemId = id, ExplorationPercentage = 100 });
+            world.With(id, new StarSystemDesign { RequirementString = id == 2 ? "1 > 2" : "" })
+                .With(id, new OvUserStarSystem { StarSystemId = id, ExplorationPercentage = 100 });
         Assert.Equal([1, 4, 3], new OvShip { OriginStarSystemId = 1, DestinationStarSystemId = 3 }.FullTravelPath);
     }
 
@@ -75,7 +77,8 @@ public sealed class RouteTests
         Links("1-2:100 2-3:200");
         OvSystemMarker marker = new()
         {
-            FromStarSystemId = 1, NextStarSystemId = 2, DestinationStarSystemId = 3, TravelTimeMultiplier = 50, OriginalStarSystemArrivalDate = world.Now.AddSeconds(150),
+            FromStarSystemId = 1, NextStarSystemId = 2, DestinationStarSystemId = 3, TravelTimeMultiplier = 50,
+            OriginalStarSystemArrivalDate = world.Now.AddSeconds(150),
         };
         GalaxyPath path = new();
         marker.RecalculateFromStarSystemId(world.Now.AddSeconds(60), out double flown, path);
@@ -99,6 +102,8 @@ public sealed class RouteTests
         foreach ((int index, StarSystemLinkDesign link) in Parse(links).Index()) world.With(index, link);
     }
 
-    private static IEnumerable<StarSystemLinkDesign> Parse(string links) => links.Split(' ').Select(link => link.Split('-', '>', ':')).Zip(links.Split(' '), (parts, link) =>
-        new StarSystemLinkDesign { FromStarSystemId = int.Parse(parts[0]), ToStarSystemId = int.Parse(parts[1]), TravelTime = int.Parse(parts[2]), IsTwoWay = link.Contains('-') });
+    private static IEnumerable<StarSystemLinkDesign> Parse(string links) =>
+        links.Split(' ').Select(link => link.Split('-', '>', ':')).Zip(links.Split(' '), (parts, link) =>
+            new StarSystemLinkDesign { FromStarSystemId = int.Parse(parts[0]), ToStarSystemId = int.Parse(parts[1]),
+                TravelTime = int.Parse(parts[2]), IsTwoWay = link.Contains('-') });
 }

@@ -17,7 +17,8 @@ public sealed class RequirementTests
     public RequirementTests()
     {
         TestWorld world = new() { Ship = new() { ShipDesignId = 1 }, User = new() { CompletedMissionDesignIds = [7], Trophy = 50 } };
-        world.Ship.OvMainItems.Replace([new() { ItemDesignId = 2, Quantity = 700 }, new() { ItemDesignId = 3, Quantity = 400 }, new() { ItemDesignId = 5, Quantity = 2 }]);
+        world.Ship.OvMainItems.Replace([new() { ItemDesignId = 2, Quantity = 700 }, new() { ItemDesignId = 3, Quantity = 400 },
+            new() { ItemDesignId = 5, Quantity = 2 }]);
         world.With(1, new ShipDesign { ShipDesignId = 1, ShipLevel = 4 })
             .With(2, new ItemDesign { ItemDesignId = 2, ItemDesignName = "Gas", ItemType = ItemType.Gas })
             .With(3, new ItemDesign { ItemDesignId = 3, ItemDesignName = "Minerals", ItemType = ItemType.Mineral })
@@ -64,7 +65,8 @@ public sealed class RequirementTests
 
         // Which letter a condition has doesn't matter, only where it stands.
         static string Shape(string sets) => System.Text.RegularExpressions.Regex.Replace(sets, @"\b[a-d]\b", "_");
-        static string Write(OvRequirementSet set) => set is OvRequirement ? "_" : $"{set.requirementOperator}({string.Join(' ', set.requirements.Select(Write))})";
+        static string Write(OvRequirementSet set) =>
+            set is OvRequirement ? "_" : $"{set.requirementOperator}({string.Join(' ', set.requirements.Select(Write))})";
     }
 
     [Theory]
@@ -84,7 +86,8 @@ public sealed class RequirementTests
     [InlineData("gas+mineral+ridudiv", "Combined Gas, Minerals, and Ridudiv")]
     [InlineData("mission:8*room:9", "Combined \"First Light\" Mission Completion and Laser")]
     [InlineData("item:77-mineralcapacity", "Combined Unknown Requirement and Mineral Capacity")]
-    public void What_is_counted_together_has_names(string argument, string text) => Assert.Equal(text, ExpressionHelper.GetMixedConditionFromString(argument));
+    public void What_is_counted_together_has_names(string argument, string text) =>
+        Assert.Equal(text, ExpressionHelper.GetMixedConditionFromString(argument));
 
     [Fact]
     public void A_set_knows_what_it_is_about()

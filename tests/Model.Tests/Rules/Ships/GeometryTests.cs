@@ -46,7 +46,8 @@ public sealed class GeometryTests
     [InlineData("3 9 4 8 7", "9 8 7|4 3")]
     [InlineData("5", "5")]
     public void Lifts_without_a_gap_are_one_shaft(string rows, string shafts) =>
-        Assert.Equal(shafts, string.Join('|', LiftShafts.Of(rows.Split(' ').Select(int.Parse), row => (2, row)).Select(shaft => string.Join(' ', shaft))));
+        Assert.Equal(shafts,
+            string.Join('|', LiftShafts.Of(rows.Split(' ').Select(int.Parse), row => (2, row)).Select(shaft => string.Join(' ', shaft))));
 
     [Fact]
     public void Lifts_side_by_side_are_two_shafts() => Assert.Equal(2, LiftShafts.Of([(1, 5), (2, 5)], cell => cell).Count);

@@ -20,7 +20,9 @@ public sealed class ManufactureQueueTests
 
     public ManufactureQueueTests()
     {
-        world.With(1, new ShipDesign()).With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile, Capacity = 20, ManufactureCapacity = 20 })
+        world.With(1, new ShipDesign())
+            .With(1, new RoomDesign { RoomType = RoomType.Missile, ManufactureType = ItemType.Missile,
+                Capacity = 20, ManufactureCapacity = 20 })
             .With(Rocket, rocket).With(Mine, mine);
         world.Ship = ship;
         ship.AddRoom(rack);
@@ -63,10 +65,12 @@ public sealed class ManufactureQueueTests
     public void A_room_makes_what_is_missing(int inStock, string queue, string targets, int free, string expected)
     {
         Prepare(inStock, queue, targets);
-        Assert.Equal(expected, string.Join(' ', ManufactureQueue.Rearm(rack, ship, free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
+        Assert.Equal(expected,
+            string.Join(' ', ManufactureQueue.Rearm(rack, ship, free).Select(entry => $"{entry.Design.ItemDesignId}:{entry.Change}")));
     }
 
-    private static ItemDesign Design(int id, int space) => new() { ItemDesignId = id, RootItemDesignId = id, ItemType = ItemType.Missile, ItemSpace = space, BuildTime = 60 };
+    private static ItemDesign Design(int id, int space) =>
+        new() { ItemDesignId = id, RootItemDesignId = id, ItemType = ItemType.Missile, ItemSpace = space, BuildTime = 60 };
 
     private void Prepare(int inStock, string queue, string targets)
     {

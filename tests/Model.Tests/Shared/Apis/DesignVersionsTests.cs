@@ -8,7 +8,8 @@ public sealed class DesignVersionsTests
     public void Versions_are_asked_for_in_order_with_their_zeros()
     {
         ListAllDynamicDesignsApi versions = new() { LanguageKey = "fr&x=1", ListItemDesignVersion = 3, ListAllTaskDesignVersion = 7 };
-        Assert.Equal("?LanguageKey=fr%26x%3D1&ListItemDesignVersion=3&ListAllPromotionDesignVersion=0&ListAllTaskDesignVersion=7", versions.ToQueryString());
+        Assert.Equal("?LanguageKey=fr%26x%3D1&ListItemDesignVersion=3&ListAllPromotionDesignVersion=0&ListAllTaskDesignVersion=7",
+            versions.ToQueryString());
         Assert.Equal(10, versions.GetVersionTotal());
         Assert.StartsWith("""{"ListItemDesignVersion":3,"ListAllPromotionDesignVersion":0,"ListAllTaskDesignVersion":7,"LanguageKey":""", versions.ToJson());
     }

@@ -24,14 +24,16 @@ public sealed class BattleReportTests
             maxShipHp = 100_000,
             roomReports =
             {
-                [10] = new() { roomType = 1, roomCategory = 2, isDestroyed = true, activations = 3, empDuration = 30, missilesDeployed = 2 },
+                [10] = new() { roomType = 1, roomCategory = 2, isDestroyed = true, activations = 3,
+                    empDuration = 30, missilesDeployed = 2 },
                 [11] = new() { roomType = 1, roomCategory = 3, activations = 5, empDuration = 20 },
                 [12] = new() { roomType = 7, roomCategory = 3 },
             },
             characterReports =
             {
                 [20] = new() { collectionDesignId = 5, isInActiveCollection = true, damageHp = 150, isDead = true },
-                [21] = new() { collectionDesignId = 5, isInActiveCollection = true, specialAbilityType = SpecialAbilityType.HealRoomHp, abilityTriggered = true },
+                [21] = new() { collectionDesignId = 5, isInActiveCollection = true,
+                    specialAbilityType = SpecialAbilityType.HealRoomHp, abilityTriggered = true },
                 [22] = new() { collectionDesignId = 7, isInActiveCollection = true },
                 [23] = new() { collectionDesignId = 8, isAndroid = true, damageHp = 900, isDead = true },
             },
@@ -100,8 +102,10 @@ public sealed class BattleReportTests
             .With(3, new CharacterDesign { CharacterDesignId = 3, CollectionDesignId = 5 })
             .With(4, new CharacterDesign { CharacterDesignId = 4, CollectionDesignId = 6 });
         OvBattleShip ship = new() { ShipId = 1, InitialHP = 900 };
-        ship.OvBattleRooms.Add(new() { RoomId = 10, ModuleItems = [new() { ItemDesignId = 1 }, new() { ItemDesignId = 2 }, new() { ItemDesignId = 1 }] });
-        ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3 }, new() { CharacterId = 21, CharacterDesignId = 4 }]);
+        ship.OvBattleRooms.Add(new()
+            { RoomId = 10, ModuleItems = [new() { ItemDesignId = 1 }, new() { ItemDesignId = 2 }, new() { ItemDesignId = 1 }] });
+        ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3 },
+            new() { CharacterId = 21, CharacterDesignId = 4 }]);
 
         BattleReport fresh = new(new OvBattle { AttackingShipId = 1, AttackingOvShip = ship, DefendingShipId = 2 });
 

@@ -39,7 +39,8 @@ public sealed class ExpressionHelperTests
     [InlineData("level >= 5", 1)]
     [InlineData("1 < 2 && level < 6", 1)]
     [InlineData("1 < 2", 0)] // alone it counts as arithmetic, which knows no "<"
-    public void Formulas_can_use_given_values(string text, double value) => Assert.Equal(value, ExpressionHelper.EvaluateNumber(text, parameters));
+    public void Formulas_can_use_given_values(string text, double value) =>
+        Assert.Equal(value, ExpressionHelper.EvaluateNumber(text, parameters));
 
     [Fact]
     public void Misspelt_words_are_found()

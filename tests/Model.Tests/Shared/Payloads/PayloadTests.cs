@@ -12,7 +12,8 @@ public sealed class PayloadTests
         battleReport = new BattleReport
         {
             battleOutcome = OutcomeType.AttackerWon,
-            attackingShipReport = new() { shipName = "Lantern", roomReports = { [12] = new() { roomName = "Laser(12)", damageHp = 150.5 } } },
+            attackingShipReport = new()
+                { shipName = "Lantern", roomReports = { [12] = new() { roomName = "Laser(12)", damageHp = 150.5 } } },
         },
         manualCommands = "<UserCommands/>",
         z = "99",
@@ -41,12 +42,14 @@ public sealed class PayloadTests
     }
 
     [Fact]
-    public void A_decoy_cannot_be_read() => Assert.Throws<CryptographicException>(() => BattleReportRequestApi.FromJson(payload.ToFakeJson()));
+    public void A_decoy_cannot_be_read() =>
+        Assert.Throws<CryptographicException>(() => BattleReportRequestApi.FromJson(payload.ToFakeJson()));
 
     [Fact]
     public void Compressed_texts_come_back_and_plain_ones_are_left_alone()
     {
-        Assert.Equal("Zürich", GZipHelper.DecompressToStringFromBase64String(GZipHelper.CompressToBase64String("Zürich"), out bool success));
+        Assert.Equal("Zürich",
+            GZipHelper.DecompressToStringFromBase64String(GZipHelper.CompressToBase64String("Zürich"), out bool success));
         Assert.True(success);
         Assert.Equal("<a/>", GZipHelper.DecompressToStringFromBase64String("<a/>", out success));
         Assert.False(success);

@@ -22,7 +22,8 @@ internal static class RecordFiller
         foreach (PropertyInfo property in MarkedProperties(type))
         {
             if (property.GetCustomAttribute<WireListAttribute>() != null) FillList(record, property, depth);
-            else if (property.PropertyType == typeof(List<int>) && !property.CanWrite) ((List<int>)property.GetValue(record)!).AddRange([seed++, seed++]);
+            else if (property.PropertyType == typeof(List<int>) && !property.CanWrite) ((List<int>)property.GetValue(record)!)
+                .AddRange([seed++, seed++]);
             else if (property.CanWrite) Set(record, property, seed++, depth);
         }
         return record;
@@ -32,14 +33,17 @@ internal static class RecordFiller
     {
         for (Type at = type; at != typeof(OvObject); at = at.BaseType!)
         {
-            foreach (PropertyInfo property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (property.IsDefined(typeof(WireAttribute), false) || property.IsDefined(typeof(WireListAttribute), false)) yield return property;
+            foreach (PropertyInfo property
+                in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (property.IsDefined(typeof(WireAttribute), false) || property.IsDefined(typeof(WireListAttribute), false))
+                    yield return property;
         }
     }
 
     private static void FillList(OvObject record, PropertyInfo property, int depth)
     {
-        Type items = property.PropertyType.GetInterfaces().First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
+        Type items = property.PropertyType.GetInterfaces()
+            .First(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICollection<>));
         object? list = property.GetValue(record);
         if (list == null) property.SetValue(record, list = Activator.CreateInstance(property.PropertyType));
         if (depth > 2) return;

@@ -6,5 +6,6 @@ namespace Orvane.Model.Tests.Shared.Wire;
 internal static class Records
 {
     public static OvObject Read(Type type, string text) =>
-        (OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(type).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+        (OvObject)typeof(OvObject).GetMethod(nameof(OvObject.Deserialize))!.MakeGenericMethod(type)
+            .Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
 }

@@ -56,7 +56,8 @@ public sealed class WireRulesTests
     [InlineData("""<Background BackgroundId="7"/>""", "<Sprite> is expected, not <Background>")]
     [InlineData("""<Sprite SpriteId="7">""", "Sprite: ")]
     public void A_bad_value_fails_the_record_and_is_named(string text, string message) =>
-        Assert.Contains(message, Assert.Throws<WireException>(() => OvObject.Deserialize<SpriteDesign>(text)).Message, StringComparison.Ordinal);
+        Assert.Contains(message,
+            Assert.Throws<WireException>(() => OvObject.Deserialize<SpriteDesign>(text)).Message, StringComparison.Ordinal);
 
     [Fact]
     public void A_bad_record_fails_its_list_with_its_own_name()

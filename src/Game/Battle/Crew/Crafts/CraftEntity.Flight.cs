@@ -50,7 +50,8 @@ public sealed partial class CraftEntity
         }
         Vector2Double way = targetLocation - Position;
         double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x)), step = _moveRate * 1.5;
-        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1), BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1),
+            BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
     }
 
     /// <summary>On its circle around the enemy, which it entered above or below. Odd squads go the other way round.</summary>
@@ -60,7 +61,8 @@ public sealed partial class CraftEntity
         double width = ship.InnerWidth, height = ship.InnerHeight;
         int period = Math.Max(1, BattleMath.Saturate(3 * width / (Design.FlightSpeed * (width / (height + width)) * 0.5)));
         int frame = (Battle.currentFrame - OvCraft.ArrivedFrame) % period;
-        double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle)) * (squadId % 2 == 1 ? -1 : 1);
+        double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle))
+            * (squadId % 2 == 1 ? -1 : 1);
         int distance = Design.AttackDistance + Clearance, across = (int)(width * 0.5) + distance, up = (int)(height * 0.5) + distance;
         return ship.InnerCenterPosition + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
     }
@@ -68,7 +70,8 @@ public sealed partial class CraftEntity
     /// <summary>Steers into its target, or past one that it can't see.</summary>
     private void Dive()
     {
-        float x = (float)Position.x - (float)targetLocation.x, y = (float)Position.y - (float)targetLocation.y, distance = MathF.Sqrt(x * x + y * y);
+        float x = (float)Position.x - (float)targetLocation.x, y = (float)Position.y - (float)targetLocation.y,
+            distance = MathF.Sqrt(x * x + y * y);
         if (!(Battle.Rules.KamikazeCraftEvasion && TargetShip.Cloaking) && distance <= (float)_moveRate)
         {
             for (int i = craftParts.Count - 1; i >= 0 && craftParts.Count > 0; i--) craftParts[0].KamikazeAttack();

@@ -8,8 +8,8 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Battle.Crew.Crafts;
 
 /// <summary>
-/// A craft that a carrier launched: one ship, or some that fly as one. It flies to a point above or below the enemy, then circles and shoots in
-/// turns; a kamikaze steers into its target. Its record has hit points in hundredths.
+/// A craft that a carrier launched: one ship, or some that fly as one. It flies to a point above or below the enemy, then circles
+/// and shoots in turns; a kamikaze steers into its target. Its record has hit points in hundredths.
 /// </summary>
 public sealed partial class CraftEntity : GameEntity, CraftInterface
 {
@@ -56,7 +56,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public override int CurrentSpeed => BattleMath.Saturate(_moveRate);
     public override int MaxSpeed => BattleMath.Saturate(Design.FlightSpeed);
 
-    public BattleReport.ShipReport.CraftReport? CraftReport => _craftReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.craftReports.GetValueOrDefault(Id);
+    public BattleReport.ShipReport.CraftReport? CraftReport =>
+        _craftReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.craftReports.GetValueOrDefault(Id);
 
     private CraftDesign Design => OvCraft.CraftDesign!;
     private bool IsKamikaze => Design.CraftAttackType == CraftAttackType.Kamikaze;
@@ -235,7 +236,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     private void SpreadParts()
     {
         SpriteDesign? picture = Design.Sprite;
-        float distance = craftParts.Count > 1 && picture != null ? MathF.Sqrt(picture.Width * picture.Width + picture.Height * picture.Height) * 0.5f : 0, angle = 0;
+        float distance = craftParts.Count > 1 && picture != null
+            ? MathF.Sqrt(picture.Width * picture.Width + picture.Height * picture.Height) * 0.5f : 0, angle = 0;
         foreach (CraftPartEntity part in craftParts)
         {
             part.offsetAngle = angle;

@@ -25,7 +25,8 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
     public override double Hp { get; set; }
     public override double MaxHp => HostEntity?.OvCraft.CraftDesign?.Hp ?? 0;
 
-    public override Vector2Double Position { get => Vector2Double.GetPositionOffsetByAngle(HostEntity!.Position, offsetAngle, offsetDistance); set { } }
+    public override Vector2Double Position { get =>
+        Vector2Double.GetPositionOffsetByAngle(HostEntity!.Position, offsetAngle, offsetDistance); set { } }
 
     private MissileDesign? MissileDesign => HostEntity?.OvCraft.CraftDesign?.MissileDesign;
 
@@ -74,7 +75,8 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
             if (ShipBattleEntity is not { enemyShipEntity.Cloaking: false }) continue;
             shotsInVolley++;
             bool isLastDive = host.OvCraft.CraftDesign!.CraftAttackType == CraftAttackType.Kamikaze;
-            if (missile.Metadata is not { DisableFiring: true }) Battle.AttackFromCraft(this, target, missile, shotsInVolley, isLastDive && MaxHp > 0 ? Hp / MaxHp : 1);
+            if (missile.Metadata is not { DisableFiring: true })
+                Battle.AttackFromCraft(this, target, missile, shotsInVolley, isLastDive && MaxHp > 0 ? Hp / MaxHp : 1);
             volley--;
             if (host.CraftReport is { } report) report.attacks++;
         }

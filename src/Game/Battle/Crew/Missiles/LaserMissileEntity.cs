@@ -12,9 +12,11 @@ public sealed class LaserMissileEntity : MissileEntity
     public override void RunActions()
     {
         bool isLaser = missileDesign!.MissileType == MissileType.Laser;
-        Vector2Double end = targetRoom?.ShipBattleEntity is { } ship && isLaser ? ship.GetShieldHitPosition(recordTargetLocalPosition, recordStartLocalPosition) : recordTargetLocalPosition;
+        Vector2Double end = targetRoom?.ShipBattleEntity is { } ship && isLaser
+            ? ship.GetShieldHitPosition(recordTargetLocalPosition, recordStartLocalPosition) : recordTargetLocalPosition;
         if (end.x == recordStartLocalPosition.x)
-            end = Vector2Double.MoveTowards(recordStartLocalPosition, recordTargetLocalPosition, Vector2Double.Distance(recordStartLocalPosition, recordTargetLocalPosition) / 10);
+            end = Vector2Double.MoveTowards(recordStartLocalPosition, recordTargetLocalPosition,
+                Vector2Double.Distance(recordStartLocalPosition, recordTargetLocalPosition) / 10);
         shootTargetLocation = end;
         shootStartLocation = Muzzle(recordStartLocalPosition, end, false);
         Position = shootStartLocation;

@@ -61,7 +61,9 @@ public abstract class MissileEntity : GameEntity
         _missileReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.missileReports.GetValueOrDefault(Id);
 
     /// <summary>Its speed in flight, as its design is now.</summary>
-    protected int DesignSpeed => missileDesign is not { } design ? 0 : design.MissileType == MissileType.LongDistanceMissile ? design.Speed / LongDistanceFactor : design.Speed;
+    protected int DesignSpeed =>
+        missileDesign is not { } design ? 0
+        : design.MissileType == MissileType.LongDistanceMissile ? design.Speed / LongDistanceFactor : design.Speed;
 
     /// <summary>A launcher may use it for that kind of flight.</summary>
     public abstract bool Flies(FlightType flight);
@@ -133,12 +135,14 @@ public abstract class MissileEntity : GameEntity
     {
         const double reach = Grid.GRID_WIDTH * 1.3;
         if (firingRoom?.RoomDesign is not { } design) return start;
-        double angle = SlopeAngle(end - start), side = start.x < end.x ? 0.5 : -0.5, across = reach * design.Columns * side, up = reach * design.Rows * side;
+        double angle = SlopeAngle(end - start), side = start.x < end.x ? 0.5 : -0.5, across = reach * design.Columns * side,
+            up = reach * design.Rows * side;
         if (!inSinglePrecision) return start + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
         float rounded = (float)angle;
         return start + new Vector2Double((float)BattleMath.Cos(rounded) * (float)across, (float)BattleMath.Sin(rounded) * (float)up);
     }
 
     /// <summary>Between a quarter turn down and one up; 0 without a way.</summary>
-    protected static double SlopeAngle(Vector2Double way) => way is { x: 0, y: 0 } ? 0 : way.x < 0 ? BattleMath.Atan2(-way.y, -way.x) : BattleMath.Atan2(way.y, way.x);
+    protected static double SlopeAngle(Vector2Double way) =>
+        way is { x: 0, y: 0 } ? 0 : way.x < 0 ? BattleMath.Atan2(-way.y, -way.x) : BattleMath.Atan2(way.y, way.x);
 }

@@ -38,14 +38,16 @@ public class RocketMissileEntity : MissileEntity
         }
         Vector2Double way = aim - Position;
         double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
-        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1), BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1),
+            BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
         MissileUpdate(HasMissileHitShield);
     }
 
     protected Vector2Double Aim => targetRoom?.PositionInWorld ?? targetCraft?.Position ?? recordTargetLocalPosition;
 
     /// <summary>Rockets go through shields.</summary>
-    protected bool HasMissileHitShield => missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { } ship && ship.AvailableShield != 0
+    protected bool HasMissileHitShield =>
+        missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { } ship && ship.AvailableShield != 0
         && ship.IsPointInShield(Position.x, Position.y);
 
     /// <summary>The end of a step. What aims at nothing looks for another craft.</summary>

@@ -33,7 +33,9 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
             return;
         }
         int towards = start.x < aim.x ? 1 : -1, rises = start.y >= aim.y ? -1 : 1;
-        Position = frameCounter < _homingStartFrame ? start + new Vector2Double(towards * Swing, BattleMath.Saturate(frameCounter / (double)_homingStartFrame * yHomingDistance) * rises)
+        Position = frameCounter < _homingStartFrame
+            ? start + new Vector2Double(towards * Swing,
+                BattleMath.Saturate(frameCounter / (double)_homingStartFrame * yHomingDistance) * rises)
             : HomeIn(start + new Vector2Double(0, yHomingDistance * rises), aim, towards, frameCost);
         MissileUpdate(HasMissileHitShield);
     }
@@ -59,6 +61,7 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
     private Vector2Double HomeIn(Vector2Double from, Vector2Double aim, int towards, int frameCost)
     {
         double share = (frameCounter - _homingStartFrame) / (double)(frameCost - _homingStartFrame);
-        return from + new Vector2Double(towards * BattleMath.Saturate(share * Math.Abs(from.x - aim.x)), BattleMath.Saturate(-share * Math.Abs(from.y - aim.y)) * (from.y >= aim.y ? 1 : -1));
+        return from + new Vector2Double(towards * BattleMath.Saturate(share * Math.Abs(from.x - aim.x)),
+            BattleMath.Saturate(-share * Math.Abs(from.y - aim.y)) * (from.y >= aim.y ? 1 : -1));
     }
 }

@@ -23,7 +23,8 @@ public sealed class StationEntity : GameEntity
             RoomDesign room = stationRoomDesigns[i];
             if (Battle.currentFrame != stationRoomLastActionFrame[i] + room.ReloadTime) continue;
             stationRoomLastActionFrame[i] = Battle.currentFrame;
-            if (room.MissileDesign is { Metadata: not { DisableFiring: true } } missile) Battle.AttackFromStationWithMissile(this, Battle.attackingShipEntity!, missile);
+            if (room.MissileDesign is { Metadata: not { DisableFiring: true } } missile)
+                Battle.AttackFromStationWithMissile(this, Battle.attackingShipEntity!, missile);
         }
     }
 

@@ -30,7 +30,9 @@ public sealed class StationMissileEntity : GameEntity
         : Math.Clamp(1 - MathF.Cos((Battle.currentFrame - startFrame) / (float)(arrivalFrame - startFrame) * MathF.PI * 0.5f), 0, 1);
 
     /// <summary>Draws from the battle's chance.</summary>
-    public bool ShouldDodge() => missileDesign is { MissileType: not MissileType.Laser } design && targetRoom != null && targetShipEntity!.RunEvasion(design.ShieldDamage);
+    public bool ShouldDodge() =>
+        missileDesign is { MissileType: not MissileType.Laser } design && targetRoom != null
+        && targetShipEntity!.RunEvasion(design.ShieldDamage);
 
     public void ResetMissile()
     {

@@ -9,7 +9,9 @@ using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>What lasts in a room, so that its captain sees it at a glance: damage, fire, gas, current, a torn wall, glass around it.</summary>
+/// <summary>
+/// What lasts in a room, so that its captain sees it at a glance: damage, fire, gas, current, a torn wall, glass around it.
+/// </summary>
 internal sealed class RoomSigns(RoomBattleEntity room)
 {
     private const string Layer = "RoomOuter";
@@ -20,8 +22,10 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     /// <summary>What covers the whole room, in the order in which it lies over the others.</summary>
     private static readonly (Func<RoomBattleEntity, bool> Lasts, string Animation, float Rim, ImageMode Mode)[] covers =
     [
-        (static room => room.PoisonCount > 0, "PoisonGas", Rim, ImageMode.Tiled), (static room => room.IsPaused, "EmpWaveAnimation", Rim, ImageMode.Tiled),
-        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced), (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0, ImageMode.Sliced),
+        (static room => room.PoisonCount > 0, "PoisonGas", Rim, ImageMode.Tiled),
+        (static room => room.IsPaused, "EmpWaveAnimation", Rim, ImageMode.Tiled),
+        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced),
+        (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0, ImageMode.Sliced),
     ];
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
@@ -34,19 +38,24 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private float untilSpark;
 
     /// <summary>Some guns show that they load.</summary>
-    private bool Glows => room is WeaponRoomEntity { IsLoading: true, AssignedPower: >= 1, RoomDesign.Metadata.AnimateCharging: true, Room.constructing: false };
+    private bool Glows =>
+        room is WeaponRoomEntity { IsLoading: true, AssignedPower: >= 1,
+            RoomDesign.Metadata.AnimateCharging: true, Room.constructing: false };
 
     public void Refresh(float seconds)
     {
         if (room.Figure is not { frame: { } frame } figure) return;
         if (shown != (room.Hp, room.IsPaused)) ShowDamage(figure);
         for (int i = 0; i < covers.Length; i++)
-            if (Begins(covers[i].Lasts(room), ref covering[i])) covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
+            if (Begins(covers[i].Lasts(room), ref covering[i]))
+                covering[i] = Cover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
         if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
         if (Begins(room.IsInvulnerable, ref glass)) glass = Protect(frame);
-        if (Begins(room.TempDefense > 0, ref defence)) defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
+        if (Begins(room.TempDefense > 0, ref defence))
+            defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
         if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign!.Metadata!);
-        if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim) aim.Active = room.NumberOfTargetingRooms > 0;
+        if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim)
+            aim.Active = room.NumberOfTargetingRooms > 0;
         modules.Refresh();
         if (figure.timerText is { } progress) ShowProgress(progress);
         if (isBroken) Spark(seconds);
@@ -136,7 +145,8 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         sparks.Colors = [light, Color.White, light.Faded(0)];
         sparks.SortingLayer = "Exterior";
         sparks.Order = 3;
-        sparks.Box.Position = room.LocalPosition.ConvertToVector2() + new Vector2(isEnemy ? -looks.ChargingRadius : looks.ChargingRadius, 0);
+        sparks.Box.Position = room.LocalPosition.ConvertToVector2()
+            + new Vector2(isEnemy ? -looks.ChargingRadius : looks.ChargingRadius, 0);
         return sparks.Object;
     }
 
@@ -151,7 +161,9 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     {
         if ((untilSpark -= seconds) > 0) return;
         untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
-        Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f), size = new((float)room.Width, (float)room.Height);
-        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey(sparks[Random.Shared.Next(sparks.Length)]), SceneBattleView.PlaceOf(room) + place * size, Color.White);
+        Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f),
+            size = new((float)room.Width, (float)room.Height);
+        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey(sparks[Random.Shared.Next(sparks.Length)]),
+            SceneBattleView.PlaceOf(room) + place * size, Color.White);
     }
 }

@@ -39,12 +39,14 @@ public sealed partial class SceneBattleView
         Play("SuperPower_Efx", member);
         Sound("LimitBreak.ogg", member);
         // What changes who somebody is shows on the figure itself.
-        if (power is SpecialAbilityType.None or SpecialAbilityType.Clone or SpecialAbilityType.Polymorph or SpecialAbilityType.Mimic or SpecialAbilityType.Summon) return;
+        if (power is SpecialAbilityType.None or SpecialAbilityType.Clone or SpecialAbilityType.Polymorph or SpecialAbilityType.Mimic
+            or SpecialAbilityType.Summon) return;
         Sound($"SuperPower_{power}.ogg", member);
         Play($"SuperPower_{power}", member);
     }
 
-    public override void Teleported(CharacterBattleEntity member, bool arrives) => Play(arrives ? "TeleportAnimationArrived" : "TeleportAnimationSent", member);
+    public override void Teleported(CharacterBattleEntity member, bool arrives) =>
+        Play(arrives ? "TeleportAnimationArrived" : "TeleportAnimationSent", member);
 
     public override void Died(CharacterBattleEntity member)
     {

@@ -14,7 +14,8 @@ public sealed partial class SceneBattleView
         SoundLaunch(design, missile);
         // A beam has hit before the next picture: it is drawn when it is gone.
         if (design.FlightType == FlightType.Immediate) return;
-        Launch(missile, design.OvAnimation, missile.missileSkin?.Sprite ?? design.Sprite).Face((missile.TargetLocation - missile.Position).ConvertToVector2());
+        Launch(missile, design.OvAnimation, missile.missileSkin?.Sprite ?? design.Sprite)
+            .Face((missile.TargetLocation - missile.Position).ConvertToVector2());
         PlayLaunch(missile, PlaceOf(missile));
     }
 
@@ -58,7 +59,8 @@ public sealed partial class SceneBattleView
         Aim(beam);
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
         PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2(), Animation("ShipLaserFireLv1"));
-        Vector2 start = beam.shootStartLocation.ConvertToVector2(), end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
+        Vector2 start = beam.shootStartLocation.ConvertToVector2(),
+            end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
         effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }
 
@@ -72,7 +74,9 @@ public sealed partial class SceneBattleView
 
     private void PlayLaunch(MissileEntity missile, Vector2 place, OvAnimation? usual = null)
     {
-        if (IsSeen(missile)) effects.Play(missile.missileDesign!.LaunchOvAnimation ?? usual, place, ColorOf(missile.missileSkin?.SkinDesignMetadata?.LaunchTintColor ?? missile.missileDesign.Metadata?.LaunchTintColor));
+        if (IsSeen(missile))
+            effects.Play(missile.missileDesign!.LaunchOvAnimation ?? usual, place,
+                ColorOf(missile.missileSkin?.SkinDesignMetadata?.LaunchTintColor ?? missile.missileDesign.Metadata?.LaunchTintColor));
     }
 
     private void SoundLaunch(MissileDesign design, GameEntity missile)

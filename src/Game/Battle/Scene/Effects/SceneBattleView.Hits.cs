@@ -42,7 +42,8 @@ public sealed partial class SceneBattleView
 
     public override void Shaken(ShipBattleEntity ship, int percent)
     {
-        if (IsSeen(ship) && Configuration.Instance.BattleShakeEnabled) frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
+        if (IsSeen(ship) && Configuration.Instance.BattleShakeEnabled)
+            frontLayer.Stage.Find<CameraFXController>()?.Shake(ship.Object, percent);
     }
 
     public override void Destroyed(RoomBattleEntity room)
@@ -70,9 +71,12 @@ public sealed partial class SceneBattleView
         ShipBattleEntity ship = room.ShipBattleEntity!;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
         OvAnimation animation = design.HitOvAnimation
-            ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion" : PausesMoreThanItHurts(design) ? "EMP_efx" : "MissileHitExplosion");
-        effects.Play(animation, covers ? PlaceOf(ship) : place, ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor), covers ? ship.InnerHeight : 0);
+            ?? Animation(design.MissileType == MissileType.Laser ? "LaserHitExplosion"
+                : PausesMoreThanItHurts(design) ? "EMP_efx" : "MissileHitExplosion");
+        effects.Play(animation, covers ? PlaceOf(ship) : place,
+            ColorOf(skin?.SkinDesignMetadata?.HitTintColor ?? design.Metadata?.HitTintColor), covers ? ship.InnerHeight : 0);
     }
 
-    private static bool PausesMoreThanItHurts(MissileDesign design) => (int)(design.HullDamage + design.SystemDamage + design.CharacterDamage) < design.EMPLength;
+    private static bool PausesMoreThanItHurts(MissileDesign design) =>
+        (int)(design.HullDamage + design.SystemDamage + design.CharacterDamage) < design.EMPLength;
 }

@@ -4,7 +4,9 @@ using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>What a whole volley shows: a flash at its first shot, and a beam that the room holds on its target until the last one.</summary>
+/// <summary>
+/// What a whole volley shows: a flash at its first shot, and a beam that the room holds on its target until the last one.
+/// </summary>
 public sealed partial class SceneBattleView
 {
     /// <summary>A beam that nothing holds goes so many times as far.</summary>
@@ -50,5 +52,6 @@ public sealed partial class SceneBattleView
     private static Vector2 EndOf(MissileDesign design, Vector2 start, Vector2 end, ShipBattleEntity target) =>
         design.Metadata is { ExtendLaserBeamDistance: true } && target.AvailableShield <= 0 ? start + (end - start) * Extension : end;
 
-    private static Color FlightColorOf(MissileDesign design, Skin? skin) => ColorOf(skin?.SkinDesignMetadata?.FlightTintColor ?? design.Metadata?.FlightTintColor);
+    private static Color FlightColorOf(MissileDesign design, Skin? skin) =>
+        ColorOf(skin?.SkinDesignMetadata?.FlightTintColor ?? design.Metadata?.FlightTintColor);
 }

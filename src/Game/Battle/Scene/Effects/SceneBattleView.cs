@@ -35,7 +35,8 @@ public sealed partial class SceneBattleView : BattleView
     {
         ModuleEntity { roomEntity: { } room } module => PlaceOf(room) + (module.Figure?.Box.Position ?? default),
         StationEntity { shipEntity: { } guarded } => PlaceOf(guarded) + stationsPlace,
-        StationMissileEntity { stationEntity: { } station } missile => Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
+        StationMissileEntity { stationEntity: { } station } missile =>
+            Vector2.Lerp(PlaceOf(station), missile.TargetLocation.ConvertToVector2(), missile.Progress),
         // Boarders are aboard the other ship.
         CharacterBattleEntity { currentShip: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),
         CharacterEntity { shipEntity: { } ship } member => (ship.Position + member.LocalPosition).ConvertToVector2(),

@@ -5,10 +5,13 @@ using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>The end of a ship in a battle: it bursts room by room and sinks out of the picture, or it shakes itself free and is gone.</summary>
+/// <summary>
+/// The end of a ship in a battle: it bursts room by room and sinks out of the picture, or it shakes itself free and is gone.
+/// </summary>
 public sealed class ShipEnd : Component
 {
-    private const float BurstSeconds = 10, BurstInterval = 0.15f, DarkSeconds = 2.5f, Speed = 12, ShakeSeconds = 0.3f, Shake = 10, GrowSeconds = 0.5f, Growth = 1.1f;
+    private const float BurstSeconds = 10, BurstInterval = 0.15f, DarkSeconds = 2.5f, Speed = 12, ShakeSeconds = 0.3f, Shake = 10,
+        GrowSeconds = 0.5f, Growth = 1.1f;
     private const int Shakes = 4, MostBlinks = 19;
 
     private static readonly Color burnt = new(0.35f, 0.25f, 0.3f);
@@ -55,7 +58,8 @@ public sealed class ShipEnd : Component
         {
             RoomEntity room = ship.roomEntities[Random.Shared.Next(ship.roomEntities.Count)];
             Vector2 within = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (float)Grid.GRID_WIDTH;
-            BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("ShipDestroy"), SceneBattleView.PlaceOf(room) + within + Box.WorldPosition - start, Color.White);
+            BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("ShipDestroy"),
+                SceneBattleView.PlaceOf(room) + within + Box.WorldPosition - start, Color.White);
             yield return Wait.Seconds(BurstInterval);
         }
     }
@@ -73,7 +77,8 @@ public sealed class ShipEnd : Component
         }
         if (!succeeds)
         {
-            foreach (RoomEntity room in ship.roomEntities) room.Figure?.AnimateBlink(Random.Shared.Next(MostBlinks + 1), Random.Shared.NextSingle() * 2);
+            foreach (RoomEntity room in ship.roomEntities)
+                room.Figure?.AnimateBlink(Random.Shared.Next(MostBlinks + 1), Random.Shared.NextSingle() * 2);
             Burst();
             yield break;
         }
@@ -81,7 +86,8 @@ public sealed class ShipEnd : Component
         yield return Wait.Seconds(GrowSeconds);
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
         OvAnimation gone = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
-        foreach (RoomEntity room in ship.roomEntities) BattleEffectsController.Instance?.PlayOver(gone, SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
+        foreach (RoomEntity room in ship.roomEntities)
+            BattleEffectsController.Instance?.PlayOver(gone, SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
         Object.Active = false;
     }
 }

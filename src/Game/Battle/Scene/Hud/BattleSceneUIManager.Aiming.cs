@@ -6,7 +6,8 @@ using Orvane.Game.Tutorial;
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>
-/// A weapon gets its target: its control, its key or the weapon itself is pressed and then a room of the enemy, or its sign is dragged there.
+/// A weapon gets its target: its control, its key or the weapon itself is pressed and then a room of the enemy, or its sign is
+/// dragged there.
 /// </summary>
 public sealed partial class BattleSceneUIManager
 {
@@ -16,13 +17,15 @@ public sealed partial class BattleSceneUIManager
     public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
 
     /// <summary>The weapon whose target the player chooses next.</summary>
-    public RoomBattleEntity? Aiming => MayCommand && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
+    public RoomBattleEntity? Aiming =>
+        MayCommand && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
 
     /// <summary>Chooses a room, or lets go of it when it was chosen. From its control the player has yet to find it on the ship.</summary>
     public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
     {
         ShowChoice(currentSelectedRoomEntity, false);
-        bool isChoice = room != currentSelectedRoomEntity && room != null && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
+        bool isChoice = room != currentSelectedRoomEntity && room != null
+            && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
         ShowChoice(room, true);
@@ -80,7 +83,8 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
-    private static bool CanBeTarget(RoomBattleEntity room) => room is { IsDisabled: false, IsInvulnerable: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells;
+    private static bool CanBeTarget(RoomBattleEntity room) =>
+        room is { IsDisabled: false, IsInvulnerable: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells;
 
     /// <summary>Whoever stands in a room is a part of it here.</summary>
     private RoomBattleEntity? RoomAt(Vector2 pixel) => Stage.DrawList.Pick(pixel)?.GetAbove<EntityPicture>()?.Entity switch

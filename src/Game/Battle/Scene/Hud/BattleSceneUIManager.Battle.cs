@@ -41,17 +41,21 @@ public sealed partial class BattleSceneUIManager
     private BattleFrameController Frames => attacker.battle;
     private bool IsReplay => Frames.Rules.IsReplay;
 
-    /// <summary>A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.</summary>
+    /// <summary>
+    /// A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.
+    /// </summary>
     public bool MayCommand => !IsReplay && !IsLeftAlone && !UserManager.leagueLogin && BattleManager.unfinalizedBattle == null;
 
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
     public bool ShowsControls => !IsLeftAlone && ShipManager.Instance.playerOvShip is { } own
-        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId) || UserManager.Instance.user.IsAdmin);
+        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId)
+            || UserManager.Instance.user.IsAdmin);
 
     /// <summary>It waits for its battle.</summary>
-    internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
+    internal bool TakesWeaponKeys =>
+        uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
 
     /// <summary>Once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)
@@ -66,11 +70,12 @@ public sealed partial class BattleSceneUIManager
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
-        Follow(() => Aiming != null ? "Choose a room of the enemy" : SelectedMember != null ? "Choose a room to go to" : Stage.Clock.RealNow < refusalEnd ? refusal : "", hint =>
-        {
-            aimHintPlate.Active = hint.Length > 0;
-            aimHint.Value = hint.Translate();
-        });
+        Follow(() => Aiming != null ? "Choose a room of the enemy" : SelectedMember != null ? "Choose a room to go to"
+            : Stage.Clock.RealNow < refusalEnd ? refusal : "", hint =>
+            {
+                aimHintPlate.Active = hint.Length > 0;
+                aimHint.Value = hint.Translate();
+            });
         ShowHazard();
         ShowPower();
         weaponListManager.InitializeUI(uiShipEntity.battleRooms);

@@ -36,7 +36,8 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>In a replay it is the way back. Who learns to fight can't run from it.</summary>
     public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay
-        || (state && !IsLeftAlone && BattleManager.unfinalizedBattle == null && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLessonInFight));
+        || (state && !IsLeftAlone && BattleManager.unfinalizedBattle == null
+            && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLessonInFight));
 
     public void EscapeButtonClicked()
     {
@@ -46,16 +47,20 @@ public sealed partial class BattleSceneUIManager
             Frames.StopBattleImmediate();
             ExitBattleScene();
         }
-        else if (IsLeftAlone) AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
-        else if (UserManager.leagueLogin) AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
-        else if (attacker.GetEscapeProbability(defender) >= 1) AlertController.ShowOptionPanel("ESCAPE".Translate(), "Attempt to escape from this battle?".Translate(), ConfirmAttemptEscape);
+        else if (IsLeftAlone)
+            AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), true);
+        else if (UserManager.leagueLogin)
+            AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
+        else if (attacker.GetEscapeProbability(defender) >= 1)
+            AlertController.ShowOptionPanel("ESCAPE".Translate(), "Attempt to escape from this battle?".Translate(), ConfirmAttemptEscape);
         else AskToSurrender("No Escape", "You have a 0% chance of escaping this battle.", ConfirmAttemptEscape);
     }
 
     public void DodgeInfoClicked()
     {
         SoundManager.Click();
-        AlertController.ShowAlert("Evasion".Translate(), "The total chance of completely evading an opponent's missile attack.".Translate());
+        AlertController.ShowAlert("Evasion".Translate(),
+            "The total chance of completely evading an opponent's missile attack.".Translate());
     }
 
     public void OnBattleAccelerationButtonClicked()
@@ -146,7 +151,8 @@ public sealed partial class BattleSceneUIManager
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
             replaySpeedUpButton.Color = speed > 1 ? fast : Color.White;
         });
-        Follow(() => Frames.replayPause, isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
+        Follow(() => Frames.replayPause,
+            isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
         attackerCaption.Value = NameOf(attacker, "Attacker");
         defenderCaption.Value = NameOf(defender, "Defender");
         Follow(() => viewingPlayerShip, isAtAttacker =>
@@ -168,7 +174,8 @@ public sealed partial class BattleSceneUIManager
     private void TellOfCrew()
     {
         TutorialManager.Instance.ShowTip(TutorialTip.CrewOrder);
-        if (attacker.characterEntities.Exists(static member => CrewCell.HasPower(member.Character))) TutorialManager.Instance.ShowTip(TutorialTip.SpecialAbility);
+        if (attacker.characterEntities.Exists(static member => CrewCell.HasPower(member.Character)))
+            TutorialManager.Instance.ShowTip(TutorialTip.SpecialAbility);
     }
 
     /// <summary>The tutorial keeps the enemy in view while it shows how to aim.</summary>
@@ -189,7 +196,8 @@ public sealed partial class BattleSceneUIManager
     private void ConfirmAttemptEscape()
     {
         if (!Frames.battleRunning) return;
-        if (ShipBattleEntity.CheckReactorsCritical(attacker)) AskToSurrender("Reactor Critical", "Your reactors are critically damaged! You are unable to escape!", Escape);
+        if (ShipBattleEntity.CheckReactorsCritical(attacker))
+            AskToSurrender("Reactor Critical", "Your reactors are critically damaged! You are unable to escape!", Escape);
         else Escape();
     }
 

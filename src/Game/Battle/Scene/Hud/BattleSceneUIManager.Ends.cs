@@ -13,7 +13,8 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>How the battle begins and ends on the screen.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const float FadeSeconds = 0.5f, StampSeconds = 1.5f, BurstSeconds = 1, StampSize = 3, InnerSize = 1.5f, OuterSize = 2, WarningSeconds = 3;
+    private const float FadeSeconds = 0.5f, StampSeconds = 1.5f, BurstSeconds = 1, StampSize = 3, InnerSize = 1.5f,
+        OuterSize = 2, WarningSeconds = 3;
 
     public SceneObject chatUILayer = null!, battleStartPanel = null!, battleStartImageInner = null!, battleStartImageOuter = null!;
 
@@ -34,7 +35,8 @@ public sealed partial class BattleSceneUIManager
     } && ((CharacterDesignFlagType)design.Flags).HasFlag(CharacterDesignFlagType.IsCrew));
 
     /// <summary>How the battle leads out. Whoever watches an old one, or is in the league, need not wait for the season.</summary>
-    private EndPhase Ending => ending ??= new(LeaveBattle, IsReplay || UserManager.leagueLogin || !Configuration.Instance.BattlePassProgressUIEnabled);
+    private EndPhase Ending =>
+        ending ??= new(LeaveBattle, IsReplay || UserManager.leagueLogin || !Configuration.Instance.BattlePassProgressUIEnabled);
 
     /// <summary>A sign falls on the battle and bursts, and the screen with both ships goes.</summary>
     public void AnimateStartImages()
@@ -100,7 +102,8 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>A lost battle may bring an offer.</summary>
-    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) => ShowOverResult(() => DefeatOffer.Look(battleID, isWin, outcomeType));
+    public void ShowDefeatGift(int battleID, bool isWin, OutcomeType outcomeType) =>
+        ShowOverResult(() => DefeatOffer.Look(battleID, isWin, outcomeType));
 
     /// <summary>Shows what the battle has brought in the season. Without anything new, or without a panel for it, nobody waits.</summary>
     public bool BattlePassProgressUpdate()
@@ -119,7 +122,8 @@ public sealed partial class BattleSceneUIManager
     {
         OvBattle battle = Frames.CurrentBattle!;
         string reported = uiShipEntity == defender ? battle.AttackingShipName : battle.DefendingShipName;
-        SupportDesk.WriteToSupport("Reporting Inappropriate Username", $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
+        SupportDesk.WriteToSupport("Reporting Inappropriate Username",
+            $"Reported Player Username: {reported}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}");
     }
 
     public void FadeUILayers(float time)

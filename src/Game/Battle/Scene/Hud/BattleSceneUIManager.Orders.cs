@@ -73,11 +73,13 @@ public sealed partial class BattleSceneUIManager
         {
             Say(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
-            if (room.shipEntity != uiShipEntity && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport)) TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
+            if (room.shipEntity != uiShipEntity && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport))
+                TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
         }
     }
 
-    private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) => room is { IsDisabled: false, RoomDesign: { } design }
+    private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>
+        room is { IsDisabled: false, RoomDesign: { } design }
         && design.Rows * design.Columns >= LeastCells && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
 
     private static void Say(CharacterBattleEntity member, int? soundFileId)

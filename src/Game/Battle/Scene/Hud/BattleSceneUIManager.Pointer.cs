@@ -38,7 +38,8 @@ public sealed partial class BattleSceneUIManager
     private bool FindEnds(Vector2 pointer)
     {
         GameEntity? target = currentSelectedRoomEntity?.TargetRoom;
-        if ((SelectedMember ?? (target == null ? null : (GameEntity?)currentSelectedRoomEntity)) is not { } actor || GameController.CurrentSceneController?.GetCamera(CameraType.Scene) is not { } camera) return false;
+        if ((SelectedMember ?? (target == null ? null : (GameEntity?)currentSelectedRoomEntity)) is not { } actor
+            || GameController.CurrentSceneController?.GetCamera(CameraType.Scene) is not { } camera) return false;
         ends[0] = PlaceOf(actor);
         ends[1] = SelectedMember != null || target == null ? pointer : PlaceOf(target);
         targetLine.Points = ends;

@@ -11,20 +11,24 @@ public sealed partial class BattleSceneUIManager
     public SceneObject debugFields = null!;
     public TextField debugGoToFrameInputField = null!, debugSkipFrameInputField = null!;
 
-    public void UpdateDebugSkipFrameUI() => debugSkipFrameInputField.Value = BattleFrameController.debugFrameSkips.ToString(CultureInfo.InvariantCulture);
+    public void UpdateDebugSkipFrameUI() =>
+        debugSkipFrameInputField.Value = BattleFrameController.debugFrameSkips.ToString(CultureInfo.InvariantCulture);
 
     private void ShowStaff()
     {
         debugFields.Active = BattleFrameController.debugMode;
         OvUser user = UserManager.Instance.user;
         battleIdText.Object.Active = Configuration.isChinaBuild ? user.IsAdmin : user.HasSpecialDebugAccess;
-        if (battleIdText.Object.Active) Follow(() => Frames.CurrentBattle?.BattleId, id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
+        if (battleIdText.Object.Active)
+            Follow(() => Frames.CurrentBattle?.BattleId,
+                id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
         frameText.Object.Active = Configuration.Instance.TestMode || BattleSceneController.IsOnTestServer;
         if (frameText.Object.Active) Follow(() => Frames.currentFrame, frame => frameText.Value = $"Frame: {frame}");
     }
 
     // Whatever is no number changes nothing.
-    private void SetDebugGoToFrame() => BattleFrameController.debugFrame = Number(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
+    private void SetDebugGoToFrame() =>
+        BattleFrameController.debugFrame = Number(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
 
     private void SetDebugSkipFrame()
     {
@@ -32,5 +36,7 @@ public sealed partial class BattleSceneUIManager
         UpdateDebugSkipFrameUI();
     }
 
-    private static int? Number(TextField field) => string.IsNullOrWhiteSpace(field.Value) ? 0 : int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
+    private static int? Number(TextField field) =>
+        string.IsNullOrWhiteSpace(field.Value) ? 0
+        : int.TryParse(field.Value, CultureInfo.InvariantCulture, out int number) ? number : null;
 }

@@ -17,7 +17,8 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
     public SceneObject SelectedIcon = null!;
 
     /// <summary>Gifts come with experience.</summary>
-    public static bool HasPower(OvCharacter? record) => record is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+    public static bool HasPower(OvCharacter? record) =>
+        record is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     protected override void Fill(CharacterBattleEntity record)
     {
@@ -26,7 +27,8 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
         PowerIcon.SetPicture(record.Character?.CharacterDesign?.GetSuperPowerSprite());
     }
 
-    protected override void Start() => Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));
+    protected override void Start() =>
+        Follow(() => Math.Max(0, Record.Hp), points => HealthText.Value = (points / 100).ToString("F1", CultureInfo.InvariantCulture));
 
     protected override void Update()
     {

@@ -2,7 +2,9 @@ using Orvane.Game.Battle.Crew;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>The attacker's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.</summary>
+/// <summary>
+/// The attacker's crew at the side. Whoever is chosen there gets the next order, as if they had been clicked on the ship.
+/// </summary>
 public sealed class CrewSidebarMenu : Component
 {
     private const string CrewIsHidden = "CrewSidebarDisabled";

@@ -19,7 +19,8 @@ internal static class WeaponLessons
             TutorialObject aim = Teach(control.aimButton.Object, TutorialStep.Aim);
             aim.des1 = ["DRAG the aim icon to the satellite reactor to target it."];
             List<RoomEntity> targets = room.ShipBattleEntity!.enemyShipEntity!.roomEntities;
-            if ((targets.Find(static target => target.RoomDesign?.RoomType == RoomType.Reactor) ?? targets[0]).Object is { } reactor) aim.references = [reactor];
+            if ((targets.Find(static target => target.RoomDesign?.RoomType == RoomType.Reactor) ?? targets[0]).Object is { } reactor)
+                aim.references = [reactor];
             TutorialObject more = Teach(power, TutorialStep.PowerUp, TutorialStep.AdvanceBattleIncreaseLaserPower);
             more.des1 = ["DRAG UP on the lazer control to power up weapons."];
             more.des2 = ["DRAG UP on the lazer control to allocate additional power."];

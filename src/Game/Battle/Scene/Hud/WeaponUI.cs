@@ -5,7 +5,10 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 namespace Orvane.Game.Battle.Scene.Hud;
 
-/// <summary>The control of a room: its power, its target and its ammunition. It shows what the battle has made of commands, never the commands.</summary>
+/// <summary>
+/// The control of a room: its power, its target and its ammunition.
+/// It shows what the battle has made of commands, never the commands.
+/// </summary>
 public sealed class WeaponUI : Component
 {
     /// <summary>A double press is one.</summary>
@@ -14,7 +17,8 @@ public sealed class WeaponUI : Component
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
     private const float Pulse = 1 / 14f, TargetEnlargeSpeed = 2;
 
-    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0), wanted = new(1, 0.85f, 0.3f);
+    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0),
+        wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
     public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!;
@@ -57,7 +61,8 @@ public sealed class WeaponUI : Component
 
     protected override void Start()
     {
-        Follow(() => (Item: (OvItem?)Room?.AmmoItem, Left: Room?.GetAmmoCount() ?? 0), ammunition => ShowAmmunition(ammunition.Item, ammunition.Left));
+        Follow(() => (Item: (OvItem?)Room?.AmmoItem, Left: Room?.GetAmmoCount() ?? 0),
+            ammunition => ShowAmmunition(ammunition.Item, ammunition.Left));
         Follow(() => (Room, Charge: ChargeOf(Room)), now => ShowCharge(now.Room, now.Charge));
     }
 
@@ -70,7 +75,8 @@ public sealed class WeaponUI : Component
         Object.Tint = isBroken ? broken : isPaused ? resting : Color.White;
         powerControlDisableIcon.Active = isPaused && !isBroken;
         targetActiveIcon.Active = Display.Aiming == room;
-        if (targetActiveIcon.Active) targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * TargetEnlargeSpeed)));
+        if (targetActiveIcon.Active)
+            targetActiveIcon.Box.Scale = new(1 + Pulse * (1 + (float)Math.Sin(Stage.Clock.RealNow * TargetEnlargeSpeed)));
         powerControlBar.Fill(room.AssignedPower, room.AvailableSystemPower, Color.White);
         // Power that lies idle is easily missed, above all after a repair.
         moreText.Color = Display.CanTakePower(room) ? wanted : resting;
@@ -82,11 +88,13 @@ public sealed class WeaponUI : Component
     /// <summary>How far it has charged, what is left of a volley, or how long it still cools.</summary>
     private static (float Share, Color Color) ProgressOf(RoomBattleEntity room)
     {
-        if (room is WeaponRoomEntity { volley: >= 1 } weapon) return (Ratio(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
+        if (room is WeaponRoomEntity { volley: >= 1 } weapon)
+            return (Ratio(weapon.volley, weapon.MissileDesign?.Volley ?? weapon.CraftDesign?.Volley ?? 0), ready);
         if (room.IsFullProgress && room.MaxReload > 0) return (1, ready);
         if (room.CooldownRemaining >= 1) return (Ratio(room.CooldownRemaining, room.CooldownTime), resting);
         if (room.RoomDesign!.ReloadTime >= 1) return (Ratio(room.ReloadProgress, room.MaxReload), Color.White);
-        return (room.AssignedPower > 0 ? 1 : 0, new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
+        return (room.AssignedPower > 0 ? 1 : 0,
+            new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
 
     private void ShowAmmunition(OvItem? item, int left)

@@ -56,6 +56,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => Display.uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
-        item.ItemDesign is { } design && design.ItemType == room.RoomDesign!.ManufactureType && design.MinRoomLevel <= room.RoomDesign.Level && design.Rank == room.RoomDesign.ItemRank
+        item.ItemDesign is { } design && design.ItemType == room.RoomDesign!.ManufactureType && design.MinRoomLevel <= room.RoomDesign.Level
+        && design.Rank == room.RoomDesign.ItemRank
         && (design.RequiredResearchDesignId == 0 || ResearchManager.Instance.HasCompletedResearch(design.RequiredResearchDesignId)));
 }

@@ -6,7 +6,8 @@ public sealed record ReportBlock(string Title, IReadOnlyList<string> Texts, IRea
     public bool IsOpen { get; set; }
 
     /// <summary>What is to be seen below the heading; of its parts, as much as is open.</summary>
-    public IEnumerable<ReportLine> Lines() => [.. Texts.Select(text => new ReportLine(text, null)), .. Parts.SelectMany(part => part.WithHeading())];
+    public IEnumerable<ReportLine> Lines() =>
+        [.. Texts.Select(text => new ReportLine(text, null)), .. Parts.SelectMany(part => part.WithHeading())];
 
     private IEnumerable<ReportLine> WithHeading() => [new(Title, this), .. IsOpen ? Lines() : []];
 }

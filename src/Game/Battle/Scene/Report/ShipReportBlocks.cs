@@ -80,16 +80,20 @@ public static class ShipReportBlocks
         new(null, "Amount Consumed/Destroyed: {0}", item => item.quantityUsed),
     ];
 
-    public static ReportBlock Of(ShipReport report) => ReportValue<ShipReport>.Section("{0} Report".Translate(report.shipName), [report], ship) with
+    public static ReportBlock Of(ShipReport report) =>
+        ReportValue<ShipReport>.Section("{0} Report".Translate(report.shipName), [report], ship) with
     {
         Parts =
         [
             ReportValue<ShipReport.RoomReport>.Section("Rooms".Translate(), [.. report.roomReports.Values], rooms, room => room.roomName),
-            ReportValue<ShipReport.CharacterReport>.Section("Crew".Translate(), [.. report.characterReports.Values], crew, member => member.characterName),
+            ReportValue<ShipReport.CharacterReport>.Section("Crew".Translate(), [.. report.characterReports.Values], crew,
+                member => member.characterName),
             ReportValue<ShipReport.ModuleReport>.Section("Modules".Translate(), [.. report.moduleReports.Values], modules),
-            ReportValue<ShipReport.CraftReport>.Section("Crafts".Translate(), [.. report.craftReports.Values], crafts, craft => craft.craftName),
+            ReportValue<ShipReport.CraftReport>.Section("Crafts".Translate(), [.. report.craftReports.Values],
+                crafts, craft => craft.craftName),
             ReportValue<ShipReport.MissileReport>.Section("Missiles".Translate(), [.. report.missileReports.Values], missiles),
-            ReportValue<ShipReport.ItemReport>.Section("Items".Translate(), [.. report.itemReports.Values.Where(item => IsModule(item) || item.quantityUsed > 0)], items,
+            ReportValue<ShipReport.ItemReport>.Section("Items".Translate(),
+                [.. report.itemReports.Values.Where(item => IsModule(item) || item.quantityUsed > 0)], items,
                 item => item.ItemDesign?.ItemDesignName ?? ""),
         ],
     };

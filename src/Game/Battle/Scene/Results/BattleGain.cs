@@ -26,14 +26,17 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     {
         OvBattle battle = end.Battle;
         if (end.IsDefender)
-            return Some(Of(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Of(CurrencyType.Gas, battle.DefenderWinGasResult), Trophies(battle.LoseTrophyResult));
+            return Some(Of(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Of(CurrencyType.Gas, battle.DefenderWinGasResult),
+                Trophies(battle.LoseTrophyResult));
 
         OvUser user = UserManager.Instance.user;
         OvShip? ship = battle.AttackingOvShip;
         OvLeague? league = battle.BattleType is BattleType.PVE or BattleType.Mission ? null : user.OvLeague;
-        BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward, ship?.TotalMinerals, ship?.MineralCapacity);
+        BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward,
+            ship?.TotalMinerals, ship?.MineralCapacity);
         BattleGain gas = Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity);
-        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult), experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
+        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult),
+            experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
         return Some([
             // Missions pay in the order of their goods' kinds.
             .. battle.MissionEventId != 0 ? (BattleGain[])[gas, minerals] : [minerals, gas],
@@ -41,13 +44,15 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
             ridudiv with { Quantity = ridudiv.Quantity + (user.IsVIP ? ridudiv.Quantity / 2 : 0) },
             experience with { ForMembers = experience.Quantity / 2 },
             Trophies(battle.WinTrophyResult),
-            Of(CurrencyType.Score, battle.AttackerWinScoreResult) with { Bonus = Math.Min(user.TournamentBonusScore, battle.AttackerWinScoreResult) },
+            Of(CurrencyType.Score,
+                battle.AttackerWinScoreResult) with { Bonus = Math.Min(user.TournamentBonusScore, battle.AttackerWinScoreResult) },
             .. Items(battle).Select(static gain => gain with { ForMembers = gain.Quantity / 2 })]);
 
         BattleGain Stored(CurrencyType type, int won, int? bonus, int? held, int? capacity)
         {
             int extra = (int)(battle.LeagueBonusPercentage * (bonus ?? 0));
-            return Of(type, won) with { Bonus = extra, BonusPicture = league?.LogoSprite, ForMembers = (won + extra) / 2, Held = held ?? 0, Capacity = capacity ?? 0 };
+            return Of(type, won) with { Bonus = extra, BonusPicture = league?.LogoSprite, ForMembers = (won + extra) / 2,
+                Held = held ?? 0, Capacity = capacity ?? 0 };
         }
     }
 
@@ -59,12 +64,15 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     {
         OvBattle battle = end.Battle;
         return end.IsDefender
-            ? Some(Of(CurrencyType.Mineral, battle.DefenderLoseMineralsResult), Of(CurrencyType.Gas, battle.DefenderLoseGasResult), Trophies(battle.WinTrophyResult))
-            : Some(Of(CurrencyType.Mineral, battle.AttackerLoseMineralsResult), Of(CurrencyType.Gas, battle.AttackerLoseGasResult), Trophies(battle.LoseTrophyResult));
+            ? Some(Of(CurrencyType.Mineral, battle.DefenderLoseMineralsResult), Of(CurrencyType.Gas, battle.DefenderLoseGasResult),
+                Trophies(battle.WinTrophyResult))
+            : Some(Of(CurrencyType.Mineral, battle.AttackerLoseMineralsResult), Of(CurrencyType.Gas, battle.AttackerLoseGasResult),
+                Trophies(battle.LoseTrophyResult));
     }
 
     /// <summary>What takes space doesn't come aboard a full ship.</summary>
-    private static bool HasRoom(BattleGain gain) => gain.Item is { } item && (item.ItemSpace < 1 || ShipManager.Instance.playerOvShip is not { ItemSpaceRemaining: <= 0 });
+    private static bool HasRoom(BattleGain gain) =>
+        gain.Item is { } item && (item.ItemSpace < 1 || ShipManager.Instance.playerOvShip is not { ItemSpaceRemaining: <= 0 });
 
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) => all.Where(static gain => gain.Quantity + gain.Bonus > 0);
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);

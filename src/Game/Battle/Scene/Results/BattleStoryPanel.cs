@@ -9,7 +9,9 @@ public sealed class BattleStoryPanel : MenuPanel<BattleStory>
 
     private bool hasLeft;
 
-    protected override BattleStory Sample => new(["[userprofile][username]: Well aimed. Now I get towed home.", "[crew/portrait/bo-liri]Bo-Liri: It is the only part of the day when nobody asks anything."], null);
+    protected override BattleStory Sample =>
+        new(["[userprofile][username]: Well aimed. Now I get towed home.",
+            "[crew/portrait/bo-liri]Bo-Liri: It is the only part of the day when nobody asks anything."], null);
 
     public override void ShowMenu()
     {

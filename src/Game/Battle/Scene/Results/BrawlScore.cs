@@ -23,8 +23,10 @@ internal static class BrawlScore
     /// <summary>None for any other battle, for a draw, for whoever was attacked, and while nobody knows the player's points.</summary>
     public static string? Tell(BattleEnd end)
     {
-        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own) return null;
+        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own)
+            return null;
         int points = BrawlRules.ScoresOf(end.Battle, end.Outcome).Attacker;
-        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(), end.Battle.DefendingShipName.WithoutMarks(), Math.Abs(points), own.BrawlScore);
+        return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(),
+            end.Battle.DefendingShipName.WithoutMarks(), Math.Abs(points), own.BrawlScore);
     }
 }

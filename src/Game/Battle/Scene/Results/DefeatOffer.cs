@@ -7,22 +7,25 @@ using Orvane.Game.Store;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>Consoles players who have lost with something to buy: once after their first defeat, and again after so many in a row.</summary>
+/// <summary>
+/// Consoles players who have lost with something to buy: once after their first defeat, and again after so many in a row.
+/// </summary>
 public static class DefeatOffer
 {
     private static ActivityManager Activities => ActivityManager.Instance;
 
     /// <summary>The server counts the battle. Without rules for it there is no offer.</summary>
-    public static void Look(int battleId, bool isWin, OutcomeType outcome) => Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
-    {
-        if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
-        int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
-        if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
-            && Offer(rules.firstBattleFailurePromotionDesignList, null)) return;
-        foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
-            if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
-                && Offer(step.repeatedDefeatsPromotionDesignList, step)) return;
-    });
+    public static void Look(int battleId, bool isWin, OutcomeType outcome) =>
+        Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
+        {
+            if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
+            int level = ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 0;
+            if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
+                && Offer(rules.firstBattleFailurePromotionDesignList, null)) return;
+            foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
+                if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
+                    && Offer(step.repeatedDefeatsPromotionDesignList, step)) return;
+        });
 
     /// <summary>False when nothing of it can be bought now.</summary>
     private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)

@@ -14,7 +14,8 @@ public sealed class DefeatPanel : ResultPanel
     {
         OutcomeType.Draw => "Time is up, and both ships still fly.".Translate(),
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
-        _ when Subject.Battle.BattleType == BattleType.NewLeague => (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
+        _ when Subject.Battle.BattleType == BattleType.NewLeague =>
+            (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
         _ when Subject.Battle.MissionEventId != 0 => "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate(),
         _ => losses.Length == 0 && Subject.Battle.ChallengeDesignId == 0 ? "Nothing is lost but the battle.".Translate() : null,
     };

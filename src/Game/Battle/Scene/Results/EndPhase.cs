@@ -1,8 +1,8 @@
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>
-/// From a battle's end to the way out. The player has seen enough, the server has booked it, and the season's progress was shown: in whatever order
-/// that happens, it leads out once.
+/// From a battle's end to the way out. The player has seen enough, the server has booked it, and the season's progress was shown:
+/// in whatever order that happens, it leads out once.
 /// </summary>
 /// <param name="endSeasonProgress">Nobody has to wait for the season.</param>
 public sealed class EndPhase(Action leave, bool endSeasonProgress = true)

@@ -12,15 +12,19 @@ internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, Chi
         OvBattle battle = end.Battle;
         if (battle.BattleType != BattleType.NewLeague || end.Outcome != OutcomeType.AttackerWon) return null;
         (int Attacker, int Place, int Defender)? places = end.IsReplay ? Recorded(battle.AdventureXml) : Present();
-        return places is not { } found ? null : new(new(battle.AttackingShipName, found.Attacker, true, found.Place), new(battle.DefendingShipName, found.Defender, false, 0),
+        return places is not { } found
+            ? null : new(new(battle.AttackingShipName, found.Attacker, true, found.Place),
+                new(battle.DefendingShipName, found.Defender, false, 0),
             ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.IsTimeToGetHonor(battle.BattleEndDate) == true);
     }
 
     /// <summary>Both change their places when the lower one wins.</summary>
     private static (int, int, int)? Present() =>
-        BattleManager.Instance.GetDefenderDesign()?.Ranking is { } theirs && ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.Ranking is { } own
+        BattleManager.Instance.GetDefenderDesign()?.Ranking is { } theirs
+        && ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.Ranking is { } own
             ? (Math.Min(own, theirs), theirs, Math.Max(own, theirs)) : null;
 
     private static (int, int, int)? Recorded(string text) =>
-        text.Split(',') is [_, var attacker, var place, var defender, ..] ? (attacker.ToNumber(), place.ToNumber(), defender.ToNumber()) : null;
+        text.Split(',') is [_, var attacker, var place, var defender, ..]
+            ? (attacker.ToNumber(), place.ToNumber(), defender.ToNumber()) : null;
 }

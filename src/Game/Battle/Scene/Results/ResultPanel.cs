@@ -80,8 +80,10 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     {
         challengeResultsPanel.Active = Subject.Battle.ChallengeDesign != null;
         if (Subject.Battle.ChallengeDesign is not { } challenge) return;
-        Follow(static () => UserManager.Instance.user.ChallengeWins, wins => challengeResultsWinText.Value = $"{wins}/{challenge.ChallengeScoringArgument}");
-        Follow(static () => UserManager.Instance.user.ChallengeLosses, losses => challengeResultsLossesText.Value = $"{losses}/{challenge.Lives}");
+        Follow(static () => UserManager.Instance.user.ChallengeWins,
+            wins => challengeResultsWinText.Value = $"{wins}/{challenge.ChallengeScoringArgument}");
+        Follow(static () => UserManager.Instance.user.ChallengeLosses,
+            losses => challengeResultsLossesText.Value = $"{losses}/{challenge.Lives}");
     }
 
     private static IEnumerator AnimateGameOverExplosions(Image target, float interval, int repeats, float delay)
@@ -92,7 +94,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         Vector2 spread = Vector2.Max(default, (target.Box.Size - new Vector2(first?.Width ?? 0, first?.Height ?? 0)) / 2);
         for (int i = 0; i < repeats; i++)
         {
-            SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default, target.Object, destroy: true);
+            SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default,
+                target.Object, destroy: true);
             burst.Box.Position = spread * new Vector2(Random.Shared.NextSingle() * 2 - 1, Random.Shared.NextSingle() * 2 - 1);
             yield return Wait.Seconds(interval);
         }

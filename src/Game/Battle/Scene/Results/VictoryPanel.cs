@@ -17,7 +17,8 @@ public sealed class VictoryPanel : ResultPanel
     private const float ExperienceDelay = 4.5f, ArrivalDelay = 2;
     private const int MembersLevel = 2;
 
-    public SceneObject victoryRewardsPanel = null!, gainsRow = null!, victoryRewardsVIPPanel = null!, memberRow = null!, victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
+    public SceneObject victoryRewardsPanel = null!, gainsRow = null!, victoryRewardsVIPPanel = null!, memberRow = null!,
+        victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
     public Button victoryRewardsVIPJoinButton = null!;
     public Text ExpText = null!, waitingText = null!;
@@ -51,7 +52,8 @@ public sealed class VictoryPanel : ResultPanel
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
-        victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
+        victoryRewardsVIPPanel.Active = raised.Length > 0
+            && (IsMember || ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel > MembersLevel);
         Follow(static () => IsMember, isMember =>
         {
             victoryRewardsVIPBlocker.Active = !isMember;
@@ -73,7 +75,8 @@ public sealed class VictoryPanel : ResultPanel
     protected override CharacterUIEntity ShowFighter(OvCharacter member)
     {
         CharacterUIEntity fighter = Stand(member);
-        foreach (CharacterPartObject part in fighter.Figure!.parts.Where(static part => part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body))
+        foreach (CharacterPartObject part
+            in fighter.Figure!.parts.Where(static part => part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body))
         {
             part.ShowWalkNew();
             part.AnimatePartForever();
@@ -103,14 +106,17 @@ public sealed class VictoryPanel : ResultPanel
     /// <summary>A mission can bring new people. They beam in beside the others.</summary>
     private void WelcomeCrew()
     {
-        OvResourceGroup[] newcomers = Subject.IsReplay ? [] : [.. BattleManager.Instance.missionEvent?.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character) ?? []];
+        OvResourceGroup[] newcomers = Subject.IsReplay
+            ? [] : [.. BattleManager.Instance.missionEvent?.RewardItems.Where(static entry => entry.resourceType == CurrencyType.Character)
+                ?? []];
         foreach (OvResourceGroup newcomer in newcomers)
         {
             if (CharacterManager.Instance.GetCharacterDesignByID(newcomer.resourceId) is not { } design) continue;
             OvCharacter member = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName };
             member.InitializeCharacter();
             CrewFigure figure = Stand(member).Figure!;
-            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObject", default, figure.Object, destroy: true);
+            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationArrived"),
+                "AnimationObject", default, figure.Object, destroy: true);
             SoundManager.Instance.PlaySound("newCharacter.ogg");
         }
         if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());

@@ -33,7 +33,8 @@ public sealed class VictoryRewardsGenericItem : Component
         heldFill.FillAmount = ShareOf(gain.Held);
         Count(gain.Quantity, 0, Raise);
         Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));
-        if (isMember) Count(gain.ForMembers, CountSeconds, value => gainFill.FillAmount = ShareOf(gain.Held + gain.Quantity + gain.Bonus + value));
+        if (isMember)
+            Count(gain.ForMembers, CountSeconds, value => gainFill.FillAmount = ShareOf(gain.Held + gain.Quantity + gain.Bonus + value));
         Object.After(CountSeconds, () =>
         {
             bonusSign.Active = gain.Bonus > 0;
@@ -68,7 +69,8 @@ public sealed class VictoryRewardsGenericItem : Component
     }
 
     private void Count(int total, float delay, Action<int> show) => Object.After(delay, () =>
-        Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks))).With(Ease.Linear));
+        Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks)))
+            .With(Ease.Linear));
 
     /// <summary>A copy jumps out of the icon and fades.</summary>
     private void LaunchIcon()

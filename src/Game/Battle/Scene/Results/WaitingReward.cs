@@ -11,12 +11,17 @@ internal static class WaitingReward
     public static string? Tell(BattleEnd end) => end switch
     {
         { IsReplay: true } or { Phase.finalizing: true } => null,
-        { Battle.ChallengeDesign: { } challenge } => challenge.Rewards.ElementAtOrDefault(UserManager.Instance.user.ChallengeWins - 1) is { } prize
+        { Battle.ChallengeDesign: { } challenge } =>
+            challenge.Rewards.ElementAtOrDefault(UserManager.Instance.user.ChallengeWins - 1) is { } prize
             ? "Yours when the challenge is over: {0}".Translate(Name(prize)) : null,
-        { Battle.BattleType: BattleType.PVE } => Lookups.Current.ListOf<OvSystemMarker>().FirstOrDefault(static marker => marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { Rewards: [_, ..] rewards }
+        { Battle.BattleType: BattleType.PVE } =>
+            Lookups.Current.ListOf<OvSystemMarker>()
+                .FirstOrDefault(static marker =>
+                    marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { Rewards: [_, ..] rewards }
             ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Name))) : null,
         _ => null,
     };
 
-    private static string Name(OvResourceGroup reward) => $"<color=yellow>{reward.quantity.ToWholeString()}</color>x {reward.GetRewardName()}";
+    private static string Name(OvResourceGroup reward) =>
+        $"<color=yellow>{reward.quantity.ToWholeString()}</color>x {reward.GetRewardName()}";
 }

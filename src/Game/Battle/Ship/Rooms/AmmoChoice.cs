@@ -1,8 +1,8 @@
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 /// <summary>
-/// The ammunition that a line of a room's AI means. Designs don't change in a battle, so what a line prefers is sorted once; only how much is
-/// left is looked at in each frame.
+/// The ammunition that a line of a room's AI means. Designs don't change in a battle, so what a line prefers is sorted once; only
+/// how much is left is looked at in each frame.
 /// </summary>
 internal sealed class AmmoChoice
 {
@@ -15,13 +15,17 @@ internal sealed class AmmoChoice
     {
         ActionTypeParameterRelativity relativity = action.ActionTypeParameterRelativity;
         bool byCost = action.ConditionTypeParameter == ConditionTypeParameter.Cost;
-        isFixed = relativity == ActionTypeParameterRelativity.Absolute && action.ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
+        isFixed = relativity == ActionTypeParameterRelativity.Absolute
+            && action.ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
         preferred = relativity switch
         {
-            ActionTypeParameterRelativity.Absolute when isFixed => [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, false).Skip(action.ActionTypeParameterValue).Take(1)],
+            ActionTypeParameterRelativity.Absolute when isFixed =>
+                [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, false).Skip(action.ActionTypeParameterValue).Take(1)],
             // Of androids the strongest can't be asked for, only the dearest.
-            ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest => ship.AmmunitionByPreference(byCost ? room.ManufactureType : type, room.ItemRank,
-                action.ConditionTypeParameter, action.ConditionParameterArgument, relativity == ActionTypeParameterRelativity.Highest && (byCost || type != ItemType.Android)),
+            ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest =>
+                ship.AmmunitionByPreference(byCost ? room.ManufactureType : type, room.ItemRank,
+                    action.ConditionTypeParameter, action.ConditionParameterArgument,
+                    relativity == ActionTypeParameterRelativity.Highest && (byCost || type != ItemType.Android)),
             _ => [],
         };
     }

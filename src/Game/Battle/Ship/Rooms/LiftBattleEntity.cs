@@ -19,7 +19,8 @@ public sealed class LiftBattleEntity : RoomBattleEntity
         Room = shaft[0].Room;
         Position = ship.gridMap!.grid[Room!.Column, Room.Row].LocalPosition;
         // To two decimals, halves away from zero.
-        Speed = (int)Math.Round((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100) * 100, MidpointRounding.AwayFromZero) / 100.0;
+        Speed = (int)Math.Round((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100) * 100,
+            MidpointRounding.AwayFromZero) / 100.0;
     }
 
     /// <summary>A frame.</summary>

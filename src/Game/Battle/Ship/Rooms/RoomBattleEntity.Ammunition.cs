@@ -9,11 +9,14 @@ public partial class RoomBattleEntity
     /// <summary>The kinds of ammunition that it could use, in their order from 1, whether there is some or not.</summary>
     public OvItem? ItemOfSlot(int slot)
     {
-        slots ??= RoomDesign is { } design ? shipEntity?.OvShip?.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) ?? [] : [];
+        slots ??= RoomDesign is { } design
+            ? shipEntity?.OvShip?.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false) ?? [] : [];
         return slot <= slots.Count ? slots[slot - 1] : null;
     }
 
-    /// <summary>Walks the lines that choose ammunition. False when none of them decides; a decision for no item unloads what there is.</summary>
+    /// <summary>
+    /// Walks the lines that choose ammunition. False when none of them decides; a decision for no item unloads what there is.
+    /// </summary>
     protected bool TryChooseItem(ItemType type, out OvItem? item)
     {
         item = null;
@@ -40,7 +43,8 @@ public partial class RoomBattleEntity
         return false;
     }
 
-    private AmmoChoice[] ChoicesOf(List<AILine> lines, ItemType type) => [.. lines.Select(line => new AmmoChoice(shipEntity!.OvShip!, RoomDesign!, line.Action, type))];
+    private AmmoChoice[] ChoicesOf(List<AILine> lines, ItemType type) =>
+        [.. lines.Select(line => new AmmoChoice(shipEntity!.OvShip!, RoomDesign!, line.Action, type))];
 
     /// <summary>The item that a player's command names.</summary>
     protected OvBattleItem? ItemOf(OvCommand command) =>

@@ -46,7 +46,8 @@ public partial class RoomBattleEntity
             return;
         }
         enemyCharactersInRoom.Remove(characterEntity);
-        if (!characterEntity.IsInvulnerable && enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false }))
+        if (!characterEntity.IsInvulnerable
+            && enemyCharactersInRoom.Exists(static member => member is { IsAlive: true, IsInvulnerable: false, Cloaking: false }))
             TriggerModules(characterEntity);
     }
 
@@ -66,8 +67,10 @@ public partial class RoomBattleEntity
             if (member is { IsAlive: true, IsInvulnerable: false }) list.Add(member);
     }
 
-    public virtual int FriendlyCountWithReference(GameEntity gameEntity) => (gameEntity.OwnerId == OwnerId ? friendlyCharactersInRoom : enemyCharactersInRoom).Count;
-    public virtual int EnemyCountWithReference(GameEntity gameEntity) => (gameEntity.OwnerId == OwnerId ? enemyCharactersInRoom : friendlyCharactersInRoom).Count;
+    public virtual int FriendlyCountWithReference(GameEntity gameEntity) =>
+        (gameEntity.OwnerId == OwnerId ? friendlyCharactersInRoom : enemyCharactersInRoom).Count;
+    public virtual int EnemyCountWithReference(GameEntity gameEntity) =>
+        (gameEntity.OwnerId == OwnerId ? enemyCharactersInRoom : friendlyCharactersInRoom).Count;
 
     public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) =>
         Arrived(gameEntity.OwnerId == OwnerId ? friendlyTargetingCharacters : enemyTargetingCharacters, gameEntity);
@@ -93,7 +96,8 @@ public partial class RoomBattleEntity
         if (Room is not { RoomDesign: { } design } room) return;
         int floor = room.Row + design.Rows - 1;
         for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
-            if (friendlyTargetingCharacters[i] is { } member && member.TargetRoom == this && CellAt(room.Column + i) is { } cell) member.preferredTargetGrid = cell;
+            if (friendlyTargetingCharacters[i] is { } member && member.TargetRoom == this && CellAt(room.Column + i) is { } cell)
+                member.preferredTargetGrid = cell;
         for (int i = 0; i < enemyTargetingCharacters.Count; i++)
         {
             CharacterBattleEntity member = enemyTargetingCharacters[i];
@@ -102,7 +106,8 @@ public partial class RoomBattleEntity
             else member.targetGrid = cell;
         }
 
-        Grid? CellAt(int column) => shipEntity?.gridMap?.grid is { } cells && column >= 0 && column < cells.GetLength(0) && floor < cells.GetLength(1)
+        Grid? CellAt(int column) =>
+            shipEntity?.gridMap?.grid is { } cells && column >= 0 && column < cells.GetLength(0) && floor < cells.GetLength(1)
             && cells[column, floor] is { RoomEntity: not null } found ? found : null;
     }
 

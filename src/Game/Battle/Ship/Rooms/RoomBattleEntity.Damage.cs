@@ -34,7 +34,10 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>Walls and other defences take their share; only piercing damage passes them. Answers what the room could not take, which goes to the hull.</summary>
+    /// <summary>
+    /// Walls and other defences take their share; only piercing damage passes
+    /// them. Answers what the room could not take, which goes to the hull.
+    /// </summary>
     public virtual int TakeDamage(int amount, int APDamage, bool ignoreModules)
     {
         int left = AfterDefence(amount);
@@ -136,7 +139,8 @@ public partial class RoomBattleEntity
         int damage = AfterDefence(amount);
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
-            if (module is ModuleBattleEntity { HpRemaining: > 0, Item.ItemDesign: { Priority: > 0, IsDestroyed: false } } barrier) barrier.AbsorbDamage(damage);
+            if (module is ModuleBattleEntity { HpRemaining: > 0, Item.ItemDesign: { Priority: > 0, IsDestroyed: false } } barrier)
+                barrier.AbsorbDamage(damage);
     }
 
     /// <summary>The room's own side first, each in the order in which they came.</summary>

@@ -72,10 +72,13 @@ public partial class RoomBattleEntity
         skipPowerCommands = 0;
     }
 
-    /// <summary>The player's first battle begins without power, which they learn to give. The server hears of it as of any command.</summary>
+    /// <summary>
+    /// The player's first battle begins without power, which they learn to give. The server hears of it as of any command.
+    /// </summary>
     private void CheckTutorial()
     {
-        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp && ShipBattleEntity == Battle.attackingShipEntity)
+        if (Battle.currentFrame == 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
+            && ShipBattleEntity == Battle.attackingShipEntity)
             Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
     }
 

@@ -29,7 +29,8 @@ public partial class RoomBattleEntity
     {
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
-            if (module is ModuleBattleEntity { IsTriggeredByEnemies: true, Item.ItemDesign.IsDestroyed: false, CanFunction: true } armed) armed.Trigger(triggeringCharacter);
+            if (module is ModuleBattleEntity { IsTriggeredByEnemies: true, Item.ItemDesign.IsDestroyed: false, CanFunction: true } armed)
+                armed.Trigger(triggeringCharacter);
     }
 
     /// <summary>Calls one of the room's own crew home. True when a module did.</summary>
@@ -39,7 +40,8 @@ public partial class RoomBattleEntity
         if (triggeringCharacter.CurrentRoom == this || IsCharacterInAdjacentRoom(triggeringCharacter)) return false;
         foreach (ModuleEntity module in modules)
         {
-            if (module is not RecallModuleEntity { remainingCharges: > 0, Item.ItemDesign.IsDestroyed: false, CanFunction: true } beacon) continue;
+            if (module is not RecallModuleEntity { remainingCharges: > 0, Item.ItemDesign.IsDestroyed: false, CanFunction: true } beacon)
+                continue;
             beacon.Trigger(triggeringCharacter);
             return true;
         }
@@ -110,7 +112,8 @@ public partial class RoomBattleEntity
         for (int i = 0; i < enemyTargetingCharacters.Count; i++)
         {
             CharacterBattleEntity member = enemyTargetingCharacters[i];
-            if (member.CurrentRoom != this || member.IsInvulnerable || member.Cloaking || (trap is BouncerModuleEntity && member.TargetRoom != this)) continue;
+            if (member.CurrentRoom != this || member.IsInvulnerable || member.Cloaking
+                || (trap is BouncerModuleEntity && member.TargetRoom != this)) continue;
             trap.Trigger(member);
             return;
         }

@@ -102,7 +102,8 @@ public partial class RoomBattleEntity
     private bool EnergyEvent(ActionTypeDesign action)
     {
         if (!CanSetPower) return false;
-        if (action.ActionTypeKey == "KeepCurrentPower" || action.ActionTypeCategory != ActionTypeCategory.SetPower || ShipBattleEntity is not { } ship) return true;
+        if (action.ActionTypeKey == "KeepCurrentPower" || action.ActionTypeCategory != ActionTypeCategory.SetPower
+            || ShipBattleEntity is not { } ship) return true;
         int value = action.ActionTypeParameterValue, has = AssignedPower;
         int wanted = action.ActionTypeParameterRelativity switch
         {

@@ -27,7 +27,8 @@ public partial class RoomBattleEntity
             if (RoomDesign is not { } design) return 0;
             double sum = 0;
             foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
-                if (member.IsAlive && member.TargetRoom?.Id == Id) sum += member.Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0;
+                if (member.IsAlive && member.TargetRoom?.Id == Id)
+                    sum += member.Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0;
             return sum;
         }
     }
@@ -39,7 +40,8 @@ public partial class RoomBattleEntity
         {
             if (Room == null || OvBattleRoom?.ComputedReloadTime is not (> 0 and var time)) return 1;
             if (MaxHp == 0) return 0;
-            (double CharacterBonus, int AssignedPower, double ReloadModifier, double MaxHp, decimal time) source = (CharacterBonus, AssignedPower, Room.ReloadModifier, MaxHp, time);
+            (double CharacterBonus, int AssignedPower, double ReloadModifier, double MaxHp, decimal time) source = (CharacterBonus,
+                AssignedPower, Room.ReloadModifier, MaxHp, time);
             if (source == rateSource) return rate;
             rateSource = source;
             double bonus = RoundAway(source.CharacterBonus + 100);
@@ -62,7 +64,8 @@ public partial class RoomBattleEntity
     /// <summary>A share of its whole charge, or less than none.</summary>
     public virtual void SpeedUpLoading(double argument)
     {
-        if (Room != null && MaxHp > 0) Room.RushedProgress += (1 + (decimal)argument / 50) * 100 * (OvBattleRoom?.ComputedReloadTime ?? 0) / (decimal)MaxHp;
+        if (Room != null && MaxHp > 0)
+            Room.RushedProgress += (1 + (decimal)argument / 50) * 100 * (OvBattleRoom?.ComputedReloadTime ?? 0) / (decimal)MaxHp;
     }
 
     /// <summary>The next volleys are stronger by a share.</summary>
@@ -97,7 +100,8 @@ public partial class RoomBattleEntity
         void Add(int column, int row)
         {
             if (column < 0 || row < 0 || column >= cells.GetLength(0) || row >= cells.GetLength(1)) return;
-            if (cells[column, row].RoomEntity is BoosterRoomEntity booster && booster != this && !boosters.Contains(booster)) boosters.Add(booster);
+            if (cells[column, row].RoomEntity is BoosterRoomEntity booster && booster != this && !boosters.Contains(booster))
+                boosters.Add(booster);
         }
     }
 

@@ -31,7 +31,8 @@ public partial class RoomBattleEntity
         int resistance = Room?.fireResistance ?? 0;
         foreach (ModuleEntity module in modules)
         {
-            if (module is ModuleBattleEntity { CanFunction: true, Item.ItemDesign: { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false } sprinkler })
+            if (module is ModuleBattleEntity { CanFunction: true,
+                Item.ItemDesign: { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false } sprinkler })
                 resistance += BattleMath.Saturate(sprinkler.EnhancementValue);
         }
         int length = (int)((long)fireLength * 100 / Math.Max(1, resistance + 100));
@@ -84,7 +85,8 @@ public partial class RoomBattleEntity
     {
         CharacterBattleEntity? patient = null;
         foreach (CharacterBattleEntity member in characterEntity.OwnerId == OwnerId ? friendlyCharactersInRoom : enemyCharactersInRoom)
-            if (member.IsAlive && member != characterEntity && member.Hp < member.MaxHp && (patient == null || member.Hp < patient.Hp)) patient = member;
+            if (member.IsAlive && member != characterEntity && member.Hp < member.MaxHp && (patient == null || member.Hp < patient.Hp))
+                patient = member;
         if (patient == null) return;
         patient.ReceiveHealing(percentBased ? patient.MaxHp * medical / 100 : medical, characterEntity);
         Battle.View.Sound("Healing.ogg", characterEntity);
@@ -100,13 +102,15 @@ public partial class RoomBattleEntity
         foreach (CharacterBattleEntity member in crew) member.TakeDamage(characterEntity, damage);
     }
 
-    protected int CalculateEMPDamage(int empLength, bool checkCap) => checkCap ? Longer(PauseCount, empLength) : Math.Max(PauseCount, empLength);
+    protected int CalculateEMPDamage(int empLength, bool checkCap) =>
+        checkCap ? Longer(PauseCount, empLength) : Math.Max(PauseCount, empLength);
 
     protected void ModulesEMP(int empLength)
     {
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
-            if (module is ModuleBattleEntity { IsAlive: true, Item.ItemDesign.ModuleType: not ModuleType.Sandbag } hit) hit.ApplyEMP(empLength);
+            if (module is ModuleBattleEntity { IsAlive: true, Item.ItemDesign.ModuleType: not ModuleType.Sandbag } hit)
+                hit.ApplyEMP(empLength);
     }
 
     /// <summary>Each second the fire eats into the room and hurts all in it, whom no protection of the room saves.</summary>

@@ -62,7 +62,9 @@ public partial class RoomBattleEntity : RoomEntity
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
 
     /// <summary>It uses or makes power, and is no reactor.</summary>
-    public bool CanBeSelected => Room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RoomType: not RoomType.Reactor } and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 }) };
+    public bool CanBeSelected =>
+        Room is { RoomStatus: RoomStatus.Normal,
+            RoomDesign: { RoomType: not RoomType.Reactor } and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 }) };
 
     /// <summary>A cloak, its own or the enemy's, keeps it from its work.</summary>
     public virtual bool BlockedByCloak => false;

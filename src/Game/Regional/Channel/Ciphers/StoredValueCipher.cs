@@ -32,7 +32,8 @@ internal static class StoredValueCipher
     {
         Deployment site = Configuration.Deployment;
         byte[] phrase = SHA256.HashData(Encoding.UTF8.GetBytes(site.StoredValuePhrase));
-        byte[] made = Rfc2898DeriveBytes.Pbkdf2(phrase, Convert.FromHexString(site.StoredValueSalt), Rounds, HashAlgorithmName.SHA1, KeySize + BlockSize);
+        byte[] made = Rfc2898DeriveBytes.Pbkdf2(phrase, Convert.FromHexString(site.StoredValueSalt), Rounds,
+            HashAlgorithmName.SHA1, KeySize + BlockSize);
         Aes cipher = Aes.Create();
         cipher.Key = made[..KeySize];
         cipher.IV = made[KeySize..];

@@ -7,8 +7,8 @@ using Orvane.Game.Net.Transport.Realtime;
 namespace Orvane.Game.Regional.Channel.Messages;
 
 /// <summary>
-/// Keeps the socket open that brings the regional server's notices. From time to time it asks whether the server is still there, and connects
-/// again when that stays without an answer.
+/// Keeps the socket open that brings the regional server's notices. From time to time it asks whether the server is still there,
+/// and connects again when that stays without an answer.
 /// </summary>
 public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManager>
 {
@@ -47,7 +47,8 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         DateTime time = SharedManager.Instance.CurrentTime();
         UriBuilder address = new(own.Length > 0 ? own : $"{Configuration.Instance.SSLServerURL}/messageSocket")
         {
-            Query = string.Create(CultureInfo.InvariantCulture, $"accessToken={token}&userId={UserManager.Instance.userLogin.UserId}&checksum={Request.ChecksumAt(time)}&clientDateTime={time:s}"),
+            Query = string.Create(CultureInfo.InvariantCulture,
+                $"accessToken={token}&userId={UserManager.Instance.userLogin.UserId}&checksum={Request.ChecksumAt(time)}&clientDateTime={time:s}"),
         };
         address.Scheme = address.Scheme is "https" or "wss" ? "wss" : "ws";
         return address.Uri;

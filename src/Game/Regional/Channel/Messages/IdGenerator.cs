@@ -1,8 +1,8 @@
 namespace Orvane.Game.Regional.Channel.Messages;
 
 /// <summary>
-/// Numbers the messages of a player: the end of their id, the second, and one digit. Who sends more than ten in a second borrows from the next
-/// one, so that the numbers grow.
+/// Numbers the messages of a player: the end of their id, the second, and one digit. Who sends more than ten in a second borrows
+/// from the next one, so that the numbers grow.
 /// </summary>
 public sealed class IdGenerator
 {

@@ -6,8 +6,8 @@ using Orvane.Model.Shared.Json;
 namespace Orvane.Game.Regional.Channel.Messages;
 
 /// <summary>
-/// Brings what arrives on one connection to whoever waits for it: an answer to its question, a notice to its place in the game. It is told beside
-/// the game.
+/// Brings what arrives on one connection to whoever waits for it: an answer to its question, a notice to its place in the game.
+/// It is told beside the game.
 /// </summary>
 internal sealed class MessageDispatcher(GameRun run)
 {
@@ -34,7 +34,8 @@ internal sealed class MessageDispatcher(GameRun run)
     public void Dispatch(string text)
     {
         if (Read<BaseMessage>(text) is not { } message) return;
-        if (message.AckId > 0 && TaskDic.TryGetValue(message.AckId, out TaskCompletionSource<string?>? question)) question.TrySetResult(text);
+        if (message.AckId > 0 && TaskDic.TryGetValue(message.AckId, out TaskCompletionSource<string?>? question))
+            question.TrySetResult(text);
         else if (message.TypeName == nameof(S2C_DataChange_Ntc)) OvsDebug.Log(Read<S2C_DataChange_Ntc>(text)?.changeData);
         else if (message.TypeName == nameof(S2C_BroadcastNotice_Ntc) && Read<S2C_BroadcastNotice_Ntc>(text) is { } notice)
             run.MainThread.Post(() => ChinaBroadcastManager.Instance.AddMessage(notice));

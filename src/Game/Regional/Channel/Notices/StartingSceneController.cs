@@ -10,7 +10,8 @@ public sealed class StartingSceneController : TempSingleton<StartingSceneControl
     private SceneObject canvas = null!;
     private PrivacyTermsPanel privacyTermsPanel = null!;
 
-    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) => SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
+    public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) =>
+        SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     public SceneObject? GetMenuPanel() => canvas;
     public SceneObject? GetUICanvas() => canvas;
     public View? GetCamera(CameraType cameraType) => null;

@@ -1,6 +1,9 @@
 namespace Orvane.Game.Regional.Channel.Payments;
 
-/// <summary>What a <see cref="PaymentAggregator"/> wants to know. Only the price and the order's number differ: the game's server knows who has bought what.</summary>
+/// <summary>
+/// What a <see cref="PaymentAggregator"/> wants to know. Only the price and
+/// the order's number differ: the game's server knows who has bought what.
+/// </summary>
 public sealed record PayOrder(int Price, string OrderId)
 {
     public string ProductId { get; } = "100001";

@@ -5,7 +5,8 @@ public sealed class SDKLogin(IReadOnlyDictionary<string, string> dict)
 {
     /// <summary>Told by name or number.</summary>
     public ExternalAccountType accountType { get; } =
-        Enum.TryParse(dict.GetValueOrDefault("loginMethod"), out ExternalAccountType type) && Enum.IsDefined(type) ? type : ExternalAccountType.Normal;
+        Enum.TryParse(dict.GetValueOrDefault("loginMethod"), out ExternalAccountType type) && Enum.IsDefined(type)
+            ? type : ExternalAccountType.Normal;
 
     public string openId { get; } = dict.GetValueOrDefault("openid", "");
     public string openKey { get; } = dict.GetValueOrDefault("openkey", "");

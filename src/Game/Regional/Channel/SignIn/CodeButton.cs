@@ -26,7 +26,8 @@ public sealed class CodeButton : Component
         }
         currentTime = totalTime;
         OperatorSign sign = new(Configuration.Deployment.OperatorWords.Code, phone) { Device = device ?? DeviceKeyHelper.GetDeviceKey() };
-        UserManager.Instance.RequestVerificationCode(phone, sign.Time, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, GotVerificationCode);
+        UserManager.Instance.RequestVerificationCode(phone, sign.Time, sign.Sign, sign.Device, sign.Store,
+            sign.DeviceSign, GotVerificationCode);
     }
 
     protected override void Update()
@@ -34,12 +35,14 @@ public sealed class CodeButton : Component
         if (currentTime <= 0) return;
         currentTime -= Stage.Clock.Delta;
         Object.Get<Button>()!.Interactable = currentTime <= 0;
-        vCodeTimerText.Value = currentTime <= 0 ? "获取验证码".Translate() : MathF.Round(currentTime, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
+        vCodeTimerText.Value = currentTime <= 0
+            ? "获取验证码".Translate() : MathF.Round(currentTime, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>One that was lost on the way is silent: the player asks again when the time is up.</summary>
     private static void GotVerificationCode(Outcome<string> ended)
     {
-        if (ended.Succeeded && OperatorReply.Read(ended) is { IsYes: false } refusal) AlertController.ShowAlert("您好".Translate(), refusal.Msg);
+        if (ended.Succeeded && OperatorReply.Read(ended) is { IsYes: false } refusal)
+            AlertController.ShowAlert("您好".Translate(), refusal.Msg);
     }
 }

@@ -7,7 +7,9 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 
-/// <summary>The operator's own channel: its accounts are phone numbers. What signed the player in once renews itself at the next start.</summary>
+/// <summary>
+/// The operator's own channel: its accounts are phone numbers. What signed the player in once renews itself at the next start.
+/// </summary>
 public class MossvaleAndroidSDK : BaseChannelSDK
 {
     private const string App = "888", ServerId = "666";
@@ -102,7 +104,8 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         wish["sign"] = sign;
         string page = type == pType.ZFB ? Configuration.Deployment.AlipayOrders : Configuration.Deployment.WeChatOrders;
         // Where the game is developed the operator has other pages, too.
-        UserManager.Instance.AskOperator($"{purchaseUrl}{page}{PageMark}{(FeatureManager.ServerType() == "0" ? "t" : "")}.php", wish, ended => Ordered(order, ended));
+        UserManager.Instance.AskOperator($"{purchaseUrl}{page}{PageMark}{(FeatureManager.ServerType() == "0" ? "t" : "")}.php", wish,
+            ended => Ordered(order, ended));
     }
 
     private void Ordered(ChannelOrder order, Outcome<string> ended)

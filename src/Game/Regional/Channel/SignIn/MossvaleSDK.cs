@@ -17,7 +17,8 @@ public sealed class MossvaleSDK : BaseChannelSDK
     }
 
     public void SignIn(string account, string password, Action<Outcome> ended) =>
-        UserManager.Instance.LoginExistingMvAccount(account, password, TestEmail.IsEmail(account) ? ByEmail : ByName, answer => Finish(answer, ended));
+        UserManager.Instance.LoginExistingMvAccount(account, password, TestEmail.IsEmail(account) ? ByEmail : ByName,
+            answer => Finish(answer, ended));
 
     /// <summary>Whoever registers is signed in, too.</summary>
     public void Register(string account, string email, string password, string phone, Action<Outcome> ended) =>

@@ -12,9 +12,11 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private const int ShortestPassword = 8, LongestPassword = 18;
     private const string NewNumberHint = "未注册过的手机号码将进行注册，注册后直接登录游戏";
 
-    private TextField loginPhoneNumberTextField = null!, loginVerificationCodeTextField = null!, _passwordInputField = null!, _cPassword2InputField = null!;
+    private TextField loginPhoneNumberTextField = null!, loginVerificationCodeTextField = null!, _passwordInputField = null!,
+        _cPassword2InputField = null!;
     private SceneObject codeRow = null!, passwordRow = null!;
-    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!, changeButton = null!, tapLoginButton = null!;
+    private SceneObject byCodeButton = null!, byPasswordButton = null!, registerButton = null!,
+        changeButton = null!, tapLoginButton = null!;
     private Text descriptionText = null!;
     private Button eyeButton = null!;
     private CodeButton loginGetCodeButton = null!;
@@ -75,22 +77,26 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
             return;
         }
         Object.Interactable = false;
-        string phone = loginPhoneNumberTextField.Value, code = loginVerificationCodeTextField.Value, password = EncryptPassword(_passwordInputField.Value);
+        string phone = loginPhoneNumberTextField.Value, code = loginVerificationCodeTextField.Value,
+            password = EncryptPassword(_passwordInputField.Value);
         UserManager users = UserManager.Instance;
         if (SetsPassword)
         {
             OperatorSign sign = new(Words.NewPassword, phone, code, password);
-            users.LoginAccountByCodeAndPasswordNumber(phone, sign.Time, code, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+            users.LoginAccountByCodeAndPasswordNumber(phone, sign.Time, code, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign,
+                this.WhileHere<string>(Answered));
         }
         else if (isByPassword)
         {
             OperatorSign sign = new(Words.SignInByPassword, phone, password);
-            users.LoginAccountByPasswordNumber(phone, sign.Time, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+            users.LoginAccountByPasswordNumber(phone, sign.Time, password, sign.Sign, sign.Device, sign.Store, sign.DeviceSign,
+                this.WhileHere<string>(Answered));
         }
         else
         {
             OperatorSign sign = new(Words.SignInByCode, phone, code);
-            users.LoginAccountByPhoneNumber(phone, sign.Time, code, sign.Sign, sign.Device, sign.Store, sign.DeviceSign, this.WhileHere<string>(Answered));
+            users.LoginAccountByPhoneNumber(phone, sign.Time, code, sign.Sign, sign.Device, sign.Store, sign.DeviceSign,
+                this.WhileHere<string>(Answered));
         }
     }
 
@@ -139,7 +145,8 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         if (!reply.SignsIn && !reply.WantsName)
         {
             bool wantsPassword = reply.WantsPassword && isByPassword && !SetsPassword;
-            AlertController.ShowAlert("您好".Translate(), reply.Msg, closeAction: wantsPassword ? () => Select(true, PassWordSettingTYPE.Setting, "设置密码") : null);
+            AlertController.ShowAlert("您好".Translate(), reply.Msg,
+                closeAction: wantsPassword ? () => Select(true, PassWordSettingTYPE.Setting, "设置密码") : null);
             return;
         }
         Subject.SetPhoneNumber(loginPhoneNumberTextField.Value);

@@ -7,7 +7,8 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
 {
     private const int PhoneDigits = 11;
 
-    private TextField loginAccountTextField = null!, loginNumberTextField = null!, loginEmailTextField = null!, loginPasswordTextField = null!, loginPasswordConfirmTextField = null!;
+    private TextField loginAccountTextField = null!, loginNumberTextField = null!, loginEmailTextField = null!,
+        loginPasswordTextField = null!, loginPasswordConfirmTextField = null!;
     private Text loginErrorText = null!;
 
     public override void Confirm()
@@ -16,13 +17,14 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
         loginErrorText.Value = string.Join('\n', Objections().Select(static objection => objection.Translate()));
         if (loginErrorText.Value.Length > 0) return;
         Object.Interactable = false;
-        Subject.Register(loginAccountTextField.Value, loginEmailTextField.Value, loginPasswordTextField.Value, loginNumberTextField.Value, this.WhileHere(ended =>
-        {
-            Object.Interactable = true;
-            if (ended.Succeeded) return;
-            AlertController.ShowError(ended.Message);
-            loginErrorText.Value = $"{"Registration Failed.".Translate()} {"Please try again.".Translate()}";
-        }));
+        Subject.Register(loginAccountTextField.Value, loginEmailTextField.Value, loginPasswordTextField.Value,
+            loginNumberTextField.Value, this.WhileHere(ended =>
+            {
+                Object.Interactable = true;
+                if (ended.Succeeded) return;
+                AlertController.ShowError(ended.Message);
+                loginErrorText.Value = $"{"Registration Failed.".Translate()} {"Please try again.".Translate()}";
+            }));
     }
 
     /// <summary>All at once, so that nobody has to try five times.</summary>

@@ -11,7 +11,8 @@ internal static class PhoneNumbers
 
     private static Prefs Keys => GameRun.Current.Stage.Platform.Keys;
 
-    public static string[] GetPhoneNumberList => StoredValueCipher.DecryptString(Keys.GetText(Key)).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
+    public static string[] GetPhoneNumberList =>
+        StoredValueCipher.DecryptString(Keys.GetText(Key)).Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
     public static void SetPhoneNumberList(string number)
     {

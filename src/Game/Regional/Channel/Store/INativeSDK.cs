@@ -2,7 +2,9 @@ using Orvane.Game.Regional.Channel.Payments;
 
 namespace Orvane.Game.Regional.Channel.Store;
 
-/// <summary>What belongs to a channel's store and to the pay apps: programs of their own on the player's device, which the game only asks.</summary>
+/// <summary>
+/// What belongs to a channel's store and to the pay apps: programs of their own on the player's device, which the game only asks.
+/// </summary>
 public interface INativeSDK
 {
     /// <summary>Who plays, as the store knows them.</summary>

@@ -6,19 +6,23 @@ using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Channel.Store;
 
-/// <summary>Stands for the programs of stores and pay apps, which nobody has here: the game's own server is the store, and its till pays.</summary>
+/// <summary>
+/// Stands for the programs of stores and pay apps, which nobody has here: the game's own server is the store, and its till pays.
+/// </summary>
 internal sealed class ServerSDK : INativeSDK
 {
     private static string Pages => $"{Configuration.Instance.ServerUrl}/sdk/store/";
 
-    public void Login(Action<Outcome<StoreUser>> ended) => UserManager.Instance.AskOperator(Pages + "login.php", new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
-    {
-        OperatorReply reply = OperatorReply.Read(answer);
-        if (reply.SignsIn) ended(new(new StoreUser(reply["openId"], reply.Token, reply["username"])));
-        else ended(new OvServerMessage(reply.Msg));
-    });
+    public void Login(Action<Outcome<StoreUser>> ended) =>
+        UserManager.Instance.AskOperator(Pages + "login.php", new() { ["di"] = DeviceKeyHelper.GetDeviceKey() }, answer =>
+        {
+            OperatorReply reply = OperatorReply.Read(answer);
+            if (reply.SignsIn) ended(new(new StoreUser(reply["openId"], reply.Token, reply["username"])));
+            else ended(new OvServerMessage(reply.Msg));
+        });
 
-    public void ReportRole(params string[] role) => UserManager.Instance.AskOperator(Pages + "role.php", new() { ["role"] = string.Join('|', role) }, null);
+    public void ReportRole(params string[] role) =>
+        UserManager.Instance.AskOperator(Pages + "role.php", new() { ["role"] = string.Join('|', role) }, null);
 
     /// <summary>Shows the price as a pay app would. No money is taken.</summary>
     public void Pay(ChannelOrder order, Action<bool> ended) => AlertController.ShowOptionPanel(order.PackageName,

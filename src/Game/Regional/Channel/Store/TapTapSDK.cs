@@ -35,7 +35,8 @@ public sealed class TapTapSDK : BaseChannelSDK
             return;
         }
         string fleet = AllianceManager.Instance.PlayerOvAlliance?.AllianceName is { Length: > 0 } name ? name : None;
-        Native.ReportRole(Text((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}", fleet, Text(UserManager.Ridudiv),
+        Native.ReportRole(Text((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
+            fleet, Text(UserManager.Ridudiv),
             Text(GetTimeStampSecond(user.CreationDate)), Text(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));
     }
 
@@ -43,8 +44,9 @@ public sealed class TapTapSDK : BaseChannelSDK
     public override void Comment() => Native.OpenReviews();
 
     /// <summary>The server says first whether the player can have it, so that nobody pays for nothing.</summary>
-    protected override void Order(ChannelOrder order) => PurchaseManager.Instance.ConfirmPurchase(order.PromotionDesignId, order.ProductDesignId,
-        AlertController.WaitThen(() => base.Order(order), () => InvokePayCallBack(false)));
+    protected override void Order(ChannelOrder order) =>
+        PurchaseManager.Instance.ConfirmPurchase(order.PromotionDesignId, order.ProductDesignId,
+            AlertController.WaitThen(() => base.Order(order), () => InvokePayCallBack(false)));
 
     private void SignedIn(Outcome<StoreUser> ended)
     {

@@ -75,7 +75,8 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     /// <summary>For the first week of an account, once it has a ship to speak of.</summary>
     public bool GetIsNoviceShow()
     {
-        if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 } || ShipManager.Instance.playerOvShip is not { ShipId: > 0 } ship) return false;
+        if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 }
+            || ShipManager.Instance.playerOvShip is not { ShipId: > 0 } ship) return false;
         int days = (GameRun.Current.Time.GetUtcNow().UtcDateTime.Date - UserManager.Instance.user.CreationDate.Date).Days;
         return days < FirstWeek && ship.ShipDesign?.ShipLevel > LevelOfNovices;
     }

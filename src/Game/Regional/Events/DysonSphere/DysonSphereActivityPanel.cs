@@ -12,9 +12,12 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
 
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.DysonSphere] = new(nameof(DysonSpherePanel), static done => Fetch(Activities.dysonSphereData, Activities.DownloadDysonSphereData, Activities.RequestDysonSphereData, done),
+        [ActivityID.DysonSphere] = new(nameof(DysonSpherePanel),
+            static done => Fetch(Activities.dysonSphereData, Activities.DownloadDysonSphereData, Activities.RequestDysonSphereData, done),
             static () => IsKnown(ActivityID.DysonSphere, Activities.dysonSphereData), "dysonsphere/dysonsphereBg1"),
-        [ActivityID.DailyTasks] = new(nameof(DysonSphereDailyTaskPanel), static done => Fetch(Activities.dysonSphereTaskData, Activities.DownloadDysonSphereTaskData, Activities.RequestDailyTaskData, done),
+        [ActivityID.DailyTasks] = new(nameof(DysonSphereDailyTaskPanel),
+            static done =>
+                Fetch(Activities.dysonSphereTaskData, Activities.DownloadDysonSphereTaskData, Activities.RequestDailyTaskData, done),
             Background: "dysonsphere/dysonsphereBg2"),
     }.ToFrozenDictionary();
 
@@ -34,15 +37,20 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
         if (Activities.GetActivityTitleByType((int)ChinaActivityType.DysonSphere) is { Length: > 0 } title) titleText!.Value = title;
         Follow(static () => Activities.dysonSphereData, levels =>
         {
-            if (levels?.GetConfigByLev(1) is { } first) timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
-            elementObjects.Show(SphereElement.All, static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
+            if (levels?.GetConfigByLev(1) is { } first)
+                timeText.Value = $"{first._fromDate:yyyy.M.d} 08:00 - {first._toDate:yyyy.M.d} 07:59";
+            elementObjects.Show(SphereElement.All,
+                static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, true)));
         });
         Follow(static () => HasChosen, hasChosen =>
         {
             selectElementPanel.Active = !hasChosen;
             themMainPanel.Active = hasChosen;
-            if (hasChosen) ShowTabs([.. (Activities.getActivityProfileDicByType((int)ChinaActivityType.DysonSphere)?.Values ?? Enumerable.Empty<ActivityProfile>())
-                .Where(static activity => pages.ContainsKey((ActivityID)activity.activityId)).OrderBy(static activity => activity.activityId)]);
+            if (hasChosen)
+                ShowTabs([.. (Activities.getActivityProfileDicByType((int)ChinaActivityType.DysonSphere)?.Values
+                    ?? Enumerable.Empty<ActivityProfile>())
+                .Where(static activity => pages.ContainsKey((ActivityID)activity.activityId))
+                .OrderBy(static activity => activity.activityId)]);
         });
     }
 }

@@ -16,7 +16,9 @@ public sealed class DysonSphereDailyTaskPanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    protected override void Start() => Follow(static () => (Activities.dysonSphereTaskData, Activities.dysonSphereTaskInfo, Activities.dysonSphereTaskInfo?.Msg?.stageInfo), _ => Show());
+    protected override void Start() =>
+        Follow(static () =>
+            (Activities.dysonSphereTaskData, Activities.dysonSphereTaskInfo, Activities.dysonSphereTaskInfo?.Msg?.stageInfo), _ => Show());
 
     private void Show()
     {
@@ -26,7 +28,8 @@ public sealed class DysonSphereDailyTaskPanel : Component
         expiredTaskContainer.Show(tasks.Where(static task => task.HasExpired), Pick);
         dailyTaskText.Value = $"{today.Count(static task => task.state is ActivityTask.Ready or ActivityTask.Taken)}/{today.Length}";
         DysonSphereTaskStageInfo reached = Activities.dysonSphereTaskInfo?.Msg?.stageInfo ?? new();
-        stages.Show([.. (Activities.dysonSphereTaskStageData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskStageDesign>()).Select(stage => MarkOf(stage, reached))],
+        stages.Show([.. (Activities.dysonSphereTaskStageData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskStageDesign>())
+            .Select(stage => MarkOf(stage, reached))],
             reached.curTaskCompleted, "完成{0}次".Translate(reached.curTaskCompleted));
     }
 
@@ -34,12 +37,15 @@ public sealed class DysonSphereDailyTaskPanel : Component
     {
         int amount = stage.TaskCompleted.ToNumber();
         bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
-        return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken, () => Ask("Stage-Reward", amount));
+        return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken,
+            () => Ask("Stage-Reward", amount));
     }
 
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
     private static void Pick(ActivityTask task) => Ask(task.state == ActivityTask.Ready ? "-Reward" : "-Getback", task.Number);
 
     private static void Ask(string page, int argument) =>
-        ActivityManager.Take<DysonSphereTaskInfo>(ended => ActivityService.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended), Activities.UpdateDysonSphereTaskInfoSingleData);
+        ActivityManager.Take<DysonSphereTaskInfo>(ended =>
+            ActivityService.Instance.RequestDailyTaskData(argument, $"{Pages}{page}.php", ended),
+            Activities.UpdateDysonSphereTaskInfoSingleData);
 }

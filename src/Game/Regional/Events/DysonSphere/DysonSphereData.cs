@@ -34,7 +34,8 @@ public sealed class DysonSphereDesign : ActivityEntry
     [JsonIgnore] public DateTime _fromDate => ActivityDate.Parse(FromDate);
     [JsonIgnore] public DateTime _toDate => ActivityDate.Parse(ToDate);
 
-    private static OvResourceGroup[] Read(string[] ofElements, int element) => [.. OvResourceGroup.ParseRewardStrings(ofElements.ElementAtOrDefault(Math.Max(0, element - 1)) ?? "")];
+    private static OvResourceGroup[] Read(string[] ofElements, int element) =>
+        [.. OvResourceGroup.ParseRewardStrings(ofElements.ElementAtOrDefault(Math.Max(0, element - 1)) ?? "")];
 }
 
 public sealed class DysonSphereInfo : ActivityReply<DysonSphereInfoMsg>;

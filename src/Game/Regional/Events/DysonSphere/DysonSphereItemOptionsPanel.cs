@@ -30,5 +30,7 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
     }
 
     private void ChangeItem(SphereElement element) =>
-        levels.Show((ActivityManager.Instance.dysonSphereData?.Data.Values ?? Enumerable.Empty<DysonSphereDesign>()).Select(level => new SphereHarvest(level.Number, [.. level.GrowthRewards(element.Number), .. level.RipeRewards(element.Number)])));
+        levels.Show((ActivityManager.Instance.dysonSphereData?.Data.Values ?? Enumerable.Empty<DysonSphereDesign>())
+            .Select(level =>
+                new SphereHarvest(level.Number, [.. level.GrowthRewards(element.Number), .. level.RipeRewards(element.Number)])));
 }

@@ -15,7 +15,8 @@ public sealed class DysonSpherePanel : Component
     private static ActivityManager Activities => ActivityManager.Instance;
 
     public void CultureButtonClick() => Ask("Culture", 0);
-    public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1), false));
+    public void HelpBtnClick() =>
+        DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1), false));
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
     internal static void Ask(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(

@@ -9,10 +9,12 @@ public sealed record SphereElement(int Number, OvResourceGroup? Reward)
     public static int Chosen => ActivityManager.Instance.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 0;
 
     public static SphereElement[] All => [.. Enumerable.Range(1, DysonSphereActivityPanel.Elements)
-        .Select(static number => new SphereElement(number, ActivityManager.Instance.dysonSphereData?.GetConfigByLev(1)?.RipeRewards(number).FirstOrDefault()))];
+        .Select(static number =>
+            new SphereElement(number, ActivityManager.Instance.dysonSphereData?.GetConfigByLev(1)?.RipeRewards(number).FirstOrDefault()))];
 
     /// <summary>Where a task has a reward for each element, the player gets theirs, and what comes after them.</summary>
     /// <param name="element">From 1. Who hasn't chosen one yet sees all.</param>
     public static OvResourceGroup[] RewardsFor(OvResourceGroup[] rewards, int element) =>
-        rewards.Length < DysonSphereActivityPanel.Elements || element < 1 || element > DysonSphereActivityPanel.Elements ? rewards : [rewards[element - 1], .. rewards.Skip(DysonSphereActivityPanel.Elements)];
+        rewards.Length < DysonSphereActivityPanel.Elements || element < 1 || element > DysonSphereActivityPanel.Elements
+            ? rewards : [rewards[element - 1], .. rewards.Skip(DysonSphereActivityPanel.Elements)];
 }

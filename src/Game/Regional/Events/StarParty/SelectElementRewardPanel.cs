@@ -12,7 +12,8 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
     private Text itemNameText = null!;
 
     protected override StarPartyAnimalRewardSettingDesign Sample =>
-        StarPartyActivityManager.Instance.StarPartyAllInfo is { AnimalSettingList: [{ AnimalRewardSettingList: [.., { } last] }, ..] } ? last : new();
+        StarPartyActivityManager.Instance.StarPartyAllInfo is { AnimalSettingList: [{ AnimalRewardSettingList: [.., { } last] }, ..] }
+            ? last : new();
 
     public override void ShowMenu()
     {

@@ -6,8 +6,8 @@ using Orvane.Model.Records.StarParty;
 namespace Orvane.Game.Regional.Events.StarParty;
 
 /// <summary>
-/// The star party, where players feed an element and wish for rewards. Each request covers the screen and tells why it was refused; the callback
-/// hears whether the party has changed.
+/// The star party, where players feed an element and wish for rewards. Each request covers the screen and tells why it was
+/// refused; the callback hears whether the party has changed.
 /// </summary>
 public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityManager>
 {
@@ -23,41 +23,53 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     {
         if (isShowLoading) AlertController.ShowWaitPanel();
         // One that is refused is closed.
-        Ask<StarPartyAllInfo>(Request.Json(Service + "GetStarPartyInfo").With("argument", 0).Signed(), del, static _ => { }, info => StarPartyAllInfo = info);
+        Ask<StarPartyAllInfo>(Request.Json(Service + "GetStarPartyInfo").With("argument", 0).Signed(), del, static _ => { },
+            info => StarPartyAllInfo = info);
     }
 
-    public void SelectAnimal(Action<bool>? del, int id) => Change<StarPartyAnimalDesign>(Service + "SelectAnimal", id, del, static (party, chosen) => party.SelectedAnimal = chosen);
+    public void SelectAnimal(Action<bool>? del, int id) =>
+        Change<StarPartyAnimalDesign>(Service + "SelectAnimal", id, del, static (party, chosen) => party.SelectedAnimal = chosen);
 
     /// <param name="rewardString">Such as "item:57x3".</param>
-    public void SelectAnimalReward(Action<bool>? del, int id, string rewardString) => Change<StarPartyAnimalRewardSelectedDesign>(Service + "SelectAnimalReward", id, del,
-        static (party, picked) => party.SelectedStarPartyAnimalReward.Add(picked), ("rewardString", rewardString));
+    public void SelectAnimalReward(Action<bool>? del, int id, string rewardString) =>
+        Change<StarPartyAnimalRewardSelectedDesign>(Service + "SelectAnimalReward", id, del,
+            static (party, picked) => party.SelectedStarPartyAnimalReward.Add(picked), ("rewardString", rewardString));
 
     public void RequestMakeWishData(Action<bool>? del, int id) => Change<StarPartyMakeWishRecordDesign>(Service + "MakeWish", id, del,
         static (party, wish) => party.WishedStarPartyAnimalRewardSettingIdList.Add(wish.StarPartyAnimalRewardSettingId));
 
     /// <param name="isGetBack">1 for a task that was missed.</param>
-    public void RequestFinishStarPartyDailyTask(Action<bool>? del, int id, int isGetBack) => Change<StarPartyTaskDetailDesign>(Service + "FinishTask", id, del, static (party, done) =>
-    {
-        foreach (StarPartyTaskDetailDesign task in party.StarPartyTaskList.Where(task => task.TaskDesignID == done.TaskDesignID)) task.State = StarPartyTaskDetailDesign.Taken;
-    }, ("IsGetBack", isGetBack));
+    public void RequestFinishStarPartyDailyTask(Action<bool>? del, int id, int isGetBack) =>
+        Change<StarPartyTaskDetailDesign>(Service + "FinishTask", id, del, static (party, done) =>
+        {
+            foreach (StarPartyTaskDetailDesign task in party.StarPartyTaskList.Where(task => task.TaskDesignID == done.TaskDesignID))
+                task.State = StarPartyTaskDetailDesign.Taken;
+        }, ("IsGetBack", isGetBack));
 
-    public void RequestJoinMeteorShower(Action<bool>? del) => Change<JoinResultDesign>(Service + "JoinMeteorShower", 0, del, static (party, joined) =>
-    {
-        party.MeteorShowerJoinCount = joined.MeteorShowerJoinCount;
-        party.MeteorShowerJoinState = 1;
-    });
+    public void RequestJoinMeteorShower(Action<bool>? del) =>
+        Change<JoinResultDesign>(Service + "JoinMeteorShower", 0, del, static (party, joined) =>
+        {
+            party.MeteorShowerJoinCount = joined.MeteorShowerJoinCount;
+            party.MeteorShowerJoinState = 1;
+        });
 
-    public void RequestShopButItem(Action<bool>? del, int id) => Change<ShopBuyItemDesign>(Service + "BuyItem", id, del, static (party, bought) =>
-    {
-        foreach (StarPartyShopInfoDetailDesign good in party.ShopInfoDetailList.Where(good => good.StarPartyShopDesignId == bought.StarPartyShopDesignId)) good.BuyTimes = bought.BuyTimes;
-    });
+    public void RequestShopButItem(Action<bool>? del, int id) =>
+        Change<ShopBuyItemDesign>(Service + "BuyItem", id, del, static (party, bought) =>
+        {
+            foreach (StarPartyShopInfoDetailDesign good
+                in party.ShopInfoDetailList.Where(good => good.StarPartyShopDesignId == bought.StarPartyShopDesignId))
+                good.BuyTimes = bought.BuyTimes;
+        });
 
-    public void RequestStarInfo(Action<bool>? del) => Change<StarInfo>(Service + "GetStarInfo", 0, del, static (party, stars) => party.StarCount = stars.StarCount);
+    public void RequestStarInfo(Action<bool>? del) =>
+        Change<StarInfo>(Service + "GetStarInfo", 0, del, static (party, stars) => party.StarCount = stars.StarCount);
 
     public void RequestReceiveStarPartyWeeklyCardDailyReward(Action<bool>? del) =>
-        Change<StarPartyReceiveWeeklyCardResult>("/WebApi/UserService/WeeklySupplyCheckGet", 0, del, static (party, card) => party.WeekCard?.TodayState = card.TodayState);
+        Change<StarPartyReceiveWeeklyCardResult>("/WebApi/UserService/WeeklySupplyCheckGet", 0, del,
+            static (party, card) => party.WeekCard?.TodayState = card.TodayState);
 
-    public StarPartyAnimalDetailDesign? GetStarPartyAnimalDetailDesign(int id) => Array.Find(StarPartyAllInfo?.AnimalSettingList ?? [], element => element.StarPartyAnimalId == id);
+    public StarPartyAnimalDetailDesign? GetStarPartyAnimalDetailDesign(int id) =>
+        Array.Find(StarPartyAllInfo?.AnimalSettingList ?? [], element => element.StarPartyAnimalId == id);
 
     /// <summary>What the player has picked at a place of their element; none before that.</summary>
     public StarPartyAnimalRewardSelectedDesign? GetStarPartyAnimalRewardSelectedDesign(int index) =>
@@ -74,8 +86,10 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     {
         IEnumerable<OvResourceGroup> shown =
         [
-            .. starPartyAllInfo.AnimalSettingList.SelectMany(static element => element.AnimalRewardSettingList).SelectMany(static wish => wish.Rewards),
-            .. starPartyAllInfo.StarPartyTaskList.SelectMany(static task => task.Rewards), .. starPartyAllInfo.ShopInfoDetailList.SelectMany(static good => good.Rewards),
+            .. starPartyAllInfo.AnimalSettingList.SelectMany(static element => element.AnimalRewardSettingList)
+            .SelectMany(static wish => wish.Rewards),
+            .. starPartyAllInfo.StarPartyTaskList.SelectMany(static task => task.Rewards),
+            .. starPartyAllInfo.ShopInfoDetailList.SelectMany(static good => good.Rewards),
             .. starPartyAllInfo.WeeklySupplyDesign?.NowRewards ?? [], .. starPartyAllInfo.WeeklySupplyDesign?.DailyRewards ?? [],
         ];
         foreach (OvResourceGroup reward in shown) AssetDownloadHelper.ExtractFileIds(fileIds, reward);
@@ -85,11 +99,13 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     public void ClearCache() => StarPartyAllInfo = null;
 
     /// <summary>A reply that comes when there is no party any more changes nothing.</summary>
-    private void Change<T>(string path, int argument, Action<bool>? del, Action<StarPartyAllInfo, T> change, (string Name, object Value)? more = null, [CallerMemberName] string name = "")
+    private void Change<T>(string path, int argument, Action<bool>? del, Action<StarPartyAllInfo, T> change,
+        (string Name, object Value)? more = null, [CallerMemberName] string name = "")
         where T : OvJsonObject, IRegionalReply, new()
     {
         AlertController.ShowWaitPanel();
-        Request request = Request.Json(path).With("argument", argument).With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType());
+        Request request = Request.Json(path).With("argument", argument)
+            .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType());
         if (more is { } value) request.With(value.Name, value.Value);
         Ask<T>(request.Signed(), del, reply =>
         {
@@ -97,7 +113,8 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
         }, name: name);
     }
 
-    private void Ask<T>(Request request, Action<bool>? del, Action<T> apply, Action<T>? read = null, [CallerMemberName] string name = "") where T : OvJsonObject, IRegionalReply, new() =>
+    private void Ask<T>(Request request, Action<bool>? del, Action<T> apply, Action<T>? read = null,
+        [CallerMemberName] string name = "") where T : OvJsonObject, IRegionalReply, new() =>
         Send(request, ended =>
         {
             bool isGood = ended.Value is { errorCode: 0 };

@@ -8,20 +8,25 @@ using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
-/// <summary>The window of the star party. Guests choose an element before they see the rest. Whoever opens it has fetched the party's state.</summary>
+/// <summary>
+/// The window of the star party. Guests choose an element before they
+/// see the rest. Whoever opens it has fetched the party's state.
+/// </summary>
 public sealed class StarPartyActivityPanel : MenuPanel
 {
     private const int Tasks = 1, Meteors = 2, Shop = 3;
     private const string Walls = "starparty/", ElementWall = "selectElementPanelBg";
 
     /// <summary>By tab. The shop tells of its own pages.</summary>
-    private static readonly BuriedPointEnum[] visits = [BuriedPointEnum.ShowStarPartyPanel, BuriedPointEnum.ShowStarPartyDailyTaskPanel, BuriedPointEnum.ShowStarPartyMeteorShower];
+    private static readonly BuriedPointEnum[] visits = [BuriedPointEnum.ShowStarPartyPanel, BuriedPointEnum.ShowStarPartyDailyTaskPanel,
+        BuriedPointEnum.ShowStarPartyMeteorShower];
 
     /// <summary>By tab.</summary>
     private static readonly string[] walls = ["starpartyBg", "starpartyDailyTaskBg", "starpartyMeteorShowerWishBg", "starpartyShopBg"];
 
     private readonly Text[] tabTitles = [];
-    private SceneObject selectElementPanel = null!, themMainPanel = null!, riduDivCountRoot = null!, accessChannelPanel = null!, meteorTab = null!;
+    private SceneObject selectElementPanel = null!, themMainPanel = null!, riduDivCountRoot = null!,
+        accessChannelPanel = null!, meteorTab = null!;
     private Text starCount = null!, riduDivCount = null!, activityTimeText = null!;
     private Tabs tabs = null!;
     private StarPartyShopPanel starPartyShopPanel = null!;
@@ -29,16 +34,20 @@ public sealed class StarPartyActivityPanel : MenuPanel
     private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo ?? new();
 
     /// <summary>It begins and ends with the game's day, which is at eight where the region is.</summary>
-    private static string Dates => Party.StarPartySetting is { _fromDate: var from, _toDate: var to } ? "活动时间：{0}月{1}日8:00 至 {2}月{3}日7:59".Translate(from.Month, from.Day, to.Month, to.Day) : "";
+    private static string Dates =>
+        Party.StarPartySetting is { _fromDate: var from, _toDate: var to }
+            ? "活动时间：{0}月{1}日8:00 至 {2}月{3}日7:59".Translate(from.Month, from.Day, to.Month, to.Day) : "";
 
     /// <summary>On another day there are other tasks or another party, and after the draw there are winners.</summary>
-    private static (DateTime Day, bool IsDrawn) Moment => (ActivityManager.Instance.nowDay, StarPartyMeteorShowerPanel.TimeLeft <= TimeSpan.Zero);
+    private static (DateTime Day, bool IsDrawn) Moment =>
+        (ActivityManager.Instance.nowDay, StarPartyMeteorShowerPanel.TimeLeft <= TimeSpan.Zero);
 
     public override void ShowMenu()
     {
         StarPartySettingDesign setting = Party.StarPartySetting ?? new();
         if (!string.IsNullOrEmpty(setting.Name)) titleText!.Value = setting.Name;
-        foreach ((Text text, string? title) in tabTitles.Zip([setting.Tab1Name, setting.Tab2Name, setting.Tab3Name, setting.Tab4Name])) text.Value = title ?? "";
+        foreach ((Text text, string? title) in tabTitles.Zip([setting.Tab1Name, setting.Tab2Name, setting.Tab3Name, setting.Tab4Name]))
+            text.Value = title ?? "";
         meteorTab.Active = setting.Tab3State != 0;
         base.ShowMenu();
     }
@@ -65,7 +74,8 @@ public sealed class StarPartyActivityPanel : MenuPanel
         Follow(static () => UserManager.Instance.user.Credits, count => riduDivCount.Value = $"{count}");
         Follow(() => tabs.Page, ShowPage);
         FollowMoment();
-        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Tell(StarPartyMeteorShowerPanel.TimeLeft), left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>".TrimEnd());
+        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Tell(StarPartyMeteorShowerPanel.TimeLeft),
+            left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>".TrimEnd());
     }
 
     private void FollowMoment()

@@ -9,7 +9,9 @@ public sealed class StarPartyDailyTaskPanel : StarPartyPage
 {
     private TaskList dailyTaskContainer = null!, expiredTaskContainer = null!;
 
-    protected override void Start() => Follow(static () => Party.StarPartyTaskList.Select(static task => (task, task.State, task.HasStarted, task.HasExpired)).ToArray(), _ => Show());
+    protected override void Start() =>
+        Follow(static () => Party.StarPartyTaskList.Select(static task => (task, task.State, task.HasStarted, task.HasExpired)).ToArray(),
+            _ => Show());
 
     private void Show()
     {
@@ -25,7 +27,8 @@ public sealed class StarPartyDailyTaskPanel : StarPartyPage
         {
             if (!succeeded) return;
             UpdateResources();
-            BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(isMissed ? BuriedPointEnum.ClickStarPartyDailyTaskRetrieve : BuriedPointEnum.ClickStarPartyDailyTaskReceive, task.Number);
+            BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(isMissed
+                ? BuriedPointEnum.ClickStarPartyDailyTaskRetrieve : BuriedPointEnum.ClickStarPartyDailyTaskReceive, task.Number);
         }, task.Number, isMissed ? 1 : 0);
     }
 }

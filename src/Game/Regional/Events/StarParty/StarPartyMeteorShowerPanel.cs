@@ -13,7 +13,8 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     private readonly Text[] prizeNameTexts = [];
     private readonly SceneObject[] prizeRoots = [];
-    private SceneObject waitingDrawRoot = null!, alreadyDrawRoot = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!, notDrawPanel = null!, star = null!, cloudImage = null!;
+    private SceneObject waitingDrawRoot = null!, alreadyDrawRoot = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!,
+        notDrawPanel = null!, star = null!, cloudImage = null!;
     private Text numText = null!, timeText = null!, firstPrizeNameOutText = null!, rankText = null!;
 
     public static TimeSpan TimeLeft => ActivityDate.Parse(Party.MeteorShowerInfo?.OpenTime) - SharedManager.Instance.CurrentTime();
@@ -49,7 +50,8 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     protected override void Start()
     {
-        Follow(static () => IsAhead ? "活动倒计时\n{0}".Translate(StarPartyCountdown.Tell(TimeLeft)) : StarPartyCountdown.Tell(TimeLeft), left => timeText.Value = left);
+        Follow(static () => IsAhead ? "活动倒计时\n{0}".Translate(StarPartyCountdown.Tell(TimeLeft)) : StarPartyCountdown.Tell(TimeLeft),
+            left => timeText.Value = left);
         Follow(static () => Party.MeteorShowerJoinCount, count => numText.Value = "<color=#FADB0A>{0}</color>位\n舰长已参与".Translate(count));
         Follow(static () => (IsSignedUp && IsAhead, IsDrawn, Party.LuckyUserList), look =>
         {
@@ -71,7 +73,8 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
     }
 
     /// <summary>What the player has won, from 1; 0 for nothing.</summary>
-    private static int GetRank(LuckyUserListDesign[] winners) => int.TryParse(BaseChannelSDK.Instance.GetUserID(), CultureInfo.InvariantCulture, out int player)
+    private static int GetRank(LuckyUserListDesign[] winners) =>
+        int.TryParse(BaseChannelSDK.Instance.GetUserID(), CultureInfo.InvariantCulture, out int player)
         ? Array.Find(winners, winner => winner.UserId == player)?.Index ?? 0 : 0;
 
     private void FlyCloud()

@@ -12,15 +12,18 @@ public sealed class StarPartyPanel : StarPartyPage
     private RewardCells rewardItemTrans1 = null!, rewardItemTrans2 = null!;
     private Text wishText = null!;
 
-    private static StarPartyAnimalRewardSettingDesign[] Wishes => Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
+    private static StarPartyAnimalRewardSettingDesign[] Wishes =>
+        Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
 
     /// <summary>None when all have come true.</summary>
-    private static StarPartyAnimalRewardSettingDesign? NextWish => Array.Find(Wishes, static wish => !Host.IsWish(wish.StarPartyAnimalRewardSettingId));
+    private static StarPartyAnimalRewardSettingDesign? NextWish =>
+        Array.Find(Wishes, static wish => !Host.IsWish(wish.StarPartyAnimalRewardSettingId));
 
     public void OnWishButtonClicked()
     {
         SoundManager.Click();
-        if (Party.SelectedStarPartyAnimalReward.Count < Choices) AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate(), canClickExterior: true);
+        if (Party.SelectedStarPartyAnimalReward.Count < Choices)
+            AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate(), canClickExterior: true);
         else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>
         {
             if (!succeeded) return;
@@ -30,7 +33,8 @@ public sealed class StarPartyPanel : StarPartyPage
         else AlertController.ShowAlert("提示".Translate(), "舰长，您的所有愿望都实现了。咱们下期再见吧！".Translate(), canClickExterior: true);
     }
 
-    protected override void Start() => Follow(static () => (Party.SelectedAnimal, Party.WishedStarPartyAnimalRewardSettingIdList.Count), _ => Show());
+    protected override void Start() =>
+        Follow(static () => (Party.SelectedAnimal, Party.WishedStarPartyAnimalRewardSettingIdList.Count), _ => Show());
 
     private void Show()
     {
@@ -41,7 +45,9 @@ public sealed class StarPartyPanel : StarPartyPage
 
     private static void Show(RewardCells row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)
     {
-        (OvResourceGroup Reward, bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish => wish.Rewards.Select(reward => (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId))))];
+        (OvResourceGroup Reward,
+            bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish =>
+                wish.Rewards.Select(reward => (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId))))];
         row.Show([.. rewards.Select(static entry => entry.Reward)], place => rewards[place].IsTaken);
     }
 }

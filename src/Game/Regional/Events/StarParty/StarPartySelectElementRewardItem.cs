@@ -23,10 +23,11 @@ public sealed class StarPartySelectElementRewardItem : StarPartyPage
         SelectElementRewardPanel.Open(wish);
     }
 
-    protected override void Start() => Follow(() => (Host.GetStarPartyAnimalRewardSelectedDesign(Index), Party.WishedStarPartyAnimalRewardSettingIdList.Count), shown =>
-    {
-        selectElementButton.Active = shown.Item1 == null;
-        bool isTaken = shown.Item1 is { } picked && Host.IsWish(picked.StarPartyAnimalRewardSettingId);
-        rewardItemTrans.Show(shown.Item1?.Rewards ?? [], _ => isTaken);
-    });
+    protected override void Start() =>
+        Follow(() => (Host.GetStarPartyAnimalRewardSelectedDesign(Index), Party.WishedStarPartyAnimalRewardSettingIdList.Count), shown =>
+        {
+            selectElementButton.Active = shown.Item1 == null;
+            bool isTaken = shown.Item1 is { } picked && Host.IsWish(picked.StarPartyAnimalRewardSettingId);
+            rewardItemTrans.Show(shown.Item1?.Rewards ?? [], _ => isTaken);
+        });
 }

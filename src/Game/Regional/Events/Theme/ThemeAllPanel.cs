@@ -10,14 +10,24 @@ public sealed class ThemeAllPanel : ActivityWindow
 {
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel), static done => Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
+        [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel),
+            static done =>
+                Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
             static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData), "themeactivity/bg4"),
-        [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel), static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done), Background: "themeactivity/bg3"),
-        [ActivityID.ThemeDailyGift] = new(nameof(ThemeDailyOfferPanel), static done => Fetch(Activities.themeDailyOfferData, Activities.DownloadThemeDailyOfferData, Activities.RequestThemeDailyOfferData, done),
+        [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel),
+            static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done),
+            Background: "themeactivity/bg3"),
+        [ActivityID.ThemeDailyGift] = new(nameof(ThemeDailyOfferPanel),
+            static done =>
+                Fetch(Activities.themeDailyOfferData, Activities.DownloadThemeDailyOfferData, Activities.RequestThemeDailyOfferData, done),
             Background: "themeactivity/bg6"),
-        [ActivityID.ThemeLimitedGift] = new(nameof(ThemeLimitedGiftPanel), static done => Fetch(Activities.themeLimitedGiftData, Activities.DownloadThemeLimitedGiftData, Activities.RequestThemeLimitedGiftData, done),
+        [ActivityID.ThemeLimitedGift] = new(nameof(ThemeLimitedGiftPanel),
+            static done =>
+                Fetch(Activities.themeLimitedGiftData, Activities.DownloadThemeLimitedGiftData,
+                    Activities.RequestThemeLimitedGiftData, done),
             static () => IsKnown(ActivityID.ThemeLimitedGift, Activities.themeLimitedGiftData), "themeactivity/bg3"),
-        [ActivityID.ThemeShop] = new(nameof(ThemeShopPanel), static done => Fetch(Activities.themeShopData, Activities.DownloadThemeShopData, Activities.RequestThemeShopData, done),
+        [ActivityID.ThemeShop] = new(nameof(ThemeShopPanel),
+            static done => Fetch(Activities.themeShopData, Activities.DownloadThemeShopData, Activities.RequestThemeShopData, done),
             static () => IsKnown(ActivityID.ThemeShop, Activities.themeShopData), "themeactivity/bg5"),
     }.ToFrozenDictionary();
 
@@ -30,7 +40,8 @@ public sealed class ThemeAllPanel : ActivityWindow
     {
         ActivityID.ThemeDailyGift or ActivityID.ThemeLimitedGift => Activities.nowDay.AddDays(1),
         ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData?.Data.Values.FirstOrDefault()?.AvailableTo),
-        ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task => task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
+        ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task =>
+            task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
         _ => Activities._endDateTime,
     };
 
@@ -50,6 +61,7 @@ public sealed class ThemeAllPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        Follow(() => Math.Max(0, (int)(End.Date - Activities.UTCDateTime).TotalSeconds), left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+        Follow(() => Math.Max(0, (int)(End.Date - Activities.UTCDateTime).TotalSeconds),
+            left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
     }
 }

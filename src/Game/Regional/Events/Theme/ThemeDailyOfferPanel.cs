@@ -25,14 +25,18 @@ public sealed class ThemeDailyOfferPanel : Component
     public void RequestRewardOnClick()
     {
         SoundManager.Click();
-        ActivityManager.Take<ThemeDailyOfferInfo>(static ended => ActivityService.Instance.ReceiveThemeDailyOffer((Offer?.ThemeDailyGiftDesignID).ToNumber(), ended), Activities.UpdateThemeDailyOfferInfoData);
+        ActivityManager.Take<ThemeDailyOfferInfo>(static ended =>
+            ActivityService.Instance.ReceiveThemeDailyOffer((Offer?.ThemeDailyGiftDesignID).ToNumber(), ended),
+            Activities.UpdateThemeDailyOfferInfoData);
     }
 
-    protected override void Start() => Follow(static () => (Offer, Activities.themeDailyOfferInfo?.Msg?.state), today => Show(today.Offer, today.state));
+    protected override void Start() =>
+        Follow(static () => (Offer, Activities.themeDailyOfferInfo?.Msg?.state), today => Show(today.Offer, today.state));
 
     private void Show(ThemeDailyOfferDesign? offer, string? state)
     {
-        gridTemplate.Fill(gridContainer, offer?.Rewards ?? [], (PassRewardItem cell, OvResourceGroup reward) => cell.Show(new(reward, state != Waits, state == Taken), null));
+        gridTemplate.Fill(gridContainer, offer?.Rewards ?? [],
+            (PassRewardItem cell, OvResourceGroup reward) => cell.Show(new(reward, state != Waits, state == Taken), null));
         purchaseBtn.Active = state == Waits;
         receiveBtn.Active = state == Ready && offer != null;
         receivedImg.Active = state == Taken;

@@ -12,7 +12,8 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
 
     private Text startDateText = null!, endDateText = null!;
 
-    protected override IEnumerable<ActivityPassLevel> Levels => Activities.themeActivityData?.Data.Values ?? Enumerable.Empty<ActivityPassLevel>();
+    protected override IEnumerable<ActivityPassLevel> Levels =>
+        Activities.themeActivityData?.Data.Values ?? Enumerable.Empty<ActivityPassLevel>();
     protected override ThemeUserInfo? Player => Activities.themeInfo;
     protected override IReadOnlyCollection<string> TakenIds => Activities.themeActivityInfo?.Msg?.rewarded ?? [];
 
@@ -31,7 +32,8 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
     protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.ThemeActivity, PackId: PackId };
 
     protected override void Take(string? id) =>
-        ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended), Activities.UpdateThemeActivityInfoData);
+        ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended),
+            Activities.UpdateThemeActivityInfoData);
 
     /// <summary>On the activities' own clock.</summary>
     private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).ToString(DateForm, CultureInfo.InvariantCulture);

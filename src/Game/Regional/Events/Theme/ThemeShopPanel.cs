@@ -16,12 +16,15 @@ public sealed class ThemeShopPanel : Component
     {
         Follow(static () => Coins, coins => fiatCurrencyText.Value = $"{coins}");
         Follow(static () => (Activities.themeShopData, Activities.themeShopInfo), _ =>
-            gridContainer.Show((Activities.themeShopData?.Data.Values ?? Enumerable.Empty<ThemeShopDesign>()).Where(static ware => ware is { HasStarted: true, HasExpired: false }), Buy));
+            gridContainer.Show((Activities.themeShopData?.Data.Values ?? Enumerable.Empty<ThemeShopDesign>())
+                .Where(static ware => ware is { HasStarted: true, HasExpired: false }), Buy));
     }
 
     private static void Buy(ThemeShopDesign ware)
     {
         if (ware.CoinPrice.ToNumber() > Coins) AlertController.ShowAlert("兑换失败".Translate(), "邮票不足".Translate());
-        else ActivityManager.Take<ThemeShopInfo>(ended => ActivityService.Instance.PurchaseThemeShopForChina(ware.ThemeShopDesignID.ToNumber(), ended), Activities.UpdateThemeShopInfoData);
+        else ActivityManager.Take<ThemeShopInfo>(ended =>
+            ActivityService.Instance.PurchaseThemeShopForChina(ware.ThemeShopDesignID.ToNumber(), ended),
+            Activities.UpdateThemeShopInfoData);
     }
 }

@@ -3,5 +3,7 @@ namespace Orvane.Game.Regional.Events.Wheel;
 /// <summary>All that the player has won. Great prizes stand out.</summary>
 public sealed class StarrySkyTreasureLotteryHistoryPanel : WheelListPanel
 {
-    protected override IEnumerable<WheelLine> Lines => (Activities.starrySkyTreasureLotteryHistory?.Msg?.Data ?? []).Select(static won => new WheelLine(won, won.RewardDate, won.Background));
+    protected override IEnumerable<WheelLine> Lines =>
+        (Activities.starrySkyTreasureLotteryHistory?.Msg?.Data ?? [])
+            .Select(static won => new WheelLine(won, won.RewardDate, won.Background));
 }

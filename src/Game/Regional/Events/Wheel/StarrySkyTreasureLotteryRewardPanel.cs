@@ -3,5 +3,6 @@ namespace Orvane.Game.Regional.Events.Wheel;
 /// <summary>What the player has just won.</summary>
 public sealed class StarrySkyTreasureLotteryRewardPanel : WheelListPanel
 {
-    protected override IEnumerable<WheelLine> Lines => (Activities.starrySkyTreasureLotteryDrawInfo?.Msg?.Data?.RewardedTotal ?? []).Select(static won => new WheelLine(won));
+    protected override IEnumerable<WheelLine> Lines =>
+        (Activities.starrySkyTreasureLotteryDrawInfo?.Msg?.Data?.RewardedTotal ?? []).Select(static won => new WheelLine(won));
 }

@@ -7,7 +7,8 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehousePanel : WheelListP
 {
     private SceneObject oneClickClaim = null!;
 
-    protected override IEnumerable<WheelLine> Lines => (Activities.starrySkyTreasureLotteryTemporaryWarehouse?.Msg?.Data ?? []).Select(static prize => new WheelLine(prize));
+    protected override IEnumerable<WheelLine> Lines =>
+        (Activities.starrySkyTreasureLotteryTemporaryWarehouse?.Msg?.Data ?? []).Select(static prize => new WheelLine(prize));
 
     public override void ShowMenu()
     {
@@ -15,8 +16,9 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehousePanel : WheelListP
         oneClickClaim.Active = Lines.Any();
     }
 
-    public void OneClickClaim() => LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
-    {
-        if (this.Exists()) HandleClose();
-    });
+    public void OneClickClaim() =>
+        LiveOps.ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouseReward>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData, _ =>
+        {
+            if (this.Exists()) HandleClose();
+        });
 }

@@ -33,14 +33,16 @@ public sealed partial class StarrySkyTreasurePanel
     private void TurnTo(int[] places, int index, float degrees, float seconds, float pause = 0)
     {
         float from = pointerTrans.Box.Rotation;
-        Stage.Tweens.Value(pointerTrans, from, from - degrees, seconds, angle => pointerTrans.Box.Rotation = angle).After(pause).With(Ease.Out).Then(() =>
-        {
-            currentRewardDesign = RewardPools.ElementAtOrDefault(places[index] - 1);
-            currentRewardDesign?.SelectImage(true);
-            UpdateView();
-            if (index + 1 < places.Length) TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);
-            else SharedManager.Instance.DelayAction(End, LastPauseSeconds);
-        });
+        Stage.Tweens.Value(pointerTrans, from, from - degrees, seconds, angle => pointerTrans.Box.Rotation = angle)
+            .After(pause).With(Ease.Out).Then(() =>
+            {
+                currentRewardDesign = RewardPools.ElementAtOrDefault(places[index] - 1);
+                currentRewardDesign?.SelectImage(true);
+                UpdateView();
+                if (index + 1 < places.Length)
+                    TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);
+                else SharedManager.Instance.DelayAction(End, LastPauseSeconds);
+            });
     }
 
     private void End()

@@ -34,23 +34,28 @@ public sealed partial class StarrySkyTreasurePanel : Component
     public void SingleDraw() => Draw(OneTurn);
     public void TenConsecutiveDraws() => Draw(TenTurns);
 
-    public void LotteryHistoryClicked() => Open<StarrySkyTreasureLotteryHistory>(ActivityService.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
-    {
-        Activities.UpdateStarrySkyTreasureLotteryHistory(info);
-        StarrySkyTreasureLotteryHistoryPanel.Open();
-    });
+    public void LotteryHistoryClicked() =>
+        Open<StarrySkyTreasureLotteryHistory>(ActivityService.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
+        {
+            Activities.UpdateStarrySkyTreasureLotteryHistory(info);
+            StarrySkyTreasureLotteryHistoryPanel.Open();
+        });
 
-    public void LuckyDrawProbability() => Open<StarrySkyTreasureLotteryProbability>(ActivityService.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData, static info =>
-    {
-        Activities.UpdateStarrySkyTreasureLotteryProbability(info);
-        StarrySkyTreasureLotteryProbabilityPanel.Open();
-    });
+    public void LuckyDrawProbability() =>
+        Open<StarrySkyTreasureLotteryProbability>(ActivityService.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData,
+            static info =>
+            {
+                Activities.UpdateStarrySkyTreasureLotteryProbability(info);
+                StarrySkyTreasureLotteryProbabilityPanel.Open();
+            });
 
-    public void TemporaryWareHouse() => Open<StarrySkyTreasureLotteryTemporaryWarehouse>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData, static info =>
-    {
-        Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
-        StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
-    });
+    public void TemporaryWareHouse() =>
+        Open<StarrySkyTreasureLotteryTemporaryWarehouse>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData,
+            static info =>
+            {
+                Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
+                StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
+            });
 
     public void HelpButtonClicked() => HelpThemeActivityPanel.Open(ActivityID.StarrySkyTreasure);
 
@@ -85,21 +90,24 @@ public sealed partial class StarrySkyTreasurePanel : Component
     private void UpdateView()
     {
         for (int i = 0; i < RewardPools.Length; i++) RewardPools[i].SetData(Wheel?.Data.GetValueOrDefault($"{i + 1}"));
-        freeRefreshText.Value = HasFreeRefresh ? "免费刷新 {0}".Translate(Wheel?.RefreshInfo?.FreeNum ?? "") : "{0}星币刷新".Translate(Wheel?.RefreshInfo?.RidudivPrice ?? "");
+        freeRefreshText.Value = HasFreeRefresh
+            ? "免费刷新 {0}".Translate(Wheel?.RefreshInfo?.FreeNum ?? "") : "{0}星币刷新".Translate(Wheel?.RefreshInfo?.RidudivPrice ?? "");
         maxDrawNumText.Value = $"({Wheel?.DrawInfo?.DrawNum}/{Wheel?.DrawInfo?.MaxDrawNum})";
     }
 
     private void RequestRefreshPrize() => ActivityManager.Take<StarrySkyTreasureRewardInfo>(
-        static ended => ActivityService.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
-        {
-            Activities.UpdateStarrySkyTreasureRewardInfo(info);
-            if (this.Exists()) ClearRewardState();
-        });
+        static ended =>
+            ActivityService.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
+            {
+                Activities.UpdateStarrySkyTreasureRewardInfo(info);
+                if (this.Exists()) ClearRewardState();
+            });
 
     private void Draw(string rounds)
     {
         if (GetLotteryCostConfig(rounds)?.PrizeWheelConsumeDesignID is not { } id) return;
-        ActivityManager.Take<StarrySkyTreasureLotteryDrawInfo>(ended => ActivityService.Instance.RequestStarrySkyTreasureLotteryDrawData(id, ended), TakeDraw);
+        ActivityManager.Take<StarrySkyTreasureLotteryDrawInfo>(ended =>
+            ActivityService.Instance.RequestStarrySkyTreasureLotteryDrawData(id, ended), TakeDraw);
     }
 
     private void TakeDraw(StarrySkyTreasureLotteryDrawInfo info)
@@ -117,7 +125,8 @@ public sealed partial class StarrySkyTreasurePanel : Component
         if (!this.Exists()) return;
         ClearRewardState();
         if (skipToggle.IsOn) ShowPrizes();
-        else Spin([.. (info.Msg?.Data?.RewardedLog ?? []).Select(static won => won.PrizeWheelRewardDesignID.ToNumber()).Distinct().Order()]);
+        else Spin([.. (info.Msg?.Data?.RewardedLog ?? [])
+            .Select(static won => won.PrizeWheelRewardDesignID.ToNumber()).Distinct().Order()]);
     }
 
     private void ShowPrizes()

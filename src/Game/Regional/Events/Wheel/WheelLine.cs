@@ -4,5 +4,6 @@ namespace Orvane.Game.Regional.Events.Wheel;
 public sealed record WheelLine(OvResourceGroup? Reward, string Note = "", bool IsGreat = false)
 {
     /// <summary>The first reward is the one that is shown.</summary>
-    public WheelLine(RewardRecord prize, string? note = null, string? grade = null) : this(prize.Rewards.FirstOrDefault(), note ?? "", grade is "1" or "2") { }
+    public WheelLine(RewardRecord prize, string? note = null, string? grade = null) : this(prize.Rewards.FirstOrDefault(),
+        note ?? "", grade is "1" or "2") { }
 }

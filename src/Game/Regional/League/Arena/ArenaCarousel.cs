@@ -20,7 +20,9 @@ public sealed class ArenaCarousel : Component
 
     public void Show(ChinaLeagueRankDesign[] arenas)
     {
-        rankItems = rankItemTemplate.Fill(column.Object, arenas.Index(), (ChinaLeagueRankNewItem row, (int Place, ChinaLeagueRankDesign Arena) entry) => row.SetData(entry.Arena, () => goal = entry.Place));
+        rankItems = rankItemTemplate.Fill(column.Object, arenas.Index(),
+            (ChinaLeagueRankNewItem row, (int Place, ChinaLeagueRankDesign Arena) entry) =>
+                row.SetData(entry.Arena, () => goal = entry.Place));
         SetHeights();
     }
 
@@ -47,6 +49,7 @@ public sealed class ArenaCarousel : Component
     {
         float small = Small, rim = (rankItemScrollRect.Box.Size.Y - small * TimesAsTall) / 2;
         column.Padding = new(0, rim, 0, rim);
-        for (int i = 0; i < rankItems.Count; i++) rankItems[i].SetHeight(small * (1 + (TimesAsTall - 1) * Math.Max(0, 1 - Math.Abs(i - place))));
+        for (int i = 0; i < rankItems.Count; i++)
+            rankItems[i].SetHeight(small * (1 + (TimesAsTall - 1) * Math.Max(0, 1 - Math.Abs(i - place))));
     }
 }

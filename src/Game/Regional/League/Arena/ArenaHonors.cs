@@ -5,5 +5,6 @@ internal static class ArenaHonors
 {
     /// <summary>The best first.</summary>
     public static List<ChinaAreaHonorInfoDesign> Of(int arena) =>
-        [.. (ChinaLeagueManager.Instance.ChinaLeagueRankInfo?.AreaHonorInfos ?? []).Where(line => line.Area == arena).OrderBy(static line => line.AreaRanking)];
+        [.. (ChinaLeagueManager.Instance.ChinaLeagueRankInfo?.AreaHonorInfos ?? []).Where(line => line.Area == arena)
+            .OrderBy(static line => line.AreaRanking)];
 }

@@ -21,7 +21,8 @@ public sealed class ChinaLeagueGloryRankPanel : MenuPanel
     protected override void Start()
     {
         int season = League.ChinaLeagueMainData?.LeagueSetting?.Season ?? 0;
-        seasons.Show(LeagueSeasonTab.AllUpTo(season, "本期擂台总榜", "第{0}期擂台总榜"), ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, LoadRankItem);
+        seasons.Show(LeagueSeasonTab.AllUpTo(season, "本期擂台总榜", "第{0}期擂台总榜"),
+            ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, LoadRankItem);
         LoadRankItem();
     }
 }

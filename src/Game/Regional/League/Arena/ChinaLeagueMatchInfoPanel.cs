@@ -22,14 +22,16 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
     public void SetMatchInfo()
     {
         if (League.ChinaLeagueHonorRankUserInfo is not { } info) return;
-        Show(info, info.UserInfo?.UserName, info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? info.NewRanking : 0);
+        Show(info, info.UserInfo?.UserName,
+            info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? info.NewRanking : 0);
         statistics.Show(info.UserInfo, info.FirstWinCount);
     }
 
     /// <summary>The same for the game for points. Grades come from the ladder alone.</summary>
     public void SetBrawlMatchInfo(ChinaLeagueBrawlUserInfoDesign userInfoDesign)
     {
-        if (League.ChinaLeagueHonorRankUserInfo is { } info) Show(info, userInfoDesign.UserName, League.ChinaLeagueBrawlUserInfo?.Ranking ?? 0);
+        if (League.ChinaLeagueHonorRankUserInfo is { } info)
+            Show(info, userInfoDesign.UserName, League.ChinaLeagueBrawlUserInfo?.Ranking ?? 0);
         statistics.Show(userInfoDesign);
     }
 
@@ -39,6 +41,7 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
         nameText.Value = "玩家：<color=#FFBE06>{0}</color>".Translate(name?.WithoutMarks());
         rankText.Value = place == 0 ? "赛事排名：未上榜".Translate() : "赛事排名：第{0}名".Translate(place);
         gradeBar.Show(info);
-        if (CharacterManager.Instance.GetCharacterDesignByID(info.CaptainCharacterDesignId)?.ProfileSprite is { } head) headIcon.SetPicture(head);
+        if (CharacterManager.Instance.GetCharacterDesignByID(info.CaptainCharacterDesignId)?.ProfileSprite is { } head)
+            headIcon.SetPicture(head);
     }
 }

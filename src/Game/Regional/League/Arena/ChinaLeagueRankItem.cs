@@ -10,7 +10,8 @@ public sealed class ChinaLeagueRankItem : Component
     /// <summary>The server's answer may be on its way when a rest ends.</summary>
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
-    private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;
+    private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!,
+        honorPointText = null!, myHonorCertificateText = null!;
     private SceneObject challengAbleBtn = null!, challengingBtn = null!, coolingBtn = null!, ownText = null!;
     private ScrollList rankRecordTrans = null!;
     private RewardCells rewardTrans = null!;

@@ -5,7 +5,8 @@ public sealed class ChinaLeagueRankNewItem : Component
 {
     /// <summary>Where the arenas lie.</summary>
     private static readonly (string Sky, string Planet)[] places =
-        [("violet", "terra"), ("azure", "moon"), ("ember", "desert"), ("jade", "toxic"), ("rose", "violet-giant"), ("storm", "frost"), ("rime", "giant"), ("glass", "lava")];
+        [("violet", "terra"), ("azure", "moon"), ("ember", "desert"), ("jade", "toxic"), ("rose", "violet-giant"), ("storm", "frost"),
+            ("rime", "giant"), ("glass", "lava")];
 
     /// <summary>That of arenas in which the player has won honor.</summary>
     private const string OwnSky = "gold";
@@ -21,7 +22,8 @@ public sealed class ChinaLeagueRankNewItem : Component
         RankDesign = itemData;
         picked = pickedAction;
         arenaText.Value = ArenaNames.Of(itemData.Ranking);
-        ChinaAreaHonorInfoDesign? own = ArenaHonors.Of(itemData.Ranking).Find(static line => line.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId);
+        ChinaAreaHonorInfoDesign? own = ArenaHonors.Of(itemData.Ranking)
+            .Find(static line => line.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId);
         rankText.Value = own == null ? "未上榜".Translate() : "排名{0}".Translate(own.AreaRanking);
         (string sky, string planet) = places[itemData.Ranking % places.Length];
         bgImage.Sprite = Stage.Sprites.Find($"space/nebula/{(own == null ? sky : OwnSky)}");

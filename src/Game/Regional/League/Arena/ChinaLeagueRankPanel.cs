@@ -4,14 +4,17 @@ using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.League.Arena;
 
-/// <summary>The ladder of arenas: the player's own place, all arenas, and the one that they look at. Whoever opens it has fetched them.</summary>
+/// <summary>
+/// The ladder of arenas: the player's own place, all arenas, and the one that they look at. Whoever opens it has fetched them.
+/// </summary>
 public sealed partial class ChinaLeagueRankPanel : MenuPanel
 {
     private const float SecondsOfGain = 2;
 
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
-    private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!, timeDescText = null!, theaterRankingText = null!,
+    private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!,
+    timeDescText = null!, theaterRankingText = null!,
         dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
     private ArenaCarousel carousel = null!;
@@ -27,12 +30,14 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 
     public void OnRankButtonClicked() => LeagueMenus.OpenHonorRanks();
 
-    public void OnInRankRewardButtonClicked() => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Ladder?.Season ?? 0, () =>
-    {
-        if (!this.Exists()) return;
-        inRankRewardPanel.Active = true;
-        inRankRewardItemTrans.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area), static place => LeagueMenus.OpenMatchInfo(place.UserId));
-    });
+    public void OnInRankRewardButtonClicked() =>
+        LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, Ladder?.Season ?? 0, () =>
+        {
+            if (!this.Exists()) return;
+            inRankRewardPanel.Active = true;
+            inRankRewardItemTrans.Show((League.ChinaLeagueHonorRankInfo?.RankList ?? []).OrderBy(static place => place.Area),
+                static place => LeagueMenus.OpenMatchInfo(place.UserId));
+        });
 
     public void CloseInRankRewards() => inRankRewardPanel.Active = false;
 
@@ -46,7 +51,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         {
             if (arena != null) card.SetData(arena, (Ladder?.ChallengeCdSeconds ?? 0) / 60);
         });
-        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null, CountDown);
+        Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - SharedManager.Instance.CurrentTime()).TotalSeconds) : (int?)null,
+            CountDown);
     }
 
     private static DateTime Here(DateTime utc) => ActivityManager.Instance.ConvertToBeijingTime(utc);
@@ -63,7 +69,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     {
         SetRankInfo(League.ChinaLeagueMainInfo ?? new());
         ChinaHonorInRankTimeRecord? next = League.ChinaLeagueRankInfo?.HonorInrankTimeRecord;
-        theaterRankingText.Value = next == null ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
+        theaterRankingText.Value = next == null
+            ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         _inRankTime = League.StringToDateTime(next?.GotTime) is var time && time == default ? null : time + delay;
         carousel.Show(League.ChinaLeagueRankInfo?.RankList ?? []);
@@ -78,7 +85,9 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         challengedText.Value = "挑战次数：{0}".Translate(user.AttackCount);
         beChallengedText.Value = "总防御次数：{0}".Translate(user.DefendCount);
         drawTimesText.Value = "平局次数：{0}".Translate(user.AttackDrawCount + user.DefendDrawCount);
-        if (Ladder is { } ladder) timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(Here(ladder.IgnoreHonorStartTimeDate), Here(ladder.IgnoreHonorEndTimeDate));
+        if (Ladder is { } ladder)
+            timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(Here(ladder.IgnoreHonorStartTimeDate),
+                Here(ladder.IgnoreHonorEndTimeDate));
     }
 
     private void CountDown(int? seconds)

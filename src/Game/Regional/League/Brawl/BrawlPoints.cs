@@ -6,10 +6,12 @@ public sealed record BrawlPoints(string Sentence, int Points)
     public bool IsWon => Points > 0;
 
     public static BrawlPoints OfAttack(ChinaLeagueBrawlPointChangeRecordDesign battle) => Tell(battle.AttackerScoreChange,
-        "<color=green>成功</color><color=#00CFD7>攻击了</color>{0}", "<color=red>失败</color><color=#00CFD7>攻击了</color>{0}", battle.DefendUserName, battle.DefendUserAllianceName);
+        "<color=green>成功</color><color=#00CFD7>攻击了</color>{0}", "<color=red>失败</color><color=#00CFD7>攻击了</color>{0}", battle.DefendUserName,
+        battle.DefendUserAllianceName);
 
     public static BrawlPoints OfDefence(ChinaLeagueBrawlPointChangeRecordDesign battle) => Tell(battle.DefenderScoreChange,
-        "<color=green>成功</color><color=#00CFD7>防御了</color>{0}", "<color=red>失败</color><color=#00CFD7>防御了</color>{0}", battle.AttackUserName, battle.AttackUserAllianceName);
+        "<color=green>成功</color><color=#00CFD7>防御了</color>{0}", "<color=red>失败</color><color=#00CFD7>防御了</color>{0}", battle.AttackUserName,
+        battle.AttackUserAllianceName);
 
     /// <summary>Who was too strong is told with their fleet.</summary>
     private static BrawlPoints Tell(int points, string won, string lost, string? name, string? fleet)

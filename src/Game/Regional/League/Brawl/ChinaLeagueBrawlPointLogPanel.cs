@@ -14,7 +14,8 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
     private static DateTime Today => SharedManager.Instance.CurrentTime().Date;
 
     /// <summary>The player has a score of that day.</summary>
-    public bool GetDateTime(DateTime tempDateTime) => Array.Exists(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == tempDateTime.Date);
+    public bool GetDateTime(DateTime tempDateTime) =>
+        Array.Exists(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == tempDateTime.Date);
 
     public void LastDayButtonClicked() => Turn(-1);
     public void NextDayButtonClicked() => Turn(1);
@@ -37,16 +38,20 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
         lastDayButton.Active = GetDateTime(curDateTime.AddDays(-1));
         nextDayButton.Active = GetDateTime(curDateTime.AddDays(1));
         int player = UserManager.Instance.user.Id;
-        Show(attackItemTrans, noAttacksText, attackPointText, "进攻：{0}场  获得积分：{1}", battle => battle.AttackUserId == player, BrawlPoints.OfAttack);
-        Show(defendItemTrans, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}", battle => battle.DefendUserId == player, BrawlPoints.OfDefence);
+        Show(attackItemTrans, noAttacksText, attackPointText, "进攻：{0}场  获得积分：{1}",
+            battle => battle.AttackUserId == player, BrawlPoints.OfAttack);
+        Show(defendItemTrans, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}",
+            battle => battle.DefendUserId == player, BrawlPoints.OfDefence);
         int score = Array.FindLast(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == curDateTime)?.Score ?? 0;
         totalPointText.Value = (curDateTime == Today ? "今日积分：{0}" : "历史积分：{0}").Translate(score);
     }
 
-    private void Show(ScrollList list, SceneObject isEmpty, Text sum, string words, Predicate<ChinaLeagueBrawlPointChangeRecordDesign> isIts,
+    private void Show(ScrollList list, SceneObject isEmpty, Text sum, string words,
+        Predicate<ChinaLeagueBrawlPointChangeRecordDesign> isIts,
         Converter<ChinaLeagueBrawlPointChangeRecordDesign, BrawlPoints> tell)
     {
-        BrawlPoints[] battles = Array.ConvertAll(Array.FindAll(log.Records, battle => battle.EndTimeDate.Date == curDateTime && isIts(battle)), tell);
+        BrawlPoints[] battles =
+            Array.ConvertAll(Array.FindAll(log.Records, battle => battle.EndTimeDate.Date == curDateTime && isIts(battle)), tell);
         list.Show(battles);
         isEmpty.Active = battles.Length == 0;
         sum.Value = words.Translate(battles.Length, battles.Sum(static battle => battle.Points));

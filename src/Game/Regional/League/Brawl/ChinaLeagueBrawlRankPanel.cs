@@ -19,7 +19,8 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
     {
         ChinaLeagueBrawlRankInfo info = League.ChinaLeagueBrawlRankInfo ?? new();
         bool isFull = SharedManager.Instance.CurrentTime() >= League.ChinaLeagueMainData?.BrawlSetting?.StartShowFullScoreDate;
-        rankItemTrans.Show(info.UserList.Select((user, index) => new BrawlPlace(index + 1, user, GetBrawlRankEndRewardConfig(info, index + 1), isFull)));
+        rankItemTrans.Show(info.UserList.Select((user, index) =>
+            new BrawlPlace(index + 1, user, GetBrawlRankEndRewardConfig(info, index + 1), isFull)));
         noRanksText.Active = info.UserList.Length == 0;
     }
 
@@ -27,12 +28,14 @@ public sealed class ChinaLeagueBrawlRankPanel : MenuPanel
 
     protected override void Start()
     {
-        seasons.Show(LeagueSeasonTab.AllUpTo(League.ChinaLeagueMainData?.BrawlSetting?.Season ?? 0, "本期排行", "第{0}期排行"), ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, LoadRankItem);
+        seasons.Show(LeagueSeasonTab.AllUpTo(League.ChinaLeagueMainData?.BrawlSetting?.Season ?? 0, "本期排行", "第{0}期排行"),
+            ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, LoadRankItem);
         LoadRankItem();
         ShowOwn(League.ChinaLeagueBrawlRankInfo ?? new());
     }
 
-    private static OvResourceGroup[] GetBrawlRankEndRewardConfig(ChinaLeagueBrawlRankInfo info, int place) => Array.Find(info.RewardConfigList, reward => reward.Ranking == place)?.Rewards ?? [];
+    private static OvResourceGroup[] GetBrawlRankEndRewardConfig(ChinaLeagueBrawlRankInfo info, int place) =>
+        Array.Find(info.RewardConfigList, reward => reward.Ranking == place)?.Rewards ?? [];
 
     /// <summary>The running season, whatever the list shows.</summary>
     private void ShowOwn(ChinaLeagueBrawlRankInfo info)

@@ -1,6 +1,9 @@
 namespace Orvane.Game.Regional.League.Brawl;
 
-/// <summary>Beside the button that begins a brawl: how many points are at stake, and what that costs. Whoever begins it reads the choice in the game's settings.</summary>
+/// <summary>
+/// Beside the button that begins a brawl: how many points are at stake, and
+/// what that costs. Whoever begins it reads the choice in the game's settings.
+/// </summary>
 public sealed class LeagueBrawlButtonPanel : Component
 {
     private Text brawlCostText = null!, brawlLeftText = null!, brawlRightText = null!;

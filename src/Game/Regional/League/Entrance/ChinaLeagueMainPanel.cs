@@ -11,7 +11,8 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 {
     private const float RevealSeconds = 1.5f;
 
-    private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!, remainingTimeText = null!, seasonText = null!;
+    private Text rankingText = null!, winProbabilityText = null!, beChallengedText = null!, challengePointText = null!, timeText = null!,
+        remainingTimeText = null!, seasonText = null!;
     private Image placeIcon = null!;
     private Image[] placeImages = [];
     private RewardCells[] placeRewards = [];
@@ -31,7 +32,8 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 
     public void EventRegistrationBtnClick()
     {
-        Report(Subject.Entrance == LeaguePanelEntranceEnum.ButtomRightButton ? BuriedPointEnum.ClickLeagueSignUp2 : BuriedPointEnum.ClickLeagueSignUp1);
+        Report(Subject.Entrance == LeaguePanelEntranceEnum.ButtomRightButton
+            ? BuriedPointEnum.ClickLeagueSignUp2 : BuriedPointEnum.ClickLeagueSignUp1);
         if (Ladder is { } ladder) signUp.Offer(ladder);
     }
 
@@ -43,7 +45,8 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     }
 
     public void EventRewardBtnClick() => Go(BuriedPointEnum.ClickLeagueMyCompetition, LeagueMenus.OpenRewards);
-    public void EventRuleBtnClick() => Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
+    public void EventRuleBtnClick() =>
+        Go(BuriedPointEnum.ClickLeagueRules, static () => ChinaLeagueHelpPanel.Open(ChinaLeagueGameType.LeagueGame));
     public void EventShopBtnClick() => Go(BuriedPointEnum.ClickLeagueShop, LeagueMenus.OpenShop);
     public void CombatRecordsBtnClick() => Go(BuriedPointEnum.ClickLeagueRecords, LeagueMenus.OpenBattleLog);
     public void OpenFragmentWarehousePanel() => Go(BuriedPointEnum.ClickLeagueStash, () => ChinaLeagueNewMainPanel.Open(Subject.Enter));
@@ -53,7 +56,9 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     {
         ChinaLeaguePointSettingsDesign[] places = League.ChinaLeagueMainInfo?.LeaguePointSettings ?? [];
         for (int i = 0; i < placeRewards.Length; i++) placeRewards[i].Show(places.ElementAtOrDefault(i)?.Rewards ?? []);
-        foreach (Image place in placeImages) Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share)).With(Ease.Out);
+        foreach (Image place in placeImages)
+            Stage.Tweens.Value(Object, 0f, 1, RevealSeconds, share => place.Values.Set(ShaderController.FullDistortionFadeRange, share))
+                .With(Ease.Out);
         SetLeagueTime();
         signUp._gotoLeagueSceneDel = Subject.Enter;
         Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
@@ -90,7 +95,8 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     private void SetLeagueTime()
     {
         if (Ladder is not { } ladder) return;
-        DateTime begin = ActivityManager.Instance.ConvertToBeijingTime(ladder.StartTimeDate), end = ActivityManager.Instance.ConvertToBeijingTime(ladder.EndTimeDate);
+        DateTime begin = ActivityManager.Instance.ConvertToBeijingTime(ladder.StartTimeDate),
+            end = ActivityManager.Instance.ConvertToBeijingTime(ladder.EndTimeDate);
         timeText.Value = "{0}月{1}日{2}时-{3}月{4}日{5}时".Translate(begin.Month, begin.Day, begin.Hour, end.Month, end.Day, end.Hour);
         remainingTimeText.Value = ladder.TimeLeft();
         seasonText.Value = "第{0}期".Translate(ladder.Season);

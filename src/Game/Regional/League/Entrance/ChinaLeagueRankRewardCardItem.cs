@@ -9,5 +9,7 @@ public sealed class ChinaLeagueRankRewardCardItem : Component
 
     private RewardCells rewardPanel = null!;
 
-    protected override void Start() => rewardPanel.Show((ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).ElementAtOrDefault(place - 1)?.Rewards ?? []);
+    protected override void Start() =>
+        rewardPanel.Show((ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).ElementAtOrDefault(place - 1)?.Rewards
+            ?? []);
 }

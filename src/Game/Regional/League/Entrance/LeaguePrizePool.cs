@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Orvane.Game.Regional.League.Entrance;
 
-/// <summary>The pool of prizes grows before the player's eyes, at its hours and up to its maximum. A season without one doesn't speak of it.</summary>
+/// <summary>
+/// The pool of prizes grows before the player's eyes, at its hours
+/// and up to its maximum. A season without one doesn't speak of it.
+/// </summary>
 public sealed class LeaguePrizePool : Component
 {
     private Text totalPoolRiduDivText = null!;
@@ -34,8 +37,10 @@ public sealed class LeaguePrizePool : Component
     {
         DateTime now = SharedManager.Instance.CurrentTime();
         int second = (int)now.TimeOfDay.TotalSeconds;
-        return now >= league.StartTimeDate && now <= league.EndTimeDate && second >= league.DayIncStartTimeSecond && second <= league.DayIncStopTimeSecond;
+        return now >= league.StartTimeDate && now <= league.EndTimeDate && second >= league.DayIncStartTimeSecond
+            && second <= league.DayIncStopTimeSecond;
     }
 
-    private void Show(float part) => totalPoolRiduDivText.Value = (currTotalPoolRidudiv + part).ToString("0.00", CultureInfo.InvariantCulture);
+    private void Show(float part) =>
+        totalPoolRiduDivText.Value = (currTotalPoolRidudiv + part).ToString("0.00", CultureInfo.InvariantCulture);
 }

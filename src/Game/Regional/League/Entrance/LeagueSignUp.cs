@@ -43,7 +43,8 @@ public sealed class LeagueSignUp : Component
         if (currLeagueData is not { } game) return;
         if (UserManager.Ridudiv < game.TicketRidudiv)
         {
-            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(), static () => HomeMenus.Instance?.OpenBankMenu());
+            AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(),
+                static () => HomeMenus.Instance?.OpenBankMenu());
             ChinaGuideManager.Instance.SkipGuide();
             return;
         }

@@ -31,9 +31,11 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickBrawlBattle()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
-        if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse) AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
+        if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
+            AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), true);
         else if (now < brawl.StartTimeDate || now >= brawl.EndTimeDate) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
-        else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter) OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
+        else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { BrawlScore: < 1 } fighter)
+            OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
         else if (brawl.currentBrawlScoreItem is var stake && stake.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();
         else LeagueMainSceneController.Instance?.AcceptLeagueBrawlBattle(stake.score, stake.electricArc);
     }

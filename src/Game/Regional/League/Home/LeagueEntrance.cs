@@ -21,7 +21,9 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     /// <param name="index">0 from the airship that crosses the sky, 1 from the display, 2 for players who come back from the league.</param>
     public void OnClickGotoLeagueSceneButton(int index)
     {
-        if (index is 0 or 1) BaseChannelSDK.Instance.ReportBuriedPoint(index == 0 ? BuriedPointEnum.ClickLeagueEntrance1 : BuriedPointEnum.ClickLeagueEntrance2);
+        if (index is 0 or 1)
+            BaseChannelSDK.Instance.ReportBuriedPoint(index == 0
+                ? BuriedPointEnum.ClickLeagueEntrance1 : BuriedPointEnum.ClickLeagueEntrance2);
         AlertController.ShowWaitPanel(LoadingLeague.Translate());
         RenewSeason(OpenLeague);
     }
@@ -68,16 +70,18 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
             if (!this.Exists()) return;
             AlertController.HideWaitPanel();
             if (!succeeded) return;
-            League.DownloadAssetFiles(AssetDownloadHelper.FilesOf((League.ChinaLeagueMainInfo?.LeaguePointSettings ?? []).SelectMany(static setting => setting.Rewards)), () => ChinaLeagueNewMainPanel.Open(LoadShipList));
+            League.DownloadAssetFiles(AssetDownloadHelper.FilesOf((League.ChinaLeagueMainInfo?.LeaguePointSettings ?? [])
+                .SelectMany(static setting => setting.Rewards)), () => ChinaLeagueNewMainPanel.Open(LoadShipList));
         }, "0", true);
     }
 
-    private void LoadLeagueGameBrawlUserInfo() => League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, succeeded =>
-    {
-        if (!this.Exists()) return;
-        if (succeeded) DownloadShipList();
-        else StayHome(Failure, "加载数据错误 10229".Translate());
-    }, "0", false);
+    private void LoadLeagueGameBrawlUserInfo() =>
+        League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, succeeded =>
+        {
+            if (!this.Exists()) return;
+            if (succeeded) DownloadShipList();
+            else StayHome(Failure, "加载数据错误 10229".Translate());
+        }, "0", false);
 
     private void DownloadShipList() => League.DownloadShipList(new(Object, (_, message, succeeded, _) =>
     {
@@ -85,19 +89,20 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         else StayHome(Trouble, message);
     }), UserManager.Instance.userLogin.UserId, false, false);
 
-    private void DownloadLeagueShip(ChinaLeagueGameType game) => ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
-    {
-        if (!succeeded || ship is not OvMainShip own)
+    private void DownloadLeagueShip(ChinaLeagueGameType game) =>
+        ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
         {
-            StayHome(Trouble, message);
-            return;
-        }
-        League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
-        {
-            if (hasSupplies) DownloadLeagueFiles(own);
-            else StayHome(Trouble, reason);
-        }));
-    }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
+            if (!succeeded || ship is not OvMainShip own)
+            {
+                StayHome(Trouble, message);
+                return;
+            }
+            League.GetDailySuppliesSetting(new(Object, (reason, hasSupplies, _, _) =>
+            {
+                if (hasSupplies) DownloadLeagueFiles(own);
+                else StayHome(Trouble, reason);
+            }));
+        }), UserManager.Instance.userLogin.UserId, isLeagueLogin: true, (int)game);
 
     private void DownloadLeagueFiles(OvMainShip ship)
     {
@@ -109,7 +114,8 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
         catch (Exception fault)
         {
             GameRun.Current.Log.Error(fault);
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + fault.Message, true,
+                static () => GameController.ReloadGame());
             return;
         }
         League.DownloadAssetFiles(files, () =>
@@ -122,7 +128,8 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     private static void AddLeague(FileGatherer files, OvMainShip ship)
     {
         files.Add(ship);
-        files.Add(RoomManager.Instance.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || User.UserType == UserType.Mission));
+        files.Add(RoomManager.Instance.roomDesignList.Where(room =>
+            room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || User.UserType == UserType.Mission));
         files.Add(RoomManager.Instance.missileDesignList);
         files.Add(League.GetDailySuppliesSettings());
     }

@@ -15,7 +15,8 @@ public sealed partial class LeagueMainSceneController
     public void AcceptLeagueBattle(int targetUserId, int arcs)
     {
         AlertController.ShowWaitPanel(Calling.Translate());
-        BattleManager.Instance.CreateLeagueBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs, RenewArenas)), targetUserId, ClientHp);
+        BattleManager.Instance.CreateLeagueBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs, RenewArenas)), targetUserId,
+            ClientHp);
     }
 
     /// <summary>Fights for so many points.</summary>
@@ -26,8 +27,9 @@ public sealed partial class LeagueMainSceneController
     }
 
     /// <summary>Somebody else was quicker: the player sees how the arenas stand now.</summary>
-    private static void RenewArenas() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null,
-        $"{ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.Season}", false);
+    private static void RenewArenas() =>
+        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null,
+            $"{ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.Season}", false);
 
     /// <param name="refused">When the player has read why there is no battle.</param>
     private static void BattleDataAcquired(Outcome ended, int arcs, Action? refused = null)

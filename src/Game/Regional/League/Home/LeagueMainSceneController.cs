@@ -10,7 +10,9 @@ public sealed partial class LeagueMainSceneController : MainSceneController
 
     protected override GameSceneName SceneName => GameSceneName.LeagueMainScene;
 
-    protected override string Music => ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.BrawlGame ? "ChinaBrawlBattleBGM" : "ChinaLeagueBattleBGM";
+    protected override string Music =>
+        ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.BrawlGame
+            ? "ChinaBrawlBattleBGM" : "ChinaLeagueBattleBGM";
 
     protected override float HeadHeight => 20;
 

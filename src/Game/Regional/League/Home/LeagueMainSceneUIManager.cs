@@ -16,6 +16,7 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     /// <summary>Supplies come for the ladder alone.</summary>
     protected override void Greet()
     {
-        if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame) LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false);
+        if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame)
+            LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false);
     }
 }

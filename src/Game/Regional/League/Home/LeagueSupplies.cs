@@ -57,7 +57,9 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
         return ids;
     }
 
-    private bool IsQuiet => long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks) && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
+    private bool IsQuiet =>
+        long.TryParse(Prefs.GetText(QuietUntil), CultureInfo.InvariantCulture, out long ticks)
+        && GameRun.Current.Time.GetUtcNow().Ticks < ticks;
 
     private static void OpenReplacements(HashSet<int> files) =>
         LeagueMenus.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());

@@ -6,7 +6,9 @@ using Orvane.Game.Regional.League.Home;
 
 namespace Orvane.Game.Regional.League.Layouts;
 
-/// <summary>The ships that the player has saved for the league: one is in use, one defends. Whoever opens it has fetched their list.</summary>
+/// <summary>
+/// The ships that the player has saved for the league: one is in use, one defends. Whoever opens it has fetched their list.
+/// </summary>
 public sealed class ChinaLeagueShipListPanel : MenuPanel
 {
     private ScrollList layoutList = null!;
@@ -24,15 +26,18 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     }
 
     public void OnClickSaveBtn() => AlertController.ShowOptionPanel("保存存档".Translate(),
-        "要把当前使用的{0}覆盖到{1}吗？".Translate(ShipLayout.NameOf(League.GetCurUseShipLayoutIndex()), ShipLayout.NameOf(_selectedIndex)), SaveLayout);
+        "要把当前使用的{0}覆盖到{1}吗？".Translate(ShipLayout.NameOf(League.GetCurUseShipLayoutIndex()), ShipLayout.NameOf(_selectedIndex)),
+        SaveLayout);
 
     public void OnClickSetDefendBtn() =>
-        AlertController.ShowOptionPanel("防守".Translate(), "要把当前选中的存档布局{0}设置为防守布局吗？".Translate(ShipLayout.DigitOf(_selectedIndex)), SetDefendLayout);
+        AlertController.ShowOptionPanel("防守".Translate(),
+            "要把当前选中的存档布局{0}设置为防守布局吗？".Translate(ShipLayout.DigitOf(_selectedIndex)), SetDefendLayout);
 
     public void OnClickUseBtn()
     {
         if (_selectedIndex != ShipLayout.recommendIndex) UseSaveIndex();
-        else AlertController.ShowOptionPanel("推荐布局".Translate(), "The recommended ship is a new copy of the one that you have at home. Do you want to use it?".Translate(), UseSaveIndex);
+        else AlertController.ShowOptionPanel("推荐布局".Translate(),
+            "The recommended ship is a new copy of the one that you have at home. Do you want to use it?".Translate(), UseSaveIndex);
     }
 
     private void RefreshPanel()
@@ -61,7 +66,8 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueSaveLayout);
         AlertController.ShowWaitPanel("保存布局中。。。".Translate());
-        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player, League.GetCurUseShipLayoutIndex(), _selectedIndex);
+        League.CopyShipFromSaveIndex(new(Object, (_, message, succeeded, _) => End(succeeded, message)), Player,
+            League.GetCurUseShipLayoutIndex(), _selectedIndex);
     }
 
     private void SetDefendLayout()
@@ -78,7 +84,8 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
     /// <summary>The league's home is built anew around the other ship.</summary>
     private void UseSaveIndex()
     {
-        BaseChannelSDK.Instance.ReportBuriedPoint(_selectedIndex == ShipLayout.recommendIndex ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
+        BaseChannelSDK.Instance.ReportBuriedPoint(_selectedIndex == ShipLayout.recommendIndex
+            ? BuriedPointEnum.ClickLeagueUseRecommendedLayout : BuriedPointEnum.ClickLeagueUseLayout);
         AlertController.ShowWaitPanel("正在加载新布局。。。".Translate());
         ShipManager.Instance.UseSaveIndex(new(Object, (ship, message, succeeded, _) =>
         {
@@ -91,7 +98,8 @@ public sealed class ChinaLeagueShipListPanel : MenuPanel
             League.DownloadShipList(new(Object, (_, reason, hasList, _) =>
             {
                 End(hasList, reason);
-                if (hasList && LeagueMainSceneController.Instance != null) Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
+                if (hasList && LeagueMainSceneController.Instance != null)
+                    Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), "正在前往新联赛...".Translate());
             }), Player);
         }), Player, _selectedIndex);
     }

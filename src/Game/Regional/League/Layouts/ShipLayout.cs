@@ -32,7 +32,8 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
         int used = league.GetCurUseShipLayoutIndex(), defence = league.GetDefendShipLayoutIndex();
         return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, false, defence == recommendIndex)];
 
-        ShipLayout Saved(int index) => new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
+        ShipLayout Saved(int index) =>
+            new(index, league.GetShipList()?.Ships.FindLast(ship => ship.SaveIndex == index)?.updateDate, used == index, defence == index);
     }
 
     private static string Tell(string words, int index, string recommended) => index switch

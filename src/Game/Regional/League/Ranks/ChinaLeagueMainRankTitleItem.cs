@@ -14,5 +14,8 @@ public sealed record LeagueSeasonTab(int Season, string Title)
     /// <param name="running">What the running one is called.</param>
     /// <param name="past">The same for others: {0} is the season's number in the region's words, {1} for all who count in digits.</param>
     public static LeagueSeasonTab[] AllUpTo(int season, string running, string past) =>
-        [.. Enumerable.Range(1, season).Reverse().Select(number => new LeagueSeasonTab(number, number == season ? running.Translate() : past.Translate(ChinaLeagueManager.Instance.NumberToChinese(number), number)))];
+        [.. Enumerable.Range(1, season).Reverse()
+            .Select(number =>
+                new LeagueSeasonTab(number,
+                    number == season ? running.Translate() : past.Translate(ChinaLeagueManager.Instance.NumberToChinese(number), number)))];
 }

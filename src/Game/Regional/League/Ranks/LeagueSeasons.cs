@@ -1,6 +1,9 @@
 namespace Orvane.Game.Regional.League.Ranks;
 
-/// <summary>The seasons of a ranking. Another one is fetched before its tab is marked, so that the marked one is always the one that is shown.</summary>
+/// <summary>
+/// The seasons of a ranking. Another one is fetched before its tab is
+/// marked, so that the marked one is always the one that is shown.
+/// </summary>
 public sealed class LeagueSeasons : Component
 {
     private ScrollList rankTitleItemTrans = null!;

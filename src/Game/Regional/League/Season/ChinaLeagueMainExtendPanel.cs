@@ -13,7 +13,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     private Tabs tabs = null!;
     private Dropdown gameChoice = null!, seasonChoice = null!;
-    private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!, leagueHelpText = null!;
+    private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!,
+        currMatchTitleText = null!, leagueHelpText = null!;
     private Image headIcon = null!;
     private SceneObject leagueRewardPanel = null!, placeRewardPanel = null!, leagueBrawlRewardPanel = null!;
     private LeagueGradeBar gradeBar = null!;
@@ -126,5 +127,6 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         TellPlace(info is { Ranking: > 0 } ? "第{0}名".Translate(info.Ranking) : "未上榜".Translate());
     }
 
-    private void TellPlace(string place) => currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? currLeagueSeason : Game?.Season, place);
+    private void TellPlace(string place) =>
+        currMatchTitleText.Value = "当前赛事：{0} 第{1}期 排名：{2}".Translate(Game?.SeasonName, IsLadder ? currLeagueSeason : Game?.Season, place);
 }

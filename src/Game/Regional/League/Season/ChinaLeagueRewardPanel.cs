@@ -15,7 +15,8 @@ public sealed class ChinaLeagueRewardPanel : MenuPanel
     {
         ChinaLeagueMainInfo info = League.ChinaLeagueMainInfo ?? new();
         ChinaLeagueWinAchievementDesign[] won = League.ChinaLeagueWinAchievementInfo?.InfoList ?? [];
-        rankText.Value = info.NewRanking > League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? "擂台名次：未上榜".Translate() : "擂台名次：第{0}擂台第一名".Translate(info.NewRanking);
+        rankText.Value = info.NewRanking > League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount
+            ? "擂台名次：未上榜".Translate() : "擂台名次：第{0}擂台第一名".Translate(info.NewRanking);
         gradeBar.Show(info);
         statistics.Show(info.UserInfo, won);
         stages.Show(League.ChinaLeagueBattleAchievementInfo?.InfoList ?? [], info.UserInfo?.AttackCount ?? 0);

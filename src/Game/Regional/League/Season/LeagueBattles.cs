@@ -26,8 +26,11 @@ public sealed class LeagueBattles : Component
     public void ShowFetched()
     {
         StarlogEntry[] battles = [.. BattleManager.Instance.GetChinaLeagueBattleList()
-            .Where(static battle => battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly, OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
-            .Select(static battle => new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
+            .Where(static battle =>
+                battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly,
+                    OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
+            .Select(static battle =>
+                new StarlogEntry(battle, true, true, false, battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
         battleItemTrans.Show(battles);
         noBattlesText.Active = battles.Length == 0;
     }

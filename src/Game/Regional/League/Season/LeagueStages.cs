@@ -7,7 +7,9 @@ public sealed class LeagueStages : StageBar
 {
     /// <summary>The list is the held record's own: what is taken takes another's place there.</summary>
     public void Show(ChinaLeagueBattleAchievementDesign[] stages, int challenges) => Show(
-        [.. stages.Select(stage => new StageMark(stage.Amount, stage.Rewards.FirstOrDefault(), stage.State == LeagueAchievement.Waiting, stage.State == LeagueAchievement.Taken, () => Take(stages, stage, challenges)))],
+        [.. stages.Select(stage =>
+            new StageMark(stage.Amount, stage.Rewards.FirstOrDefault(), stage.State == LeagueAchievement.Waiting,
+                stage.State == LeagueAchievement.Taken, () => Take(stages, stage, challenges)))],
         challenges, "挑战{0}次".Translate(challenges));
 
     private void Take(ChinaLeagueBattleAchievementDesign[] stages, ChinaLeagueBattleAchievementDesign stage, int challenges) =>

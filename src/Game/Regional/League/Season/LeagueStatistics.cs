@@ -3,8 +3,10 @@ namespace Orvane.Game.Regional.League.Season;
 /// <summary>What a captain's battles in the league come to, line by line.</summary>
 public sealed class LeagueStatistics : Component
 {
-    private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!, challengeVictoryTimesText = null!,
-        challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!, defenseFailuresTimesText = null!, challengeFailTimesText = null!;
+    private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!,
+    challengeVictoryTimesText = null!,
+        challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!, defenseFailuresTimesText = null!,
+            challengeFailTimesText = null!;
 
     /// <summary>With the arenas where they have won, whether or not they took the reward.</summary>
     public void Show(LeagueFighter? fighter, ChinaLeagueWinAchievementDesign[] wins) =>
@@ -13,7 +15,8 @@ public sealed class LeagueStatistics : Component
     /// <param name="firstWins">Arenas where they have won; none in a game without arenas.</param>
     public void Show(LeagueFighter? fighter, int? firstWins = null)
     {
-        int attacks = fighter?.AttackCount ?? 0, won = fighter?.AttackWinCount ?? 0, defences = fighter?.DefendCount ?? 0, held = fighter?.DefendWinCount ?? 0;
+        int attacks = fighter?.AttackCount ?? 0, won = fighter?.AttackWinCount ?? 0, defences = fighter?.DefendCount ?? 0,
+            held = fighter?.DefendWinCount ?? 0;
         totalChallengesText.Value = "总 挑 战 次 数：{0}".Translate(attacks);
         challengeVictoryTimesText.Value = "挑战胜利次数：{0}".Translate(won);
         challengeFailTimesText.Value = "挑战失败次数：{0}".Translate(attacks - won);
@@ -26,5 +29,6 @@ public sealed class LeagueStatistics : Component
         winTimesText.Value = firstWins is { } arenas ? "首胜场次：{0}".Translate(arenas) : "";
     }
 
-    private static string Rate(string none, string some, int wins, int all) => wins < 1 || all < 1 ? none.Translate() : some.Translate(wins * 100.0 / all);
+    private static string Rate(string none, string some, int wins, int all) =>
+        wins < 1 || all < 1 ? none.Translate() : some.Translate(wins * 100.0 / all);
 }

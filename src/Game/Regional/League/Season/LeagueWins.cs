@@ -10,7 +10,8 @@ public sealed class LeagueWins : Component
     private Button oneClickClaimBtn = null!;
     private ChinaLeagueWinAchievementDesign[] shown = [];
 
-    private int[] Waiting => [.. shown.Where(static win => win.State == LeagueAchievement.Waiting).Select(static win => win.WinAchievementId)];
+    private int[] Waiting =>
+        [.. shown.Where(static win => win.State == LeagueAchievement.Waiting).Select(static win => win.WinAchievementId)];
 
     /// <summary>Of a season that is over, only what the player has taken counts.</summary>
     public void Show(ChinaLeagueWinAchievementDesign[] wins, bool isRunning)

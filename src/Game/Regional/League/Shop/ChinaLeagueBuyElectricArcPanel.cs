@@ -28,8 +28,9 @@ public sealed class ChinaLeagueBuyElectricArcPanel : MenuPanel
 
     public void AddDiamonds(int more) => slider.Value += more;
 
-    public void OnBuyElectricArcClicked() => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, (int)slider.Value, () =>
-    {
-        if (this.Exists()) CloseMenu();
-    });
+    public void OnBuyElectricArcClicked() =>
+        LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, (int)slider.Value, () =>
+        {
+            if (this.Exists()) CloseMenu();
+        });
 }

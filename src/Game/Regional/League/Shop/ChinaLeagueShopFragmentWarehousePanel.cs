@@ -8,7 +8,8 @@ namespace Orvane.Game.Regional.League.Shop;
 public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
 {
     /// <summary>By tab.</summary>
-    private static readonly ItemType[] kinds = [ItemType.RewardCharacterFragments, ItemType.RewardItemFragments, ItemType.RewardOtherFragments];
+    private static readonly ItemType[] kinds = [ItemType.RewardCharacterFragments, ItemType.RewardItemFragments,
+        ItemType.RewardOtherFragments];
 
     private Tabs tabs = null!;
     private ScrollList itemList = null!;
@@ -20,7 +21,8 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
 
     private ItemType Kind => kinds[Math.Max(0, tabs.Page)];
 
-    private IEnumerable<OvItem> itemDataList => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
+    private IEnumerable<OvItem> itemDataList =>
+        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Where(item => item.ItemDesign?.ItemType == Kind && item.Quantity > 0);
 
     public void OnClickBlendButton()
     {
@@ -31,10 +33,12 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
             workshop.initData(_curSelectItemData, null);
             workshop.ShowMenu();
         }
-        else if (_curSelectItemData is { ItemDesign.ItemType: ItemType.RewardCharacterFragments }) ChinaCharacterSynthesisPanel.Open(_curSelectItemData);
+        else if (_curSelectItemData is { ItemDesign.ItemType: ItemType.RewardCharacterFragments })
+            ChinaCharacterSynthesisPanel.Open(_curSelectItemData);
     }
 
-    protected override void Start() => Follow(() => itemDataList.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => LoadFragmentItem());
+    protected override void Start() =>
+        Follow(() => itemDataList.Select(static item => (item.ItemId, item.Quantity)).ToArray(), _ => LoadFragmentItem());
 
     private void LoadFragmentItem()
     {

@@ -23,7 +23,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     private static IEnumerable<BankOffer> Packs => PromotionManager.Instance.GetAllValidPromotions()
-        .Where(static offer => offer.PromotionType == PromotionType.NewLeagueOffer).Select(static offer => new BankOffer(offer.PackId, offer));
+        .Where(static offer => offer.PromotionType == PromotionType.NewLeagueOffer)
+        .Select(static offer => new BankOffer(offer.PackId, offer));
 
     public void OpenHelpPanel() => helpPanel.Active = true;
     public void CloseHelpPanel() => helpPanel.Active = false;
@@ -45,7 +46,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     private void ShowGoods()
     {
         foreach ((int type, ScrollList list) in tabTypes.Where(static type => type >= 0).Zip(goodLists))
-            list.Show((League.ChinaLeagueShopInfo?.StoreItemList ?? []).Where(good => good.TabType == type).OrderBy(static good => good.SortIndex), Choose);
+            list.Show((League.ChinaLeagueShopInfo?.StoreItemList ?? []).Where(good => good.TabType == type)
+                .OrderBy(static good => good.SortIndex), Choose);
     }
 
     private void Choose(ChinaLeagueShopInfoDesign good)
@@ -54,13 +56,15 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)
             AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () => tabs.Open(PackPage));
         else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());
-        else AlertController.ShowOptionPanel(Title.Translate(), "是否消耗{0}个星钻购买{1}".Translate(good.Price, good.Rewards.FirstOrDefault()?.GetRewardName() ?? good.Name ?? ""), () => Buy(good));
+        else AlertController.ShowOptionPanel(Title.Translate(),
+            "是否消耗{0}个星钻购买{1}".Translate(good.Price, good.Rewards.FirstOrDefault()?.GetRewardName() ?? good.Name ?? ""), () => Buy(good));
     }
 
-    private void Buy(ChinaLeagueShopInfoDesign good) => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>
-    {
-        if (this.Exists()) ShowGoods();
-    });
+    private void Buy(ChinaLeagueShopInfoDesign good) =>
+        LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>
+        {
+            if (this.Exists()) ShowGoods();
+        });
 
     private void RefreshBankButtons()
     {

@@ -29,5 +29,6 @@ public sealed class ChinaLeagueDailyDeliveryPanel : MenuPanel
         PlayerPrefsHelper.Save();
     }
 
-    protected internal override void TakeSample() => Init(ChinaLeagueManager.Instance.GetDailySuppliesSettings().FirstOrDefault(static day => day.TheCharacters.Count > 0));
+    protected internal override void TakeSample() =>
+        Init(ChinaLeagueManager.Instance.GetDailySuppliesSettings().FirstOrDefault(static day => day.TheCharacters.Count > 0));
 }

@@ -5,7 +5,8 @@ public static class SupplyGoods
     /// <summary>All that a day brings: people first, then things, then rooms.</summary>
     public static OvResourceGroup[] Goods(this DailySuppliesSetting day) =>
     [
-        .. day.TheCharacters.Select(static member => new OvResourceGroup(CurrencyType.Character, 1) { resourceId = member.CharacterDesignId }),
+        .. day.TheCharacters.Select(static member =>
+            new OvResourceGroup(CurrencyType.Character, 1) { resourceId = member.CharacterDesignId }),
         .. day.TheItems.Select(static item => new OvResourceGroup(CurrencyType.Item, item.Quantity) { resourceId = item.ItemDesignId }),
         .. day.TheRooms.Select(static room => new OvResourceGroup(CurrencyType.Room, 1) { resourceId = room.RoomDesignId }),
     ];

@@ -52,7 +52,8 @@ public static class ActivityBadges
     public static void Light(string badge)
     {
         string seen = GameRun.Current.Stage.Platform.Prefs.GetText(badge);
-        bool isKnown = DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date) && date.Date == ActivityManager.Instance.nowDay;
+        bool isKnown = DateTime.TryParse(seen, CultureInfo.InvariantCulture, out DateTime date)
+            && date.Date == ActivityManager.Instance.nowDay;
         if (!isKnown) RedPointSystem.SetRedPointNum(badge, 1);
     }
 

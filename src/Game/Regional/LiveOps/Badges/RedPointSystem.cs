@@ -1,8 +1,8 @@
 namespace Orvane.Game.Regional.LiveOps.Badges;
 
 /// <summary>
-/// The badges that tell where something new waits: a tree in which each counts what is below it. A path is the names from the root down, with
-/// points between them. Buttons follow what is asked here:
+/// The badges that tell where something new waits: a tree in which each counts what is below it. A path is the names from the
+/// root down, with points between them. Buttons follow what is asked here:
 /// <code>Follow(() => RedPointSystem.IsShowRedPoint(badge), isNew => redPointImage.Active = isNew);</code>
 /// </summary>
 public static class RedPointSystem
@@ -26,5 +26,6 @@ public static class RedPointSystem
 
     public static bool IsShowRedPoint(string path) => GetRedPointNodeData(path) is { pointNum: > 0 };
 
-    private static RedPointNode? GetRedPointNodeData(string path) => !path.Contains('.') ? null : path.Split('.').Skip(1).Aggregate(m_RootNode.Value, static (node, name) => node?.Find(name));
+    private static RedPointNode? GetRedPointNodeData(string path) =>
+        !path.Contains('.') ? null : path.Split('.').Skip(1).Aggregate(m_RootNode.Value, static (node, name) => node?.Find(name));
 }

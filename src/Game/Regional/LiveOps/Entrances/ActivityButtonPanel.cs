@@ -30,7 +30,8 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
 
-    private void Show(ActivityEntrance[] entrances) => activityButtonTemplate.Fill(Object, entrances, static (ActivityButton button, ActivityEntrance entrance) => button.Show(entrance));
+    private void Show(ActivityEntrance[] entrances) =>
+        activityButtonTemplate.Fill(Object, entrances, static (ActivityButton button, ActivityEntrance entrance) => button.Show(entrance));
 
     /// <summary>Who visits their fleet's starbase finds none there.</summary>
     private static ActivityEntrance[] FindEntrances()
@@ -43,17 +44,21 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
 
         List<ActivityEntrance> found = [.. Activities.getActivityDic.Keys.Order().Select(static type => Of((ChinaActivityType)type))];
         bool hasOffers = Activities.getActivityDic.ContainsKey((int)ChinaActivityType.PurchasePanel);
-        if (!hasOffers && Switches.isShowAcTypeIcon.GetValueOrDefault(ChinaActivityType.PurchasePanel) && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
+        if (!hasOffers && Switches.isShowAcTypeIcon.GetValueOrDefault(ChinaActivityType.PurchasePanel)
+            && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
             found.Add(Of(ChinaActivityType.PurchasePanel));
         if (hasFirstPurchase) found.Add(Of(ChinaActivityType.FirstSale));
         found.Add(new(ChinaActivityType.BankPanel, Bank.Translate(), ActivityBadges.Bank));
         if (Switches.GetIsDove()) found.Add(new(ChinaActivityType.DoveStore, DoveMall.Translate(), ActivityBadges.DoveMall));
         if (Switches.GetIsNoviceShow()) found.Add(Of(ChinaActivityType.NovicePanel));
-        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 }) found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.NovicePanel)));
-        if (Activities.haoPingConfigData is { IsRewarded: not 1 } && Switches.GetIsShowHaoPing()) found.Add(new(ChinaActivityType.HaoPingPanel, Gift.Translate(), ""));
+        if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 })
+            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.NovicePanel)));
+        if (Activities.haoPingConfigData is { IsRewarded: not 1 } && Switches.GetIsShowHaoPing())
+            found.Add(new(ChinaActivityType.HaoPingPanel, Gift.Translate(), ""));
         return [.. found];
 
-        static ActivityEntrance Of(ChinaActivityType type) => new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
+        static ActivityEntrance Of(ChinaActivityType type) =>
+            new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
     }
 
     /// <summary>Once a day each of them tells that it is there.</summary>
@@ -64,11 +69,14 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
             ActivityBadges.Light(ActivityBadges.Of((ChinaActivityType)type));
             foreach (int activity in activities.Keys) ActivityBadges.Light(ActivityBadges.Of((ActivityID)activity));
         }
-        foreach (int activity in NoviceActivityManager.Instance.getNoviceProfileDic.Keys) ActivityBadges.Light(ActivityBadges.Of((ActivityID)activity));
+        foreach (int activity in NoviceActivityManager.Instance.getNoviceProfileDic.Keys)
+            ActivityBadges.Light(ActivityBadges.Of((ActivityID)activity));
         List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
-        if (Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift) && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
+        if (Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift)
+            && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
             ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
-        if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase)) ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
+        if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase))
+            ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Bank);
         ActivityBadges.Light(ActivityBadges.DoveMall);

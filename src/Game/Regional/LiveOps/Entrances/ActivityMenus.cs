@@ -22,17 +22,21 @@ public static class ActivityMenus
     public static void Open(ChinaActivityType type)
     {
         // The theme's own tabs put out its badges.
-        if (type is not (ChinaActivityType.Theme or ChinaActivityType.PurchasePanel or ChinaActivityType.NovicePanel)) ActivityBadges.PutOut(ActivityBadges.Of(type));
+        if (type is not (ChinaActivityType.Theme or ChinaActivityType.PurchasePanel or ChinaActivityType.NovicePanel))
+            ActivityBadges.PutOut(ActivityBadges.Of(type));
         switch (type)
         {
             case ChinaActivityType.RiduDivStore:
-                OpenToday(Activities.riduDivStoreData, Activities.DownloadRiduDivStoreData, ActivityID.RiduDivStore, Activities.OpenRiduDivStoreMenuPanel, static () => RiduDivStorePanel.Open());
+                OpenToday(Activities.riduDivStoreData, Activities.DownloadRiduDivStoreData, ActivityID.RiduDivStore,
+                    Activities.OpenRiduDivStoreMenuPanel, static () => RiduDivStorePanel.Open());
                 break;
             case ChinaActivityType.Theme:
-                OpenToday(Activities.themeActivityData, Activities.DownloadThemeActivityData, ActivityID.ThemeActivity, Activities.OpenThemeActivityAllPanel, static () => ThemeAllPanel.Open());
+                OpenToday(Activities.themeActivityData, Activities.DownloadThemeActivityData, ActivityID.ThemeActivity,
+                    Activities.OpenThemeActivityAllPanel, static () => ThemeAllPanel.Open());
                 break;
             case ChinaActivityType.DysonSphere:
-                OpenToday(Activities.dysonSphereData, Activities.DownloadDysonSphereData, ActivityID.DysonSphere, Activities.OpenDysonSpherePanel, static () => DysonSphereActivityPanel.Open());
+                OpenToday(Activities.dysonSphereData, Activities.DownloadDysonSphereData, ActivityID.DysonSphere,
+                    Activities.OpenDysonSpherePanel, static () => DysonSphereActivityPanel.Open());
                 break;
             case ChinaActivityType.PurchasePanel: PurchaseActivityPanel.Open(); break;
             case ChinaActivityType.NovicePanel: NoviceActivityAllPanel.Open(); break;
@@ -54,7 +58,8 @@ public static class ActivityMenus
     }
 
     /// <param name="fetchAndOpen">Asks first how the player stands in it.</param>
-    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity, Action fetchAndOpen, Action open)
+    private static void OpenToday(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, ActivityID activity,
+        Action fetchAndOpen, Action open)
     {
         bool isOfToday = table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
         if (isOfToday && Activities._activityDataIsUptoDate.ContainsKey(activity))

@@ -58,7 +58,10 @@ public abstract class ActivityPassPanel : Component
     private IEnumerable<PassLevel> ReadLevels()
     {
         ActivityPassLevel[] paid = LaneOf(Paid);
-        return LaneOf(Free).Select((level, place) => new PassLevel(level.Title ?? "", level.GetReqExp, RewardOf(level), paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
+        return LaneOf(Free)
+            .Select((level, place) =>
+                new PassLevel(level.Title ?? "", level.GetReqExp, RewardOf(level),
+                    paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
     }
 
     private PassReward RewardOf(ActivityPassLevel level)
@@ -67,5 +70,6 @@ public abstract class ActivityPassPanel : Component
         return new(level.Rewards.FirstOrDefault(), isOpen, TakenIds.Contains(level.Id ?? ""), () => Take(level.Id));
     }
 
-    private ActivityPassLevel[] LaneOf(string kind) => [.. Levels.Where(level => level.VipType == kind).OrderBy(static level => level.GetReqExp)];
+    private ActivityPassLevel[] LaneOf(string kind) =>
+        [.. Levels.Where(level => level.VipType == kind).OrderBy(static level => level.GetReqExp)];
 }

@@ -2,7 +2,9 @@ using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps.Rewards;
 
-/// <summary>How much the player has done, and the rewards along the way. The stages stand at equal distances, whatever they ask for.</summary>
+/// <summary>
+/// How much the player has done, and the rewards along the way. The stages stand at equal distances, whatever they ask for.
+/// </summary>
 public class StageBar : Component
 {
     private Template markerTemplate = null!;
@@ -27,7 +29,8 @@ public class StageBar : Component
     {
         taskProgressSlider.FillAmount = ProgressOf([.. stages.Select(static stage => stage.Amount)], done);
         completionTimesText.Value = words;
-        markerTemplate.Fill(markerRow, stages, static (ChinaLeagueRankTaskProgressRewardItem marker, StageMark stage) => marker.SetData(stage, () => Pick(stage)));
+        markerTemplate.Fill(markerRow, stages,
+            static (ChinaLeagueRankTaskProgressRewardItem marker, StageMark stage) => marker.SetData(stage, () => Pick(stage)));
     }
 
     private static void Pick(StageMark stage)

@@ -11,7 +11,8 @@ public sealed class TaskList : Component
     /// <param name="picked">Takes the reward, or makes up for the task.</param>
     public void Show(IEnumerable<ActivityTask> tasks, Action<ActivityTask> picked)
     {
-        ActivityTask[] open = [.. tasks.Where(static task => task.state != ActivityTask.Taken).OrderBy(static task => task.state != ActivityTask.Ready)];
+        ActivityTask[] open = [.. tasks.Where(static task => task.state != ActivityTask.Taken)
+            .OrderBy(static task => task.state != ActivityTask.Ready)];
         rows.Show(open, picked);
         noneText.Active = open.Length == 0;
     }

@@ -33,5 +33,6 @@ public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
 
     /// <summary>Whoever says yes has picked the card.</summary>
     protected void Ask(string title, string? price, string currency) =>
-        AlertController.ShowOptionPanel(title.Translate(), "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
+        AlertController.ShowOptionPanel(title.Translate(),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
 }

@@ -31,12 +31,14 @@ public abstract class ActivityWindow : MenuPanel
 
     /// <summary>For a page whose table changes by day.</summary>
     /// <param name="ask">How the player stands.</param>
-    protected static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download, Action<Action<bool>> ask, Action<bool> done) =>
+    protected static void Fetch(ActivityProfile? table, Action<OvsDownloadCompletionHandler> download,
+        Action<Action<bool>> ask, Action<bool> done) =>
         Activities.WithTodays(table, download, () => ask(done), () => done(false));
 
     /// <summary>The player's state was fetched, and the table is today's.</summary>
     protected static bool IsKnown(ActivityID activity, ActivityProfile? table) =>
-        Activities._activityDataIsUptoDate.GetValueOrDefault(activity) && table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
+        Activities._activityDataIsUptoDate.GetValueOrDefault(activity) && table != null
+        && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
 
     /// <param name="first">Opens; without it the first one does.</param>
     protected void ShowTabs(IReadOnlyList<ActivityProfile> activities, ActivityID first = ActivityID.None)

@@ -11,7 +11,8 @@ public sealed class NoviceTitleButton : ListRow<ActivityProfile>
     private SceneObject redPointImage = null!;
 
     protected override void Start() =>
-        Follow(() => RedPointSystem.IsShowRedPoint(ActivityManager.Instance.GetActivityRedPointNodeNameByID(Record.activityId)), isNew => redPointImage.Active = isNew);
+        Follow(() => RedPointSystem.IsShowRedPoint(ActivityManager.Instance.GetActivityRedPointNodeNameByID(Record.activityId)),
+            isNew => redPointImage.Active = isNew);
 
     protected override void Fill(ActivityProfile activity)
     {

@@ -15,19 +15,25 @@ namespace Orvane.Game.Regional.Novice.Crew;
 public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
 {
     private readonly List<EquipmentSlot> slots = [];
-    private SceneObject content = null!, noFusionText = null!, characterMenuCharacterSpritePanel = null!, characterMenuCharacterBadgePanel = null!;
+    private SceneObject content = null!, noFusionText = null!, characterMenuCharacterSpritePanel = null!,
+        characterMenuCharacterBadgePanel = null!;
     private Template characterBadgeTemplate = null!;
     private Text ItemDescText = null!, nameText = null!, characterMenuCharacterNameText = null!;
     private Image iconImage = null!;
 
-    protected override OvItem Sample => new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(static design => design.ItemType == ItemType.RewardCharacterFragments)!.ItemDesignId, Quantity = 5 };
+    protected override OvItem Sample =>
+        new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+            .Find(static design => design.ItemType == ItemType.RewardCharacterFragments)!.ItemDesignId, Quantity = 5 };
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     /// <summary>The last one that takes these fragments.</summary>
-    private ChinaCharacterCompositeDesign? _chinaCharacterCompositeDesign => League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion => fusion.FragmentItemDesignId == Subject.ItemDesignId);
+    private ChinaCharacterCompositeDesign? _chinaCharacterCompositeDesign =>
+        League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion =>
+            fusion.FragmentItemDesignId == Subject.ItemDesignId);
 
-    private CharacterDesign? Newcomer => CharacterManager.Instance.GetCharacterDesignByID(_chinaCharacterCompositeDesign?.NewCharacterDesignId ?? 0);
+    private CharacterDesign? Newcomer =>
+        CharacterManager.Instance.GetCharacterDesignByID(_chinaCharacterCompositeDesign?.NewCharacterDesignId ?? 0);
 
     public override void ShowMenu()
     {
@@ -39,7 +45,8 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     public void OpenMergeCrewSelection()
     {
         SoundManager.Click();
-        if (_chinaCharacterCompositeDesign is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice) choice.consumeAction = ConsumedCrewSelected;
+        if (_chinaCharacterCompositeDesign is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice)
+            choice.consumeAction = ConsumedCrewSelected;
     }
 
     public void OpenCharacterInfoPopupPanel()
@@ -66,7 +73,9 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(beginner);
     }
 
-    private void ConsumedCrewSelected(OvMainCharacter veteran) => ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId, _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
+    private void ConsumedCrewSelected(OvMainCharacter veteran) =>
+        ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId,
+            _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
         AlertController.WaitThen<CharacterComposite>(fused => Take(fused, veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>

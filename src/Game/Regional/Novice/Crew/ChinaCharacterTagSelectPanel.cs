@@ -21,11 +21,12 @@ public sealed class ChinaCharacterTagSelectPanel : MenuPanel<OvCharacter>
     }
 
     public void LoadCharacterTag() =>
-        characterTagItems = characterTagItemTemplate.Fill(characterTagItemTrans, Enumerable.Range(1, RoleTags.Count), (ChinaCharacterTagItem item, int tag) =>
-        {
-            item.SetData(tag, true);
-            if ((Subject.TagFlags >> (tag - 1) & 1) != 0) item.SetSelect();
-        });
+        characterTagItems = characterTagItemTemplate.Fill(characterTagItemTrans, Enumerable.Range(1, RoleTags.Count),
+            (ChinaCharacterTagItem item, int tag) =>
+            {
+                item.SetData(tag, true);
+                if ((Subject.TagFlags >> (tag - 1) & 1) != 0) item.SetSelect();
+            });
 
     public void OnChangeCharacterTagButtonClicked()
     {

@@ -96,7 +96,8 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         currBeginnerAIDesign = offer.Design;
         aiItemPanel.Active = false;
         aiDetailsPanel.Active = true;
-        noviceEasyAIEditButtonItemTemplate.Fill(aiTrans, [offer], (NoviceEasyAIEditButtonItem item, OfferedOrders orders) => item.Show(orders, _ => ShowAIItemPanel()));
+        noviceEasyAIEditButtonItemTemplate.Fill(aiTrans, [offer],
+            (NoviceEasyAIEditButtonItem item, OfferedOrders orders) => item.Show(orders, _ => ShowAIItemPanel()));
         aiDetailsItemTrans.Show(BookLine.Of(currBeginnerAIDesign.ItemDesignId, Owner));
     }
 
@@ -106,8 +107,12 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         if (Known is not { } known) return [];
         RoomDesign? room = Owner.Room;
         int target = room == null ? BeginnerAIDesign.ForCrew : BeginnerAIDesign.ForRooms;
-        return known.BeginnerAIList.Where(offer => offer.Lv == curLev && offer.TargetType == target && (room == null || offer.RootRoomDesignId == room.RootRoomDesignId))
+        return known.BeginnerAIList.Where(offer =>
+            offer.Lv == curLev && offer.TargetType == target && (room == null || offer.RootRoomDesignId == room.RootRoomDesignId))
             .OrderBy(static offer => offer.AIType).ThenBy(static offer => offer.BeginnerAIId)
-            .Select(offer => new OfferedOrders(offer, Array.Exists(known.Records, used => used.BeginnerAIId == offer.BeginnerAIId && used.TargetType == target && used.TargetId == Owner.Id)));
+            .Select(offer =>
+                new OfferedOrders(offer,
+                    Array.Exists(known.Records,
+                        used => used.BeginnerAIId == offer.BeginnerAIId && used.TargetType == target && used.TargetId == Owner.Id)));
     }
 }

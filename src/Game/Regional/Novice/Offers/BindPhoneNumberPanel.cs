@@ -41,7 +41,8 @@ public sealed class BindPhoneNumberPanel : MenuPanel
     protected override void Start()
     {
         Follow(static () => Invitation?.Rewards ?? [], rewards =>
-            promoBonusCellTemplate.Fill(cellContainer, rewards, static (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward)));
+            promoBonusCellTemplate.Fill(cellContainer, rewards,
+                static (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward)));
         Follow(static () => Invitation is { IsRewarded: 1 }, isTaken =>
         {
             confirmButton.Interactable = !isTaken;

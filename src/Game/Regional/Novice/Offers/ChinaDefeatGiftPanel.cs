@@ -21,26 +21,32 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
 
     private ScrollList bankMenuSpecialContainer = null!;
 
-    /// <summary>In the order of the bank's packs. What has been bought is gone, and nothing is sold on a visit to the fleet's starbase.</summary>
+    /// <summary>
+    /// In the order of the bank's packs. What has been bought is gone, and nothing is sold on a visit to the fleet's starbase.
+    /// </summary>
     private OvPromotionDesign[] Offers
     {
         get
         {
             if (UserManager.stationLogin) return [];
-            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).OfType<OvPromotionDesign>()];
+            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
+                .OfType<OvPromotionDesign>()];
             return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }
     }
 
     private string Ids => string.Concat(Offers.Select(static offer => $"{offer.PromotionDesignId},"));
 
-    protected internal override void TakeSample() => promotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(3).Select(static offer => offer.PromotionDesignId)];
+    protected internal override void TakeSample() =>
+        promotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(3)
+            .Select(static offer => offer.PromotionDesignId)];
 
     protected override void Start()
     {
         Report(BuriedPointEnum.ShowGiftPopUp, Ids);
         Follow(() => Ids, _ => bankMenuSpecialContainer.Show(
-            [new ListPart<BankOffer>("Small Comforts".Translate(), [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Paying = () => ReportPurchase(offer) })])]), 1);
+            [new ListPart<BankOffer>("Small Comforts".Translate(),
+                [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Paying = () => ReportPurchase(offer) })])]), 1);
     }
 
     /// <summary>After a first defeat it is told which offer the player buys, after more of them all that there are.</summary>
@@ -50,6 +56,8 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
         Report(BuriedPointEnum.ClickGiftPopUP, repeatedDefeatsNumGiftListDesign == null ? $"{offer.PromotionDesignId}" : Ids);
     }
 
-    private void Report(BuriedPointEnum deed, string promotions) => BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, panelEnum, repeatedDefeatsNumGiftListDesign is { } step
-        ? $"l>={step.repeatedDefeatsLevel}&&t={step.times}" : $"l<{ActivityManager.Instance.giftPopUpConfigData?.firstBattleFailureLevel}&&t=1", promotions, deed);
+    private void Report(BuriedPointEnum deed, string promotions) =>
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.DefeatGift, panelEnum, repeatedDefeatsNumGiftListDesign is { } step
+            ? $"l>={step.repeatedDefeatsLevel}&&t={step.times}"
+            : $"l<{ActivityManager.Instance.giftPopUpConfigData?.firstBattleFailureLevel}&&t=1", promotions, deed);
 }

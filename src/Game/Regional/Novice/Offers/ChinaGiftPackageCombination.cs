@@ -30,17 +30,20 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             OvPromotionDesign?[] found = new OvPromotionDesign?[gifts.Length];
             GiftPromotionDesign[] groups = giftPopupConfigDesign?.giftPromotionDesignList ?? [];
             for (int i = 0; i < Math.Min(groups.Length, found.Length); i++)
-                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).FirstOrDefault(offer => offer != null && !found.Contains(offer));
+                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
+                    .FirstOrDefault(offer => offer != null && !found.Contains(offer));
             return found;
         }
     }
 
     protected internal override void TakeSample() => giftPopupConfigDesign = new()
     {
-        giftPromotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(2).Select(static offer => new GiftPromotionDesign { idList = [offer.PromotionDesignId] })],
+        giftPromotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(2)
+            .Select(static offer => new GiftPromotionDesign { idList = [offer.PromotionDesignId] })],
     };
 
-    protected override void Start() => Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => UpdateView(Offers), 1);
+    protected override void Start() =>
+        Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => UpdateView(Offers), 1);
 
     private void UpdateView(OvPromotionDesign?[] offers)
     {
@@ -57,8 +60,10 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
 
     private void Purchase(OvPromotionDesign offer)
     {
-        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
-            GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture), BuriedPointEnum.ClickGiftPopUP);
+        BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination,
+            panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
+            GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture),
+            BuriedPointEnum.ClickGiftPopUP);
         Till.Buy(offer.ProductKey, offer);
     }
 

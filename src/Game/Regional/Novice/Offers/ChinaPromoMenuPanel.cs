@@ -5,11 +5,14 @@ using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Offers;
 
-/// <summary>An offer that can be bought on the spot, in the regional edition: the one for new players, or the one that opens by itself.</summary>
+/// <summary>
+/// An offer that can be bought on the spot, in the regional edition: the one for new players, or the one that opens by itself.
+/// </summary>
 public sealed class ChinaPromoMenuPanel : PromoPanel
 {
     protected override OvPromotionDesign Usual =>
-        (ActivityManager.Instance is { isShowFirstPurchase: true, isHaveFirstPurchase: true } ? PromotionManager.Instance.GetValidSplashFirstPurchasePromotion() : null) ?? base.Usual;
+        (ActivityManager.Instance is { isShowFirstPurchase: true, isHaveFirstPurchase: true }
+            ? PromotionManager.Instance.GetValidSplashFirstPurchasePromotion() : null) ?? base.Usual;
 
     protected override string OkText => Till.PriceOf(Subject.ProductKey);
 

@@ -12,8 +12,10 @@ public sealed class ChinaMonthCardMenuPanel : MenuPanel
 
     private PurchaseMonthCardPanel monthCard = null!;
 
-    private string Condition => ActivityManager.Instance.giftPopUpConfigData is not { } rules ? "" : panelEnum == GiftPopUpSourceEnum.InsufficientRiduDiv
-        ? $"l{rules.monthCardInsufficientCurrencyLevelCondition}{rules.monthCardInsufficientCurrencyLevel}" : $"l{rules.monthCardLevelUpCondition}{rules.monthCardLevelUp}";
+    private string Condition =>
+        ActivityManager.Instance.giftPopUpConfigData is not { } rules ? "" : panelEnum == GiftPopUpSourceEnum.InsufficientRiduDiv
+        ? $"l{rules.monthCardInsufficientCurrencyLevelCondition}{rules.monthCardInsufficientCurrencyLevel}"
+        : $"l{rules.monthCardLevelUpCondition}{rules.monthCardLevelUp}";
 
     protected override void Start()
     {
@@ -26,7 +28,8 @@ public sealed class ChinaMonthCardMenuPanel : MenuPanel
     {
         if (PurchaseMonthCardPanel.monthCardPromotionDesign is not { } offer) return;
         string promotion = offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture);
-        if (deed == BuriedPointEnum.ReceiveGiftPopUp) BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.MonthlyCard, GiftPopUpSourceEnum.None, "", promotion, deed);
+        if (deed == BuriedPointEnum.ReceiveGiftPopUp)
+            BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.MonthlyCard, GiftPopUpSourceEnum.None, "", promotion, deed);
         else if (panelEnum is GiftPopUpSourceEnum.InsufficientRiduDiv or GiftPopUpSourceEnum.LevelReached)
             BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.MonthlyCard, panelEnum, Condition, promotion, deed);
     }

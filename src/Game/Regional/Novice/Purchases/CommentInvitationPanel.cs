@@ -26,7 +26,8 @@ public sealed class CommentInvitationPanel : Component
     }
 
     protected override void Start() =>
-        Follow(static () => Invitation, _ => m_RewardTrans.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
+        Follow(static () => Invitation,
+            _ => m_RewardTrans.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
 
     private void GetReward()
     {

@@ -20,7 +20,8 @@ public sealed class GradedGiftPackPanel : Component
     protected override void Start()
     {
         Follow(static () => string.Join(' ', Offers.Select(static offer => offer.PromotionDesignId)),
-            _ => bankMenuSpecialContainer.Show([new ListPart<BankOffer>("等级礼包".Translate(), [.. Offers.Select(static offer => new BankOffer(offer.PackId, offer))])]), 1);
+            _ => bankMenuSpecialContainer.Show([new ListPart<BankOffer>("等级礼包".Translate(),
+                [.. Offers.Select(static offer => new BankOffer(offer.PackId, offer))])]), 1);
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
         {
             vipButton.Active = level != null;

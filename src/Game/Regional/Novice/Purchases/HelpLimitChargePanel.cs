@@ -16,7 +16,8 @@ public sealed class HelpLimitChargePanel : MenuPanel<string>
 
     public override void ShowMenu()
     {
-        desText.Value = string.Join("\n\n", rules.Select(static line => $"<color=yellow>{line.Label.Translate()}</color> {line.Rule.Translate()}").Prepend(Subject));
+        desText.Value = string.Join("\n\n",
+            rules.Select(static line => $"<color=yellow>{line.Label.Translate()}</color> {line.Rule.Translate()}").Prepend(Subject));
         base.ShowMenu();
     }
 }

@@ -12,7 +12,9 @@ public sealed class HelpRebatePanel : MenuPanel<PurchaseRecordPurchase[]>
     public override void ShowMenu()
     {
         desText.Value = Subject.Length == 0 ? "活动期间内未有充值记录".Translate()
-            : string.Join('\n', Subject.Select(static record => $"{record.PurchaseDate?.Trim().Split(' ')[0]}  {record.NameZH}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>"));
+            : string.Join('\n',
+                Subject.Select(static record =>
+                    $"{record.PurchaseDate?.Trim().Split(' ')[0]}  {record.NameZH}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>"));
         base.ShowMenu();
     }
 }

@@ -14,7 +14,8 @@ public sealed class LimitChargePanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    private static IEnumerable<ContinuePurchaseDesign> Tiers => Activities.continuePurchaseData?.Data.Values ?? Enumerable.Empty<ContinuePurchaseDesign>();
+    private static IEnumerable<ContinuePurchaseDesign> Tiers =>
+        Activities.continuePurchaseData?.Data.Values ?? Enumerable.Empty<ContinuePurchaseDesign>();
 
     public void GoCharge() => HomeMenus.Instance?.OpenBankMenu();
     public void HelpBtnClick() => HelpLimitChargePanel.Open(timerText.Value);
@@ -22,8 +23,12 @@ public sealed class LimitChargePanel : Component
     protected override void Start() => Follow(static () => (Activities.continuePurchaseData, Activities.continuePurchaseInfo), _ =>
     {
         if (Tiers.FirstOrDefault() is { } first)
-            timerText.Value = "活动时间：{0}月{1}日8:00--{2}月{3}日7:59".Translate(first._fromDate.Month, first._fromDate.Day, first._toDate.Month, first._toDate.Day);
-        taskItemParentTrans.Show(Tiers.Select(Describe), static tier => ActivityManager.Take<ContinuePurchaseInfo>(done => ActivityService.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
+            timerText.Value = "活动时间：{0}月{1}日8:00--{2}月{3}日7:59".Translate(first._fromDate.Month, first._fromDate.Day,
+                first._toDate.Month, first._toDate.Day);
+        taskItemParentTrans.Show(Tiers.Select(Describe),
+            static tier =>
+                ActivityManager.Take<ContinuePurchaseInfo>(done =>
+                    ActivityService.Instance.RequestContinuePurchaseData(tier.Argument, Page, done), Activities.UpdateContinuePurchase));
     });
 
     private static RewardTier Describe(ContinuePurchaseDesign tier)

@@ -16,21 +16,28 @@ public sealed class LimitConsumptionPanel : Component
     private static ActivityManager Activities => ActivityManager.Instance;
 
     private static ConsumeTaskDesign[] Tasks =>
-        [.. (Activities.consumeTaskData?.Data ?? []).OrderBy(static task => task.Key, StringComparer.Ordinal).Select(static task => task.Value)];
+        [.. (Activities.consumeTaskData?.Data ?? []).OrderBy(static task => task.Key, StringComparer.Ordinal)
+            .Select(static task => task.Value)];
 
     protected override void Start() => Follow(static () => (Activities.consumeTaskData, Activities.consumeTaskInfo), _ =>
     {
         ConsumeTaskDesign[] tasks = Tasks;
         if (tasks is [{ } first, ..])
-            timerText.Value = "{0}月{1}日<color=#44FFBA>8:00</color>--{2}月{3}日<color=#44FFBA>7:59</color>".Translate(first._fromDate.Month, first._fromDate.Day, first._toDate.Month, first._toDate.Day);
-        string spent = tasks.Length == 0 ? "0" : Activities.GetConsumeTaskStateById(tasks[^1].ConsumeTaskDesignID ?? "")?.ProgressValue ?? "0";
+            timerText.Value = "{0}月{1}日<color=#44FFBA>8:00</color>--{2}月{3}日<color=#44FFBA>7:59</color>".Translate(first._fromDate.Month,
+                first._fromDate.Day, first._toDate.Month, first._toDate.Day);
+        string spent = tasks.Length == 0
+            ? "0" : Activities.GetConsumeTaskStateById(tasks[^1].ConsumeTaskDesignID ?? "")?.ProgressValue ?? "0";
         accumulatedConsumptionText.Value = "累计消费星币：{0}".Translate(spent);
-        taskItemParentTrans.Show(tasks.Select(Describe), static tier => ActivityManager.Take<ConsumeTaskInfo>(done => ActivityService.Instance.RequestConsumeTaskData(tier.Argument, Page, done), Activities.UpdateConsumeTask));
+        taskItemParentTrans.Show(tasks.Select(Describe),
+            static tier =>
+                ActivityManager.Take<ConsumeTaskInfo>(done => ActivityService.Instance.RequestConsumeTaskData(tier.Argument, Page, done),
+                    Activities.UpdateConsumeTask));
     });
 
     private static RewardTier Describe(ConsumeTaskDesign task)
     {
         string id = task.ConsumeTaskDesignID ?? "", title = task.Title ?? "";
-        return new(title[Math.Min(Preface, title.Length)..], "未达成".Translate(), Activities.GetConsumeTaskStateById(id)?.state ?? 0, task.Rewards, id);
+        return new(title[Math.Min(Preface, title.Length)..], "未达成".Translate(),
+            Activities.GetConsumeTaskStateById(id)?.state ?? 0, task.Rewards, id);
     }
 }

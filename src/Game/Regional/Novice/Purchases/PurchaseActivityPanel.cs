@@ -16,19 +16,34 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
         [ActivityID.LevelGift] = new(nameof(GradedGiftPackPanel), Background: "purchaseRes/levelgiftbg"),
-        [ActivityID.PurchaseRebate] = new(nameof(PurchaseRebatePanel), static done => Fetch(Activities.purchaseRebateData, Activities.DownloadPurchaseRebateData, Activities.RequestPurchaseRebateData, done), Background: "purchaseRes/rebatebg"),
-        [ActivityID.MonthlySupply] = new(nameof(PurchaseMonthCardPanel), static done => Fetch(Activities.monthlySupplyData, Activities.DownloadMonthCardData, Activities.RequestMonthCardData, done),
-            static () => Activities is { monthCardInfo: { } card, monthlySupplyData: { } table } && card._lastRequestTime >= Activities.nowDay && table._lastRequestTime >= Activities.nowDay, Background: "purchaseRes/monthcardbg"),
-        [ActivityID.ContinuePurchase] = new(nameof(LimitChargePanel), static done => Fetch(Activities.continuePurchaseData, Activities.DownloadContinuePurchaseData, Activities.RequestContinuePurchaseData, done), Background: "purchaseRes/limitChargeBg"),
-        [ActivityID.ConsumeTask] = new(nameof(LimitConsumptionPanel), static done => Fetch(Activities.consumeTaskData, Activities.DownloadConsumeTaskData, Activities.RequestConsumeTaskData, done), Background: "purchaseRes/limitConsumeBg"),
+        [ActivityID.PurchaseRebate] = new(nameof(PurchaseRebatePanel),
+            static done =>
+                Fetch(Activities.purchaseRebateData, Activities.DownloadPurchaseRebateData, Activities.RequestPurchaseRebateData, done),
+                Background: "purchaseRes/rebatebg"),
+        [ActivityID.MonthlySupply] = new(nameof(PurchaseMonthCardPanel),
+            static done => Fetch(Activities.monthlySupplyData, Activities.DownloadMonthCardData, Activities.RequestMonthCardData, done),
+            static () => Activities is { monthCardInfo: { } card, monthlySupplyData: { } table }
+                && card._lastRequestTime >= Activities.nowDay && table._lastRequestTime >= Activities.nowDay,
+                Background: "purchaseRes/monthcardbg"),
+        [ActivityID.ContinuePurchase] = new(nameof(LimitChargePanel),
+            static done =>
+                Fetch(Activities.continuePurchaseData, Activities.DownloadContinuePurchaseData, Activities.RequestContinuePurchaseData,
+                    done), Background: "purchaseRes/limitChargeBg"),
+        [ActivityID.ConsumeTask] = new(nameof(LimitConsumptionPanel),
+            static done => Fetch(Activities.consumeTaskData, Activities.DownloadConsumeTaskData, Activities.RequestConsumeTaskData, done),
+            Background: "purchaseRes/limitConsumeBg"),
         [ActivityID.BoostingGift] = new(nameof(BoostingGiftPanel), Background: "purchaseRes/boostingGiftBg"),
-        [ActivityID.StarrySkyTreasure] = new(nameof(StarrySkyTreasurePanel), static done => Activities.RequestStarrySkyTreasureData(done), Background: "purchaseRes/starrySkyTreasureBg"),
-        [ActivityID.CommentInvitation] = new(nameof(CommentInvitationPanel), static done => Activities.RequestCommentInvitationData(done), Background: "purchaseRes/commentinvitationBg"),
-        [ActivityID.GameBenefits] = new(nameof(GameBenefitsPanel), static done => Activities.RequestGameBenefitsData(done), Background: "purchaseRes/gameBenefitsBg"),
+        [ActivityID.StarrySkyTreasure] = new(nameof(StarrySkyTreasurePanel), static done => Activities.RequestStarrySkyTreasureData(done),
+            Background: "purchaseRes/starrySkyTreasureBg"),
+        [ActivityID.CommentInvitation] = new(nameof(CommentInvitationPanel), static done => Activities.RequestCommentInvitationData(done),
+            Background: "purchaseRes/commentinvitationBg"),
+        [ActivityID.GameBenefits] = new(nameof(GameBenefitsPanel), static done => Activities.RequestGameBenefitsData(done),
+            Background: "purchaseRes/gameBenefitsBg"),
     }.ToFrozenDictionary();
 
     /// <summary>The server has no tables for these.</summary>
-    private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"), comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
+    private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"),
+    comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
         benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");
     private SceneObject maskImage = null!;
 
@@ -40,11 +55,14 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         {
             List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
             levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
-            IEnumerable<ActivityProfile> live = Activities.getActivityProfileDicByType((int)ChinaActivityType.PurchasePanel)?.Values ?? Enumerable.Empty<ActivityProfile>();
+            IEnumerable<ActivityProfile> live = Activities.getActivityProfileDicByType((int)ChinaActivityType.PurchasePanel)?.Values
+                ?? Enumerable.Empty<ActivityProfile>();
             return
             [
-                .. live.Append(levelGifts).DistinctBy(static activity => activity.activityId).OrderBy(static activity => activity.orderIndex).Where(activity => IsOpen((ActivityID)activity.activityId, offers)),
-                .. FeatureManager.IsTapTapEnvironment ? Activities.commentInvitationInfo?.Msg?.isHide == true ? [benefits] : [comments, benefits] : (OfferTab[])[],
+                .. live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
+                .OrderBy(static activity => activity.orderIndex).Where(activity => IsOpen((ActivityID)activity.activityId, offers)),
+                .. FeatureManager.IsTapTapEnvironment ? Activities.commentInvitationInfo?.Msg?.isHide == true ? [benefits]
+                    : [comments, benefits] : (OfferTab[])[],
             ];
         }
     }
@@ -56,7 +74,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     {
         base.Start();
         if (Activities.GetActivityTitleByType((int)ChinaActivityType.PurchasePanel) is { Length: > 0 } title) titleText!.Value = title;
-        Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)), _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
+        Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)),
+            _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
     }
 
     protected override void OnDestroy() => Activities._curActivityID = ActivityID.None;
@@ -70,7 +89,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         };
 
     private static OfferTab TabOf(ActivityID activity, string title, string icon = "") =>
-        new() { activityId = (int)activity, Title = title.Translate(), IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}", orderIndex = Last };
+        new() { activityId = (int)activity, Title = title.Translate(),
+            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}", orderIndex = Last };
 
     private sealed class OfferTab : ActivityProfile;
 }

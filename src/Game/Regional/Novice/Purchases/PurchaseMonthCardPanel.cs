@@ -21,7 +21,9 @@ public sealed class PurchaseMonthCardPanel : Component
     public Action<BuriedPointEnum>? Reported { get; set; }
 
     /// <summary>What sells the card; none when it can't be bought.</summary>
-    public static OvPromotionDesign? monthCardPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
+    public static OvPromotionDesign? monthCardPromotionDesign =>
+        PromotionManager.Instance.GetAllValidPromotions()
+            .Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
 
     private static MonthCardInfo? _panelInfo => ActivityManager.Instance.monthCardInfo;
 
@@ -39,7 +41,9 @@ public sealed class PurchaseMonthCardPanel : Component
 
     public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
 
-    protected override void Start() => Follow(static () => (_panelInfo, monthCardPromotionDesign?.PromotionDesignId), _ => UpdateMainUI(_panelInfo?.Msg?.Info ?? new()), 1);
+    protected override void Start() =>
+        Follow(static () => (_panelInfo, monthCardPromotionDesign?.PromotionDesignId),
+            _ => UpdateMainUI(_panelInfo?.Msg?.Info ?? new()), 1);
 
     private void UpdateMainUI(MonthCardInfoDesign card)
     {

@@ -30,7 +30,8 @@ public sealed class PurchaseRebateDesign
         days.ElementAtOrDefault(day) is { } rewards ? OvResourceGroup.ParseRewardStrings(rewards) : null;
 
     public SpriteDesign? GetSpriteDesignByDay(int day) =>
-        int.TryParse(IconSpriteIDs.ElementAtOrDefault(day), CultureInfo.InvariantCulture, out int id) ? SpriteManager.Instance.GetSpriteById(id) : null;
+        int.TryParse(IconSpriteIDs.ElementAtOrDefault(day), CultureInfo.InvariantCulture, out int id)
+            ? SpriteManager.Instance.GetSpriteById(id) : null;
 }
 
 public sealed class PurchaseRebateInfo : ActivityReply<PurchaseRebateInfoMsg>;

@@ -4,19 +4,23 @@ using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
-/// <summary>What comes back, day by day, for purchases. As long as they count, the player can look at what more of them would bring.</summary>
+/// <summary>
+/// What comes back, day by day, for purchases. As long as they count, the player can look at what more of them would bring.
+/// </summary>
 public sealed class PurchaseRebatePanel : Component
 {
     private const int PurchasesCount = 1, RewardWaits = 3, RewardTaken = 4;
 
     private ScrollList rebateItems = null!;
     private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!;
-    private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!, receivedButton = null!, descText = null!, _alertPanel = null!;
+    private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!,
+        receivedButton = null!, descText = null!, _alertPanel = null!;
     private int selectedGear;
 
     private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
 
-    private static PurchaseRebateDesign[] rebateDesigns => [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
+    private static PurchaseRebateDesign[] rebateDesigns =>
+        [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
 
     public void OnClickPurchase() => HomeMenus.Instance?.OpenBankMenu();
     public void OnClickLeftArrow() => selectedGear--;
@@ -24,7 +28,8 @@ public sealed class PurchaseRebatePanel : Component
     public void OnClickHelp() => HelpRebatePanel.Open(State?.Info?.recordPurchase ?? []);
 
     public void OnClickReceive() =>
-        ActivityManager.Take<PurchaseRebateInfo>(static done => ActivityService.Instance.GetRewardFromRebate(0, done), ActivityManager.Instance.UpdatePurchaseRebateInfoData);
+        ActivityManager.Take<PurchaseRebateInfo>(static done => ActivityService.Instance.GetRewardFromRebate(0, done),
+            ActivityManager.Instance.UpdatePurchaseRebateInfoData);
 
     protected override void Start()
     {
@@ -55,7 +60,8 @@ public sealed class PurchaseRebatePanel : Component
         }).Translate();
         if (gears.ElementAtOrDefault(selectedGear - 1) is not { } gear) return;
         gearText.Value = $"{gear.Title}  <color=yellow>{Till.InYuan(gear.PurchaseGear.ToNumber())}</color>";
-        rebateItems.Show(gear.days.Select((_, day) => new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
+        rebateItems.Show(gear.days.Select((_, day) =>
+            new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }
 
     private static string TellTime(int seconds) => seconds switch

@@ -23,7 +23,8 @@ public sealed class RiduDivStorePurchaseButton : ActivityCard<RiduDivStoreItem>
         base.Fill(item);
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(item.promotionType)));
         int level = ShipLevelGate.MissingLevel(item.RequirementString);
-        subtitleText.Value = level > 0 ? "船坞达到{0}级可解锁购买".Translate(level) : IsSoldOut ? "已售罄".Translate() : "剩余{0}个".Translate(item.Remain ?? "0");
+        subtitleText.Value = level > 0 ? "船坞达到{0}级可解锁购买".Translate(level) : IsSoldOut ? "已售罄".Translate()
+            : "剩余{0}个".Translate(item.Remain ?? "0");
         priceText.Value = item.Price ?? "";
         lockIcon.Active = IsSoldOut;
     }

@@ -12,13 +12,19 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
 
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
-        [ActivityID.NoviceTripleRecharge] = new(nameof(NovicePanelTripleRecharge), static done => Week.RequestNoviceTripleRechargeInfo(done), Background: "novice/bg1"),
+        [ActivityID.NoviceTripleRecharge] = new(nameof(NovicePanelTripleRecharge),
+            static done => Week.RequestNoviceTripleRechargeInfo(done), Background: "novice/bg1"),
         [ActivityID.NoviceTask] = new(nameof(NovicePanelTask), static done => Week.RequestNoviceTaskInfo(done), Background: "novice/bg2"),
-        [ActivityID.NovicePasses] = new(nameof(NovicePanelPasses), static done => Week.RequestNovicePassesInfo(done), static () => Week.GetNovicePassesInfo != null, Background: "novice/bg3"),
-        [ActivityID.NoviceSpecialOfferPack] = new(nameof(NovicePanelSpecialOfferPack), static done => Week.RequestNoviceSpecialOfferPackInfo(done), Background: "novice/bg4"),
-        [ActivityID.NoviceFreeGift] = new(nameof(NovicePanelFreeGift), static done => Week.RequestNoviceFreeGiftInfo(done), static () => Week.GetNoviceFreeGiftInfo != null, Background: "novice/bg5"),
-        [ActivityID.NoviceChargeTotal] = new(nameof(NovicePanelChargeTotal), static done => Week.RequestNoviceChargeTotalInfo(done), Background: "novice/bg6"),
-        [ActivityID.NoviceExchange] = new(nameof(NovicePanelExchange), static done => Week.RequestNoviceExchangeInfo(done), static () => Week.GetNoviceExchangeInfo != null, Background: "novice/bg7"),
+        [ActivityID.NovicePasses] = new(nameof(NovicePanelPasses), static done => Week.RequestNovicePassesInfo(done),
+            static () => Week.GetNovicePassesInfo != null, Background: "novice/bg3"),
+        [ActivityID.NoviceSpecialOfferPack] = new(nameof(NovicePanelSpecialOfferPack),
+            static done => Week.RequestNoviceSpecialOfferPackInfo(done), Background: "novice/bg4"),
+        [ActivityID.NoviceFreeGift] = new(nameof(NovicePanelFreeGift), static done => Week.RequestNoviceFreeGiftInfo(done),
+            static () => Week.GetNoviceFreeGiftInfo != null, Background: "novice/bg5"),
+        [ActivityID.NoviceChargeTotal] = new(nameof(NovicePanelChargeTotal),
+            static done => Week.RequestNoviceChargeTotalInfo(done), Background: "novice/bg6"),
+        [ActivityID.NoviceExchange] = new(nameof(NovicePanelExchange), static done => Week.RequestNoviceExchangeInfo(done),
+            static () => Week.GetNoviceExchangeInfo != null, Background: "novice/bg7"),
     }.ToFrozenDictionary();
 
     private Text timerCD = null!;
@@ -32,8 +38,10 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (ActivityManager.Instance.GetActivityTitleByType((int)ChinaActivityType.NovicePanel) is { Length: > 0 } title) titleText!.Value = title;
-        ShowTabs([.. Week.getNoviceProfileDic.Values.Where(static activity => pages.ContainsKey((ActivityID)activity.activityId)).OrderBy(static activity => activity.orderIndex)]);
+        if (ActivityManager.Instance.GetActivityTitleByType((int)ChinaActivityType.NovicePanel) is { Length: > 0 } title)
+            titleText!.Value = title;
+        ShowTabs([.. Week.getNoviceProfileDic.Values.Where(static activity => pages.ContainsKey((ActivityID)activity.activityId))
+            .OrderBy(static activity => activity.orderIndex)]);
     }
 
     public void ShowHelpPanel()
@@ -44,7 +52,8 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        Follow(static () => Math.Max(0, (int)TimeLeft.TotalSeconds), left => timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+        Follow(static () => Math.Max(0, (int)TimeLeft.TotalSeconds),
+            left => timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
         bool wasOn = TimeLeft > TimeSpan.Zero;
         Follow(static () => TimeLeft > TimeSpan.Zero, isOn =>
         {

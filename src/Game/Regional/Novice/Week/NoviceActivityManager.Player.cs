@@ -6,7 +6,10 @@ using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
-/// <summary>How the player stands in the activities. What they take or buy answers with the new state, which is then a new record: views follow it.</summary>
+/// <summary>
+/// How the player stands in the activities. What they take or buy answers
+/// with the new state, which is then a new record: views follow it.
+/// </summary>
 public sealed partial class NoviceActivityManager
 {
     /// <summary>Each state is none until it was fetched.</summary>
@@ -25,28 +28,34 @@ public sealed partial class NoviceActivityManager
     public void RequestNoviceTripleRechargeInfo(Action<bool>? done) => Fetch<NoviceTripleRechargeInfo>("Triple", null, done);
     public void RequestNoviceTaskInfo(Action<bool>? done) => Fetch<NoviceTaskInfo>("Task", UpdateNoviceTaskInfoData, done);
     public void RequestNovicePassesInfo(Action<bool>? done) => Fetch<NovicePassesInfo>("BaoDian", UpdateNovicePassesInfoData, done);
-    public void RequestNoviceSpecialOfferPackInfo(Action<bool>? done) => Fetch<NoviceSpecialOfferPackInfo>("SpecialOfferPack", UpdateNoviceSpecialOfferPackInfoData, done);
+    public void RequestNoviceSpecialOfferPackInfo(Action<bool>? done) =>
+        Fetch<NoviceSpecialOfferPackInfo>("SpecialOfferPack", UpdateNoviceSpecialOfferPackInfoData, done);
     public void RequestNoviceFreeGiftInfo(Action<bool>? done) => Fetch<NoviceFreeGiftInfo>("ZeroGift", UpdateNoviceFreeGiftInfoData, done);
-    public void RequestNoviceChargeTotalInfo(Action<bool>? done) => Fetch<NoviceChargeTotalInfo>("PurchaseTotal", UpdateNoviceChargeTotalInfoData, done);
+    public void RequestNoviceChargeTotalInfo(Action<bool>? done) =>
+        Fetch<NoviceChargeTotalInfo>("PurchaseTotal", UpdateNoviceChargeTotalInfoData, done);
     public void RequestNoviceExchangeInfo(Action<bool>? done) => Fetch<NoviceExchangeInfo>("Shop", UpdateNoviceExchangeInfoData, done);
 
     /// <summary>Rewards and purchases, by the ids of their rows.</summary>
     public void NoviceTripleRechargeReceive(string? designId) => Take<NoviceTripleRechargeInfo>("Triple-Reward.php", designId, null);
     public void NoviceTaskReceive(string? designId) => Take<NoviceTaskInfo>("Task-Reward.php", designId, UpdateNoviceTaskInfoData);
     public void NovicePassesReceive(string? designId) => Take<NovicePassesInfo>("BaoDian-Reward.php", designId, UpdateNovicePassesInfoData);
-    public void NoviceSpecialOfferPackReceive(string? designId) => Take<NoviceSpecialOfferPackInfo>("SpecialOfferPack-Buy.php", designId, UpdateNoviceSpecialOfferPackInfoData);
-    public void NoviceFreeGiftReceive(string? designId) => Take<NoviceFreeGiftInfo>("ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
+    public void NoviceSpecialOfferPackReceive(string? designId) =>
+        Take<NoviceSpecialOfferPackInfo>("SpecialOfferPack-Buy.php", designId, UpdateNoviceSpecialOfferPackInfoData);
+    public void NoviceFreeGiftReceive(string? designId) =>
+        Take<NoviceFreeGiftInfo>("ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
     public void NoviceExchangeReceive(string? designId) => Take<NoviceExchangeInfo>("Shop-Buy.php", designId, UpdateNoviceExchangeInfoData);
 
     /// <summary>All that can be had at once.</summary>
-    public void NoviceChargeTotalReceive() => Take<NoviceChargeTotalInfo>("PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
+    public void NoviceChargeTotalReceive() =>
+        Take<NoviceChargeTotalInfo>("PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
 
     /// <summary>The day on which the account was made is the first. It goes on after the seventh.</summary>
     public int GetNoviceDay() => (SharedManager.Instance.CurrentTime().Date - UserManager.Instance.user.CreationDate.Date).Days + 1;
 
     private void UpdateNoviceTaskInfoData(NoviceTaskInfo info)
     {
-        foreach ((string id, NoviceTaskInfoDesign task) in info.Msg?.status ?? []) GetNoviceTaskItemById(id)?.Take(task.ProgressValue, task.state);
+        foreach ((string id, NoviceTaskInfoDesign task) in info.Msg?.status ?? [])
+            GetNoviceTaskItemById(id)?.Take(task.ProgressValue, task.state);
         GetNoviceUserInfo = info.Msg?.Info;
     }
 
@@ -54,32 +63,40 @@ public sealed partial class NoviceActivityManager
 
     private void UpdateNoviceSpecialOfferPackInfoData(NoviceSpecialOfferPackInfo info)
     {
-        foreach (SpecialOfferPack pack in info.Msg?.rewarded ?? []) GetNoviceSpecialOfferPackById(Text(pack.Reg7SpecialOfferPackDesignID))?.state = pack.state;
+        foreach (SpecialOfferPack pack in info.Msg?.rewarded ?? [])
+            GetNoviceSpecialOfferPackById(Text(pack.Reg7SpecialOfferPackDesignID))?.state = pack.state;
     }
 
     private void UpdateNoviceFreeGiftInfoData(NoviceFreeGiftInfo info)
     {
-        foreach (FreeGiftPack gift in info.Msg?.rewarded?.Values ?? Enumerable.Empty<FreeGiftPack>()) GetNoviceFreeGiftItemById(Text(gift.Reg7ZeroGiftDesignID))?.purchasedDate = gift.purchasedDate;
+        foreach (FreeGiftPack gift in info.Msg?.rewarded?.Values ?? Enumerable.Empty<FreeGiftPack>())
+            GetNoviceFreeGiftItemById(Text(gift.Reg7ZeroGiftDesignID))?.purchasedDate = gift.purchasedDate;
     }
 
     private void UpdateNoviceChargeTotalInfoData(NoviceChargeTotalInfo info)
     {
-        foreach ((string id, NoviceChargeTotalInfoDesign tier) in info.Msg?.rewarded ?? []) GetNoviceChargeTotalItemById(id)?.state = tier.state;
+        foreach ((string id, NoviceChargeTotalInfoDesign tier) in info.Msg?.rewarded ?? [])
+            GetNoviceChargeTotalItemById(id)?.state = tier.state;
     }
 
     private void UpdateNoviceExchangeInfoData(NoviceExchangeInfo info)
     {
-        foreach ((string id, NoviceExchangeInfoDesign ware) in info.Msg?.rewarded ?? []) GetNoviceExchangeItemById(id)?.LimitNum = ware.LimitNum;
+        foreach ((string id, NoviceExchangeInfoDesign ware) in info.Msg?.rewarded ?? [])
+            GetNoviceExchangeItemById(id)?.LimitNum = ware.LimitNum;
         GetNoviceUserInfo = info.Msg?.Info;
     }
 
-    private void Fetch<T>(string name, Action<T>? merge, Action<bool>? done, [CallerMemberName] string request = "") where T : OvJsonObject, new() =>
-        ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo($"Reg7{name}-GetInfo.php", request, ended), state => Keep(state, merge), done);
+    private void Fetch<T>(string name, Action<T>? merge, Action<bool>? done,
+        [CallerMemberName] string request = "") where T : OvJsonObject, new() =>
+        ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo($"Reg7{name}-GetInfo.php", request, ended),
+            state => Keep(state, merge), done);
 
-    private void Take<T>(string page, string? designId, Action<T>? merge, [CallerMemberName] string request = "") where T : OvJsonObject, new()
+    private void Take<T>(string page, string? designId, Action<T>? merge,
+        [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
         int id = designId.ToNumber();
-        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended), state => Keep(state, merge));
+        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina("Reg7" + page, id, request, ended),
+            state => Keep(state, merge));
     }
 
     private void Keep<T>(T state, Action<T>? merge) where T : OvJsonObject

@@ -24,16 +24,20 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
     public NoviceChargeTotalData? GetNoviceChargeTotalData => Known<NoviceChargeTotalData>();
     public NoviceExchangeData? GetNoviceExchangeData => Known<NoviceExchangeData>();
 
-    public void DownloadNoviceTripleRechargeData(OvsDownloadCompletionHandler? handler) => Download<NoviceTripleRechargeData>("Triple", handler);
+    public void DownloadNoviceTripleRechargeData(OvsDownloadCompletionHandler? handler) =>
+        Download<NoviceTripleRechargeData>("Triple", handler);
     public void DownloadNoviceTaskData(OvsDownloadCompletionHandler? handler) => Download<NoviceTaskData>("Task", handler);
     public void DownloadNovicePassesData(OvsDownloadCompletionHandler? handler) => Download<NovicePassesData>("BaoDian", handler);
-    public void DownloadNoviceSpecialOfferPackData(OvsDownloadCompletionHandler? handler) => Download<NoviceSpecialOfferPackData>("SpecialOfferPack", handler);
+    public void DownloadNoviceSpecialOfferPackData(OvsDownloadCompletionHandler? handler) =>
+        Download<NoviceSpecialOfferPackData>("SpecialOfferPack", handler);
     public void DownloadNoviceFreeGiftData(OvsDownloadCompletionHandler? handler) => Download<NoviceFreeGiftData>("ZeroGift", handler);
-    public void DownloadNoviceChargeTotalData(OvsDownloadCompletionHandler? handler) => Download<NoviceChargeTotalData>("PurchaseTotal", handler);
+    public void DownloadNoviceChargeTotalData(OvsDownloadCompletionHandler? handler) =>
+        Download<NoviceChargeTotalData>("PurchaseTotal", handler);
     public void DownloadNoviceExchangeData(OvsDownloadCompletionHandler? handler) => Download<NoviceExchangeData>("Shop", handler);
 
     public NoviceTaskDesign? GetNoviceTaskItemById(string designId) => GetNoviceTaskData?.Data.GetValueOrDefault(designId);
-    public SpecialOfferPackDesign? GetNoviceSpecialOfferPackById(string designId) => GetNoviceSpecialOfferPackData?.Data.GetValueOrDefault(designId);
+    public SpecialOfferPackDesign? GetNoviceSpecialOfferPackById(string designId) =>
+        GetNoviceSpecialOfferPackData?.Data.GetValueOrDefault(designId);
     public FreeGiftDesign? GetNoviceFreeGiftItemById(string designId) => GetNoviceFreeGiftData?.Data.GetValueOrDefault(designId);
     public ChargeTotalDesign? GetNoviceChargeTotalItemById(string designId) => GetNoviceChargeTotalData?.Data.GetValueOrDefault(designId);
     public NoviceExchangeDesign? GetNoviceExchangeItemById(string designId) => GetNoviceExchangeData?.Data.GetValueOrDefault(designId);
@@ -53,7 +57,8 @@ public sealed partial class NoviceActivityManager : SingletonManager<NoviceActiv
 
     private T? Known<T>() where T : OvJsonObject => known.GetValueOrDefault(typeof(T)) as T;
 
-    private void Download<T>(string name, OvsDownloadCompletionHandler? handler, [CallerMemberName] string request = "") where T : ActivityProfile, new() =>
+    private void Download<T>(string name, OvsDownloadCompletionHandler? handler,
+        [CallerMemberName] string request = "") where T : ActivityProfile, new() =>
         ActivityManager.Instance.Download<T>($"/php/register7/Reg7{name}-GetDesigns.json", handler, table =>
         {
             if (table == null) return;

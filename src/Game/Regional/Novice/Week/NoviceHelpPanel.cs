@@ -9,7 +9,8 @@ public sealed class NoviceHelpPanel : MenuPanel<ActivityID>
 
     public override void ShowMenu()
     {
-        if (NoviceActivityManager.Instance.getNoviceProfileDic.GetValueOrDefault((int)Subject)?.Title is { } title) titleText!.Value = title;
+        if (NoviceActivityManager.Instance.getNoviceProfileDic.GetValueOrDefault((int)Subject)?.Title is { } title)
+            titleText!.Value = title;
         for (int i = 0; i < helpTexts.Length; i++) helpTexts[i].Active = i == Subject - ActivityID.NoviceTripleRecharge;
         base.ShowMenu();
     }

@@ -22,7 +22,8 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
 
     private void Show()
     {
-        ChargeTotalDesign[] tiers = [.. (Week.GetNoviceChargeTotalData?.Data.Values ?? Enumerable.Empty<ChargeTotalDesign>()).OrderBy(static tier => tier.GearType, StringComparer.Ordinal)];
+        ChargeTotalDesign[] tiers = [.. (Week.GetNoviceChargeTotalData?.Data.Values ?? Enumerable.Empty<ChargeTotalDesign>())
+            .OrderBy(static tier => tier.GearType, StringComparer.Ordinal)];
         purchaseText.Value = Till.InYuan((Week.GetNoviceChargeTotalInfo?.Msg?.Info?.TotalPurchase).ToNumber());
         gridContainer.Show(tiers.SkipLast(1));
         highestReward.Object.Active = tiers.Length > 0;

@@ -14,12 +14,14 @@ public sealed class NovicePanelExchange : NoviceActivityBasePanel
     protected override void Start()
     {
         Follow(static () => Coins, coins => fiatCurrencyText.Value = $"{coins}");
-        Follow(static () => Week.GetNoviceExchangeInfo, _ => gridContainer.Show(Week.GetNoviceExchangeData?.Data.Values ?? Enumerable.Empty<NoviceExchangeDesign>(), Buy));
+        Follow(static () => Week.GetNoviceExchangeInfo,
+            _ => gridContainer.Show(Week.GetNoviceExchangeData?.Data.Values ?? Enumerable.Empty<NoviceExchangeDesign>(), Buy));
     }
 
     private static void Buy(NoviceExchangeDesign ware)
     {
-        if (int.TryParse(ware.CoinPrice, CultureInfo.InvariantCulture, out int price) && price > Coins) AlertController.ShowAlert("兑换失败".Translate(), "星耀之石不足".Translate());
+        if (int.TryParse(ware.CoinPrice, CultureInfo.InvariantCulture, out int price) && price > Coins)
+            AlertController.ShowAlert("兑换失败".Translate(), "星耀之石不足".Translate());
         else Week.NoviceExchangeReceive(ware.Reg7ShopDesignID);
     }
 }

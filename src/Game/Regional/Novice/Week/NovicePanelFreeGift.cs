@@ -8,5 +8,6 @@ public sealed class NovicePanelFreeGift : NoviceActivityBasePanel
     private ScrollList gridContainer = null!;
 
     protected override void Start() => Follow(static () => Week.GetNoviceFreeGiftInfo, _ =>
-        gridContainer.Show(Week.GetNoviceFreeGiftData?.Data.Values ?? Enumerable.Empty<FreeGiftDesign>(), static gift => Week.NoviceFreeGiftReceive(gift.Reg7ZeroGiftDesignID)));
+        gridContainer.Show(Week.GetNoviceFreeGiftData?.Data.Values ?? Enumerable.Empty<FreeGiftDesign>(),
+            static gift => Week.NoviceFreeGiftReceive(gift.Reg7ZeroGiftDesignID)));
 }

@@ -18,12 +18,15 @@ public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
 
     protected override void Start() => Follow(static () => (Week.GetNoviceSpecialOfferPackInfo, Week.GetNoviceDay()), _ =>
     {
-        SpecialOfferPackDesign[] today = [.. (Week.GetNoviceSpecialOfferPackData?.Data.Values ?? Enumerable.Empty<SpecialOfferPackDesign>()).Where(static pack => pack.day == Week.GetNoviceDay())];
-        Show(ridudivStoreContainer, noRidudivPacks, today.Where(static pack => pack.PromotionId == 0), static pack => Week.NoviceSpecialOfferPackReceive(pack.Reg7SpecialOfferPackDesignID));
+        SpecialOfferPackDesign[] today = [.. (Week.GetNoviceSpecialOfferPackData?.Data.Values ?? Enumerable.Empty<SpecialOfferPackDesign>())
+            .Where(static pack => pack.day == Week.GetNoviceDay())];
+        Show(ridudivStoreContainer, noRidudivPacks, today.Where(static pack => pack.PromotionId == 0),
+            static pack => Week.NoviceSpecialOfferPackReceive(pack.Reg7SpecialOfferPackDesignID));
         Show(rmbStoreContainer, noRmbPacks, today.Where(static pack => pack.PromotionId != 0), OnPurchasePack);
     });
 
-    private static void Show(ScrollList list, SceneObject none, IEnumerable<SpecialOfferPackDesign> some, Action<SpecialOfferPackDesign> buy)
+    private static void Show(ScrollList list, SceneObject none, IEnumerable<SpecialOfferPackDesign> some,
+        Action<SpecialOfferPackDesign> buy)
     {
         SpecialOfferPackDesign[] packs = [.. some];
         list.Show(packs, buy);
@@ -33,9 +36,10 @@ public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
     /// <summary>The store sells these, and the server then knows of it.</summary>
     private static void OnPurchasePack(SpecialOfferPackDesign pack)
     {
-        if (PromotionManager.Instance.GetValidPromotionByPromotionDesignId(pack.PromotionId) is { } offer) Till.Buy(offer.ProductKey, offer, static bought =>
-        {
-            if (bought.Succeeded) Week.RequestNoviceSpecialOfferPackInfo(null);
-        });
+        if (PromotionManager.Instance.GetValidPromotionByPromotionDesignId(pack.PromotionId) is { } offer)
+            Till.Buy(offer.ProductKey, offer, static bought =>
+            {
+                if (bought.Succeeded) Week.RequestNoviceSpecialOfferPackInfo(null);
+            });
     }
 }

@@ -29,6 +29,8 @@ public sealed class NovicePanelTask : NoviceActivityBasePanel
     {
         string day = (dayTabs.Page + 1).ToString(CultureInfo.InvariantCulture);
         dailyTaskContainer.Show((Week.GetNoviceTaskData?.Data.Values ?? Enumerable.Empty<NoviceTaskDesign>()).Where(task => task.day == day)
-            .OrderBy(static task => task.state, StringComparer.Ordinal).ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal), static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
+            .OrderBy(static task => task.state, StringComparer.Ordinal)
+            .ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal),
+            static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
     }
 }

@@ -13,7 +13,9 @@ public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
     private RewardCells rewardsParent = null!;
     private Button receiveButton = null!;
 
-    private static TripleRechargeDesign[] Designs => [.. (Week.GetNoviceTripleRechargeData?.Data ?? []).OrderBy(static row => row.Key, StringComparer.Ordinal).Select(static row => row.Value)];
+    private static TripleRechargeDesign[] Designs =>
+        [.. (Week.GetNoviceTripleRechargeData?.Data ?? []).OrderBy(static row => row.Key, StringComparer.Ordinal)
+            .Select(static row => row.Value)];
 
     private static bool HasPurchased => Designs is [{ } first, ..] && StateOf(first) != RewardState.Waits;
 
@@ -49,5 +51,6 @@ public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
     }
 
     private static RewardState StateOf(TripleRechargeDesign day) =>
-        (RewardState)(Week.GetNoviceTripleRechargeInfo?.Msg?.info.FirstOrDefault(state => $"{state.Reg7TripleDesignID}" == day.Reg7TripleDesignID)?.state ?? (int)RewardState.Waits);
+        (RewardState)(Week.GetNoviceTripleRechargeInfo?.Msg?.info.FirstOrDefault(state =>
+            $"{state.Reg7TripleDesignID}" == day.Reg7TripleDesignID)?.state ?? (int)RewardState.Waits);
 }

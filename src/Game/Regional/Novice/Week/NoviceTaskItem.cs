@@ -26,7 +26,8 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         RewardState state = Enum.TryParse(task.state, out RewardState known) ? known : RewardState.Waits;
         collectButton.Active = state == RewardState.Ready;
         disAvaliableButton.Object.Active = state == RewardState.Waits;
-        bool isOver = int.TryParse(task.day, CultureInfo.InvariantCulture, out int day) && day < NoviceActivityManager.Instance.GetNoviceDay();
+        bool isOver = int.TryParse(task.day, CultureInfo.InvariantCulture, out int day)
+            && day < NoviceActivityManager.Instance.GetNoviceDay();
         disAvaliableButton.Value = (isOver ? "已过期" : "未达成").Translate();
         receivedButton.Active = state == RewardState.Taken;
     }

@@ -4,7 +4,9 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Social.Chat.Battle;
 
-/// <summary>Both captains of a challenge that is fought live talk to each other. What was said in a battle can't be read afterwards.</summary>
+/// <summary>
+/// Both captains of a challenge that is fought live talk to each other. What was said in a battle can't be read afterwards.
+/// </summary>
 public sealed class BattleChatPanel : ChatTab
 {
     private const int MostMessages = 20;
@@ -29,14 +31,16 @@ public sealed class BattleChatPanel : ChatTab
 
     protected override void OnDestroy()
     {
-        if (currentPusherBattleChannel.Length > 0 && PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
+        if (currentPusherBattleChannel.Length > 0 && PusherManager.HasInstance)
+            PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);
     }
 
     protected override void Send(string text) => MessageManager.Instance.sendMessageToChannel(currentPusherBattleChannel, text);
 
     private void NewPusherMessage(OvMessage message, bool isPusher)
     {
-        if (message is not { MessageType: MessageType.Battle, ActivityType: ActivityType.None } || !messageIds.Value.Add(message.MessageId)) return;
+        if (message is not { MessageType: MessageType.Battle, ActivityType: ActivityType.None } || !messageIds.Value.Add(message.MessageId))
+            return;
         if (messages.Count == MostMessages) messages.RemoveAt(0);
         messages.Add(message);
         Show(messages);

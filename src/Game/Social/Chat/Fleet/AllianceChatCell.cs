@@ -20,7 +20,8 @@ public sealed class AllianceChatCell : ChatCell
     {
         base.Fill(record);
         AllianceMembership? decision = record.ActivityType == ActivityType.Application ? DecisionAbout(record) : null;
-        if (decision != null) messageText.Value = $"{record.UserName.WithoutMarks()} has been {(decision == AllianceMembership.None ? "rejected" : "approved")}";
+        if (decision != null)
+            messageText.Value = $"{record.UserName.WithoutMarks()} has been {(decision == AllianceMembership.None ? "rejected" : "approved")}";
         messageText.Color = ColourOf(record);
         if (record.ActivityType == ActivityType.AllianceAnnouncement)
         {
@@ -28,7 +29,8 @@ public sealed class AllianceChatCell : ChatCell
             usernameText.Value = "";
             badgeUserIcon!.SetPicture(SpriteManager.Instance.GetSpriteById(HornSprite));
         }
-        answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null && UserManager.Instance.user.AllianceMembership > AllianceMembership.Major;
+        answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null
+            && UserManager.Instance.user.AllianceMembership > AllianceMembership.Major;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
         messageText.Object.Active = record.ActivityType != ActivityType.Gift;
         allianceGiftUI.UpdateUI(record);
@@ -48,14 +50,17 @@ public sealed class AllianceChatCell : ChatCell
 
     /// <summary>The first thing that was said about somebody after they had knocked; none as long as they wait.</summary>
     private static AllianceMembership? DecisionAbout(OvMessage application) => MessageManager.Instance.allianceMessageDict.Values
-        .Where(message => message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId && message.MessageId > application.MessageId)
+        .Where(message =>
+            message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId
+            && message.MessageId > application.MessageId)
         .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
 
     private static Color ColourOf(OvMessage message) => message.ActivityType switch
     {
         ActivityType.None or ActivityType.AllianceAnnouncement => Color.White,
         ActivityType.Replay or ActivityType.AllianceSettingsUpdated => SharedReplay.Colour,
-        ActivityType.MembershipChanged when message.MessageString.Contains("demoted", StringComparison.Ordinal) || message.MessageString.Contains("kicked", StringComparison.Ordinal) => bad,
+        ActivityType.MembershipChanged when message.MessageString.Contains("demoted", StringComparison.Ordinal)
+            || message.MessageString.Contains("kicked", StringComparison.Ordinal) => bad,
         _ => good,
     };
 }

@@ -16,7 +16,8 @@ public sealed class AllianceChatTab : ChatTab
 
     private static MessageManager Messages => MessageManager.Instance;
     private static OvUser User => UserManager.Instance.user;
-    private static bool IsMember => UserManager.stationLogin || User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
+    private static bool IsMember =>
+        UserManager.stationLogin || User.AllianceMembership is not (AllianceMembership.None or AllianceMembership.Candidate);
 
     /// <summary>A long announcement is read whole, or put away again.</summary>
     public void ToggleShowAnnouncement()
@@ -34,9 +35,11 @@ public sealed class AllianceChatTab : ChatTab
             allianceChatNoticeText.Object.Active = !now.IsMember;
             allianceChatNoticeText.Value = (now.AllianceMembership == AllianceMembership.Candidate ? "Pending Approval..."
                 : "You may only chat here after you have built a Fleet Council and joined a Fleet.").Translate();
-            if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance)) Messages.ListAllianceMessagesFromServer(null);
+            if (now.IsMember && Messages.shouldLoadMessagesForChatChannel(ChatChannel.Alliance))
+                Messages.ListAllianceMessagesFromServer(null);
         });
-        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)), _ => ReloadChat());
+        Follow(static () => (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), User.UserHasStatus(UserStatus.MuteDonation)),
+            _ => ReloadChat());
     }
 
     protected override void OnDisable() => chatCellControlPanel.HideControlPanel();
@@ -68,7 +71,8 @@ public sealed class AllianceChatTab : ChatTab
         allianceAnnouncementText.Value = told.MessageString.WithoutMarks();
         allianceAnnouncementText.Wraps = showAnnouncement;
         allianceAnnouncementText.Cuts = !showAnnouncement;
-        allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(SharedManager.Instance.CurrentTime() - told.MessageDate).TotalSeconds, true);
+        allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(SharedManager.Instance.CurrentTime()
+            - told.MessageDate).TotalSeconds, true);
         allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);
     }
 

@@ -9,7 +9,8 @@ public sealed class AllianceGiftUI : Component
     public Text giftLeftText = null!, giftCollectedText = null!, giftCollectState = null!;
 
     /// <summary>The entry with its name; none when the message brings nothing that the game knows.</summary>
-    public static OvResourceGroup? GiftOf(OvMessage message) => OvResourceGroup.ParseRewardStrings(message.ActivityArgument, includeZero: true).FirstOrDefault();
+    public static OvResourceGroup? GiftOf(OvMessage message) =>
+        OvResourceGroup.ParseRewardStrings(message.ActivityArgument, includeZero: true).FirstOrDefault();
 
     /// <summary>How many are left, and how many there were.</summary>
     public static string TellLeft(OvMessage message, OvResourceGroup gift) =>

@@ -19,7 +19,8 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 
     protected override OvMessage Sample => new()
     {
-        ActivityType = ActivityType.Gift, ActivityArgument = "item:3712x8", UserName = "Hettie Loam", Argument = "5,7", MessageString = "Hettie Loam,Ada Thrum",
+        ActivityType = ActivityType.Gift, ActivityArgument = "item:3712x8", UserName = "Hettie Loam", Argument = "5,7",
+        MessageString = "Hettie Loam,Ada Thrum",
     };
 
     /// <summary>Somebody may take a share while the player looks.</summary>
@@ -48,10 +49,11 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
     protected override void Start()
     {
         Follow(() => (Gift, isCollecting, members), _ => UpdateUI(Gift));
-        if (UserManager.Instance.user.AllianceId is not 0 and int fleet) AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
-        {
-            if (ended.Succeeded) members = ended.Value.Members;
-        }), fleet, 0, MostMembers);
+        if (UserManager.Instance.user.AllianceId is not 0 and int fleet)
+            AllianceManager.Instance.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
+            {
+                if (ended.Succeeded) members = ended.Value.Members;
+            }), fleet, 0, MostMembers);
     }
 
     private void UpdateUI(OvMessage message)
@@ -65,7 +67,8 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
         collectedButton.Object.Active = message.UserId != Player;
         collectedButton.Interactable = gift is { quantity: > 0 } && !isTaken && !isCollecting;
         collectedButtonText.Value = (isTaken ? "Collected" : "Collect").Translate().ToUpper(CultureInfo.CurrentCulture);
-        collectedTitleText.Value = message.MessageString.Length == 0 ? "No one has collected this gift yet.".Translate() : $"{"Collected by".Translate()}:";
+        collectedTitleText.Value = message.MessageString.Length == 0
+            ? "No one has collected this gift yet.".Translate() : $"{"Collected by".Translate()}:";
         collectorsList.Show(message.GetCollectedGiftUserIds().Select(id => members.Find(member => member.Id == id)).OfType<OvUser>());
     }
 }

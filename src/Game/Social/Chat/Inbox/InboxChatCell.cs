@@ -42,7 +42,8 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     public void SetDismissAction(Action<bool> action) => claimDelegate = action;
     public void SetDismissNowAction(Action<bool> action) => dismissNowDelegate = action;
 
-    protected override void Start() => Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
+    protected override void Start() =>
+        Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
 
     protected override void Fill(OvMessage record)
     {
@@ -62,7 +63,9 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         bool isNews = IsNews || IsAway, isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
-        inboxCollectButtonText.Value = IsDismissing ? $"{"Collecting".Translate()}..." : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
+        inboxCollectButtonText.Value = IsDismissing
+            ? $"{"Collecting".Translate()}..."
+            : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
     }
 
     /// <summary>Once: the note goes by itself from then on.</summary>

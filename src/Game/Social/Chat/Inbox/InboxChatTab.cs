@@ -37,7 +37,8 @@ public sealed class InboxChatTab : Component
         MessageManager.Instance.ListSystemMessageFromServer(oldest, MESSAGE_TAKE, null);
     }
 
-    private OvMessage[] Letters() => [.. MessageManager.Instance.inboxMessageDict.Values.Where(IsListed).OrderByDescending(static letter => letter.MessageId)];
+    private OvMessage[] Letters() =>
+        [.. MessageManager.Instance.inboxMessageDict.Values.Where(IsListed).OrderByDescending(static letter => letter.MessageId)];
 
     private bool IsListed(OvMessage letter) => letter.ActivityType switch
     {

@@ -17,9 +17,11 @@ public sealed class InboxGift : Component
     public void Show(OvResourceGroup entry, bool isTaken, bool isAlone)
     {
         gift = entry;
-        bool isNamed = isAlone && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
+        bool isNamed = isAlone
+            && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
         icon.SetPicture(entry.GetSpriteForReward());
-        text.Value = !isNamed ? entry.quantity.ToFormattedString() : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity}" : entry.GetRewardName();
+        text.Value = !isNamed ? entry.quantity.ToFormattedString()
+            : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
         claimedMark.Active = isTaken;
     }

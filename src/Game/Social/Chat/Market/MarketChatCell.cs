@@ -25,11 +25,13 @@ public sealed class MarketChatCell : ListRow<OvMessage>
     {
         if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
         OvResourceGroup goods = record.ArgumentResourceGroup[0];
-        string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None ? $" ({EquipmentStats.Tell(type, goods.enhancementValue)})" : "";
+        string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
+            ? $" ({EquipmentStats.Tell(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
         messageText.Value = $"{goods.quantity} <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
-        if (IsOwn) messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToFormattedString()} {price.GetRewardName()}</color>";
+        if (IsOwn)
+            messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToFormattedString()} {price.GetRewardName()}</color>";
         usernameText.Value = record.UserName;
         timeText.Value = TellState();
         marketBuyButton.Object.Active = !IsOwn && record.ActivityType == ActivityType.MarketListed;

@@ -5,16 +5,21 @@ using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Social.Chat.Market;
 
-/// <summary>What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.</summary>
+/// <summary>
+/// What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.
+/// </summary>
 public sealed class MarketChatTab : Component
 {
     private const int TradePermit = 80, MostDesigns = 10;
 
-    private static readonly CurrencyType[] currencies = [CurrencyType.Unknown, CurrencyType.Mineral, CurrencyType.Gas, CurrencyType.Ridudiv];
+    private static readonly CurrencyType[] currencies = [CurrencyType.Unknown, CurrencyType.Mineral,
+        CurrencyType.Gas, CurrencyType.Ridudiv];
 
     /// <summary>The types of each category, by its number.</summary>
-    private static readonly Type[] kinds = [typeof(void), typeof(MarketFilterEquipmentType), typeof(MarketFilterResourceType), typeof(MarketFilterConsumableType),
-        typeof(MarketFilterRewardType), typeof(MarketFilterModuleType), typeof(MarketFilterCosmeticType), typeof(MarketFilterBlueprintType)];
+    private static readonly Type[] kinds = [typeof(void), typeof(MarketFilterEquipmentType), typeof(MarketFilterResourceType),
+        typeof(MarketFilterConsumableType),
+        typeof(MarketFilterRewardType), typeof(MarketFilterModuleType), typeof(MarketFilterCosmeticType),
+        typeof(MarketFilterBlueprintType)];
 
     public SceneObject marketPanel = null!, marketResetFiltersButton = null!;
     public ScrollList offerList = null!, designList = null!;
@@ -39,7 +44,8 @@ public sealed class MarketChatTab : Component
         typeChoice.Options.Clear();
         int count = kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
         typeChoice.Options.Add(new("Type".Translate()));
-        for (int i = 1; i < count; i++) typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, true)));
+        for (int i = 1; i < count; i++)
+            typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, true)));
         typeChoice.Value = 0;
         typeChoice.Object.GetBelow<Text>()?.Value = typeChoice.Options[0].Label;
         RefreshMarket();
@@ -77,10 +83,12 @@ public sealed class MarketChatTab : Component
     public void RefreshMarket()
     {
         if (!marketPanel.Active) return;
-        marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0 || marketMyListingButton.IsOn || filterDesign != null;
+        marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0
+            || marketMyListingButton.IsOn || filterDesign != null;
         ShowDesigns(false);
         Show([], "Loading");
-        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
+        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value,
+            (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
             new(Object, (message, succeeded, _, _) =>
             {
                 if (!succeeded) Show([], message.Length > 0 ? message : "An error has occurred.");
@@ -88,7 +96,9 @@ public sealed class MarketChatTab : Component
             }),
             found =>
             {
-                if (this.Exists()) Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId)).Reverse()], "No market items for that query");
+                if (this.Exists())
+                    Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId))
+                        .Reverse()], "No market items for that query");
             });
     }
 
@@ -108,7 +118,8 @@ public sealed class MarketChatTab : Component
     protected override void OnDisable() => MessageManager.newMessageDelegate -= NewMessage;
 
     public static ItemDesign? DesignOf(OvMessage offer) =>
-        offer.ArgumentResourceGroup is [{ resourceType: CurrencyType.Item, resourceId: var id }, ..] ? ItemManager.Instance.GetItemDesignByID(id) : null;
+        offer.ArgumentResourceGroup is [{ resourceType: CurrencyType.Item, resourceId: var id }, ..]
+            ? ItemManager.Instance.GetItemDesignByID(id) : null;
 
     /// <summary>A sold offer stays, marked, so that the list doesn't jump under the player's finger.</summary>
     private void NewMessage(OvMessage message, bool isPushed)
@@ -121,9 +132,12 @@ public sealed class MarketChatTab : Component
         Show(offers, "");
     }
 
-    private bool IsWanted(OvMessage offer) => DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
-        && MarketShelves.Holds(currentFilterCategory, typeChoice.Value, design) && (currentFilterRarity == Rarity.None || currentFilterRarity == design.Rarity)
-        && (currentFilterCurrencyType == CurrencyType.Unknown || currentFilterCurrencyType == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
+    private bool IsWanted(OvMessage offer) =>
+        DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
+        && MarketShelves.Holds(currentFilterCategory, typeChoice.Value, design)
+        && (currentFilterRarity == Rarity.None || currentFilterRarity == design.Rarity)
+        && (currentFilterCurrencyType == CurrencyType.Unknown
+            || currentFilterCurrencyType == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
         && (filterDesign == null || filterDesign == design);
 
     private void Show(List<OvMessage> newOffers, string notice)

@@ -18,9 +18,11 @@ public sealed class PublicChatTab : ChatTab
     public ChatCellControlPanel chatCellControlPanel = null!;
 
     private static MessageManager Messages => MessageManager.Instance;
-    private static PublicChatChannel CurrentChatChannel => Configuration.Instance.LastPublicChatChannel ? PublicChatChannel.Global : PublicChatChannel.Default;
+    private static PublicChatChannel CurrentChatChannel =>
+        Configuration.Instance.LastPublicChatChannel ? PublicChatChannel.Global : PublicChatChannel.Default;
     private static int Choice => CurrentChatChannel == PublicChatChannel.Global ? Global : OwnLanguage;
-    private static Dictionary<int, OvMessage> Store => CurrentChatChannel == PublicChatChannel.Global ? Messages.globalMessageDict : Messages.publicMessageDict;
+    private static Dictionary<int, OvMessage> Store =>
+        CurrentChatChannel == PublicChatChannel.Global ? Messages.globalMessageDict : Messages.publicMessageDict;
 
     /// <summary>After the player has chosen from the list.</summary>
     public void ChannelSelected()
@@ -59,14 +61,18 @@ public sealed class PublicChatTab : ChatTab
     }
 
     protected override void Send(string text) =>
-        Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text);
+        Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global
+            ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text);
 
-    private void ReloadChat() => Show([.. Store.Values.Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
+    private void ReloadChat() =>
+        Show([.. Store.Values.Where(static message =>
+            message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
         .OrderBy(static message => message.MessageDate).TakeLast(MaxCount)], chatCellControlPanel.CellClickedWithMessageID);
 
     private void InitializeChannelList()
     {
-        string chosen = Stage.Platform.Prefs.GetText(LanguageKey), language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
+        string chosen = Stage.Platform.Prefs.GetText(LanguageKey),
+            language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
         channelChoice.Options.Clear();
         channelChoice.Options.Add(new("Settings".Translate(), SpriteManager.GetSpriteByKey("newMenuOptionButtonIcon")?.EngineSprite));
         channelChoice.Options.Add(new("Global".Translate()));
@@ -82,12 +88,14 @@ public sealed class PublicChatTab : ChatTab
         SoundManager.Click();
         AlertController.ShowWaitPanel();
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
-        Stage.Platform.Prefs.Set(LanguageKey, ServerLanguages.serverLanguageKeys.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
+        Stage.Platform.Prefs.Set(LanguageKey,
+            ServerLanguages.serverLanguageKeys.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
         Stage.Platform.Prefs.Set(ChannelKey, 0);
         PlayerPrefsHelper.Save();
         Messages.ForgetPublicChat();
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);
-        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, new((_, _, _, _) => AlertController.HideWaitPanel()));
+        Messages.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName,
+            new((_, _, _, _) => AlertController.HideWaitPanel()));
         if (this.Exists()) InitializeChannelList();
     }
 }

@@ -24,10 +24,13 @@ public sealed class SettingChatTab : Component
 
     protected override void Start()
     {
-        Follow(static () => IsSet(UserStatus.MutePublicChat), isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
+        Follow(static () => IsSet(UserStatus.MutePublicChat),
+            isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
         facebookButton.Active = !Configuration.isChinaBuild;
-        Follow(static () => Configuration.Instance.FacebookEnabled, isEnabled => facebookButtonText.Value = Label("Facebook", isEnabled ? "Enabled" : "Disabled"));
-        Follow(static () => IsSet(UserStatus.MuteDonation), isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
+        Follow(static () => Configuration.Instance.FacebookEnabled,
+            isEnabled => facebookButtonText.Value = Label("Facebook", isEnabled ? "Enabled" : "Disabled"));
+        Follow(static () => IsSet(UserStatus.MuteDonation),
+            isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
         Follow(() => FriendManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
         {
             blockedList.Show(blocked);

@@ -18,7 +18,9 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
         CrewCards.Stand(place, present);
     }
 
-    protected override void Start() => Follow(() => Math.Max(0, (int)Record.DeploymentTimeRemaining), left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left, showSeconds: false));
+    protected override void Start() =>
+        Follow(() => Math.Max(0, (int)Record.DeploymentTimeRemaining),
+            left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left, showSeconds: false));
 
     protected override void Fill(OvMainCharacter record)
     {

@@ -22,15 +22,18 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     /// <summary>What somebody does in a fight stands to the left, and the posts where they help to the right.</summary>
     private static readonly (string Icon, SortType Type)[] skills =
     [
-        ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK), ("Training_ENGINE_icon", SortType.ENG),
-        ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI), ("Training_ABILITY_icon", SortType.ABL), ("Training_WEAPON_icon", SortType.WPN),
+        ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK),
+        ("Training_ENGINE_icon", SortType.ENG),
+        ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI), ("Training_ABILITY_icon", SortType.ABL),
+        ("Training_WEAPON_icon", SortType.WPN),
         ("Training_STA_icon", SortType.STA), ("Training_RST_icon", SortType.RST),
     ];
 
     public Template rarityBadgeTemplate = null!;
 
     private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, characterDisplayPanel = null!;
-    private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!, crewDonationTimerText = null!, borrowButtonText = null!;
+    private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!,
+        crewDonationTimerText = null!, borrowButtonText = null!;
     private Button borrowButton = null!;
     private Dropdown sortDropdown = null!;
     private Image crewCollectionIcon = null!, crewAbilityIcon = null!;
@@ -48,7 +51,9 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         RefreshMenu();
     }
 
-    protected override void Start() => Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)), left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
+    protected override void Start() =>
+        Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)),
+            left => crewDonationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
 
     private void RefreshMenu()
     {
@@ -73,7 +78,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         if (lent.Count == 0)
         {
-            AlertController.ShowAlert("Fleet".Translate(), "There are no donated crews currently available in this Fleet.".Translate(), true, HandleClose);
+            AlertController.ShowAlert("Fleet".Translate(),
+                "There are no donated crews currently available in this Fleet.".Translate(), true, HandleClose);
             return;
         }
         allianceCharacters = lent;
@@ -114,8 +120,11 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
         crewAbilityIcon.SetPicture(CharacterManager.Instance.SkillSprites[(int)design.SpecialAbilityType]);
-        statsList.Show([.. skills.Select(skill => new LentSkill(skill.Icon, $"{skill.Type}", string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
-            new LentSkill("RunSpeed_Icon", "SPD", string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
+        statsList.Show([.. skills.Select(skill =>
+            new LentSkill(skill.Icon, $"{skill.Type}",
+                string.Create(CultureInfo.InvariantCulture, $"{CrewFigure.ValueOf(member, skill.Type):0.#}"))),
+            new LentSkill("RunSpeed_Icon", "SPD",
+                string.Create(CultureInfo.InvariantCulture, $"{design.WalkingSpeed:0}-{design.RunSpeed:0}"))]);
         borrowButton.Interactable = member.OwnerShipId != ShipManager.Instance.PlayerShip.ShipId;
     }
 
@@ -146,6 +155,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private void Welcome(OvMainCharacter guest)
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);
-        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest, CrewQuarters.Instance!.CrewInputEvent, true);
+        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest,
+            CrewQuarters.Instance!.CrewInputEvent, true);
     }
 }

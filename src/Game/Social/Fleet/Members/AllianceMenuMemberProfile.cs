@@ -8,21 +8,27 @@ public sealed class AllianceMenuMemberProfile : Component
 {
     private static readonly (string Label, Func<AlliancePermissions, bool> Right)[] permissions =
     [
-        ("Deploy Crew", static rights => rights.canDeployCrew), ("Deploy Items", static rights => rights.canDeployItem), ("Move Rooms", static rights => rights.canMoveRoom),
-        ("Remove Rooms", static rights => rights.canRemoveRoom), ("Build Rooms", static rights => rights.canBuildRoom), ("Research", static rights => rights.canResearch),
-        ("Upgrade Ship", static rights => rights.canUpgradeShip), ("Buy Ammo", static rights => rights.canBuyAmmo), ("Discard Ammo", static rights => rights.canDiscardAmmo),
-        ("Rush Ammo", static rights => rights.canSpeedUpAmmo), ("Rush Others", static rights => rights.canSpeedUpBuild), ("Edit AI", static rights => rights.canEditAI),
+        ("Deploy Crew", static rights => rights.canDeployCrew), ("Deploy Items", static rights => rights.canDeployItem),
+        ("Move Rooms", static rights => rights.canMoveRoom),
+        ("Remove Rooms", static rights => rights.canRemoveRoom), ("Build Rooms", static rights => rights.canBuildRoom),
+        ("Research", static rights => rights.canResearch),
+        ("Upgrade Ship", static rights => rights.canUpgradeShip), ("Buy Ammo", static rights => rights.canBuyAmmo),
+        ("Discard Ammo", static rights => rights.canDiscardAmmo),
+        ("Rush Ammo", static rights => rights.canSpeedUpAmmo), ("Rush Others", static rights => rights.canSpeedUpBuild),
+        ("Edit AI", static rights => rights.canEditAI),
         ("Edit Fleet", static rights => rights.canEditAlliance), ("Edit Ship Appearance", static rights => rights.canPaint),
     ];
 
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, leagueIcon = null!;
-    private Text playerNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!, lastOnlineText = null!, joinDateText = null!, championshipScoreText = null!,
+    private Text playerNameText = null!, leagueText = null!, playerRankText = null!, playerShipText = null!, lastOnlineText = null!,
+    joinDateText = null!, championshipScoreText = null!,
         tournamentScoreText = null!, resourceDonationScoreText = null!, totalCrewsDonatedText = null!, totalCrewsBorrowedText = null!;
     private ScrollList permissionsList = null!;
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite);
+        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part =>
+            part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite);
         playerBadgeIcon.SetPicture(user.IconSprite);
         playerNameText.Value = UserProfileMenuPanel.NameOf(user);
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
@@ -31,13 +37,16 @@ public sealed class AllianceMenuMemberProfile : Component
         playerRankText.Object.Active = user.UserRanking > 0;
         playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.".Translate()}{ship.ShipLevel} {ship.ShipDesignName}" : "";
         SharedManager shared = SharedManager.Instance;
-        lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime() - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);
+        lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime()
+            - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);
         DateTime joined = user.AllianceJoinDate;
         joinDateText.Value = $"{"Join Date".Translate()}: {joined.Day} {CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(joined.Month).Translate()} {joined.Year}";
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
-            (championshipScoreText, "Championship Score", user.ChampionshipScore), (tournamentScoreText, "Tournament Score", user.AllianceScore),
-            (resourceDonationScoreText, "Resource Contribution Score", user.AllianceSupplyDonation), (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated),
+            (championshipScoreText, "Championship Score", user.ChampionshipScore),
+            (tournamentScoreText, "Tournament Score", user.AllianceScore),
+            (resourceDonationScoreText, "Resource Contribution Score", user.AllianceSupplyDonation),
+            (totalCrewsDonatedText, "Total Crews Donated", user.CrewDonated),
             (totalCrewsBorrowedText, "Total Crews Borrowed", user.CrewReceived),
         ]) line.Value = $"{label.Translate()}: {number}";
         AlliancePermissions rights = user.AlliancePermissions;
@@ -50,7 +59,8 @@ public sealed class AllianceMenuMemberProfile : Component
     private void ShowResourceDonationScoreInfo() => Explain("Resource Contribution Score",
         "Combined resource contributions(supply/ridudiv donations and raid loots) provided by this member since joining the Fleet.");
 
-    private void ShowFleetPermissionsInfo() => Explain("Fleet Permissions", "Displays all Fleet-related permissions granted based on the assigned Fleet rank.");
+    private void ShowFleetPermissionsInfo() =>
+        Explain("Fleet Permissions", "Displays all Fleet-related permissions granted based on the assigned Fleet rank.");
 
     private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
 }

@@ -10,7 +10,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     private const int DaysNew = 8;
     private const float Dimmed = 0.5f;
 
-    private Text indexText = null!, playerNameText = null!, playerRoleText = null!, daysJoinedText = null!, crewDonatedText = null!, suppliesDonatedText = null!, trophyText = null!, scoreText = null!;
+    private Text indexText = null!, playerNameText = null!, playerRoleText = null!, daysJoinedText = null!, crewDonatedText = null!,
+        suppliesDonatedText = null!, trophyText = null!, scoreText = null!;
     private Image playerLogoIcon = null!, daysJoinedIcon = null!, trophyIcon = null!;
     private SceneObject daysJoinedPanel = null!, scorePanel = null!;
     private Button inspectButton = null!;
@@ -37,7 +38,9 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         float light = Inactivity.IsAway(OvUser) ? Dimmed : 1;
         trophyIcon.Color = trophyText.Color = new(light, light, light);
         Object.Get<Image>()!.Color = IsOwn ? Rarity.Legendary.RarityColor() : new(light, light, light);
-        Object.Get<Button>()!.Interactable = IsOwn || OvUser.AllianceId == Player.AllianceId && !UserManager.stationLogin && Player.AllianceMembership >= AllianceMembership.Lieutenant;
+        Object.Get<Button>()!.Interactable = IsOwn
+            || OvUser.AllianceId == Player.AllianceId && !UserManager.stationLogin
+                && Player.AllianceMembership >= AllianceMembership.Lieutenant;
         ShowDays();
     }
 
@@ -46,7 +49,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         int joined = Inactivity.DaysSince(OvUser.AllianceJoinDate);
         daysJoinedPanel.Active = isInactive || joined < DaysNew && Record.Chosen != AllianceMembership.FleetAdmiral;
         daysJoinedIcon.SetPicture(SpriteManager.GetSpriteByKey(isInactive ? "InactiveIcon" : "NewJoinIcon"));
-        daysJoinedText.Value = !isInactive ? $"{joined}" : Inactivity.IsAway(OvUser) ? ">1mo".Translate() : SharedManager.Instance.ConvertTimeToInactivityDateString(Inactivity.DaysIdle(OvUser));
+        daysJoinedText.Value = !isInactive ? $"{joined}" : Inactivity.IsAway(OvUser) ? ">1mo".Translate()
+            : SharedManager.Instance.ConvertTimeToInactivityDateString(Inactivity.DaysIdle(OvUser));
     }
 
     private void InspectShip()
@@ -63,7 +67,8 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     }
 
     private void ShowCrewsDonatedInfo() => Explain("Crews Donated", "The amount of times this member has donated a crew to the Fleet.");
-    private void ShowSuppliesDonatedInfo() => Explain("Resources Donated", "The value representing the amount of resources donated to the Fleet by this member.");
+    private void ShowSuppliesDonatedInfo() =>
+        Explain("Resources Donated", "The value representing the amount of resources donated to the Fleet by this member.");
     private void ShowTrophyInfo() => Explain("Trophies", "The current amount of trophies possessed by this member.");
     private void ShowScoreInfo() => Explain("Tournament Score", "The current amount of points currently accumulated by this member.");
 

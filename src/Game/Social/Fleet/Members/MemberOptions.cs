@@ -10,7 +10,8 @@ public sealed class MemberOptions : Component
 
     private SceneObject optionsPanel = null!;
     private Text memberNameText = null!, statusText = null!;
-    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!, profileButton = null!;
+    private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!,
+        founderButton = null!, profileButton = null!;
     private OvUser? selectedMember, updatingMember;
     private float updateMembershipTimer;
 
@@ -49,7 +50,9 @@ public sealed class MemberOptions : Component
         });
     }
 
-    protected override void Start() => Follow(() => (selectedMember?.Id, selectedMember?.AllianceMembership, selectedMember?.PendingAllianceMembership, Player.AllianceMembership), _ => UpdateMembersOptionsPanel());
+    protected override void Start() =>
+        Follow(() => (selectedMember?.Id, selectedMember?.AllianceMembership, selectedMember?.PendingAllianceMembership,
+            Player.AllianceMembership), _ => UpdateMembersOptionsPanel());
 
     protected override void Update()
     {
@@ -63,7 +66,8 @@ public sealed class MemberOptions : Component
         if (selectedMember is not { } chosen) return;
         AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
         AlliancePermissions rights = Player.AlliancePermissions;
-        bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate, hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
+        bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate,
+            hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
         memberNameText.Value = chosen.Name.WithoutMarks();
         ShowStatus(isOwn || Inactivity.DaysIdle(chosen) <= 0 ? "Active" : Inactivity.IsAway(chosen) ? "Away" : "Idle");
         profileButton.Object.Active = isOwn || own > AllianceMembership.Candidate;
@@ -93,9 +97,11 @@ public sealed class MemberOptions : Component
         });
     }
 
-    private void PromoteMember() => Choose((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
+    private void PromoteMember() =>
+        Choose((AllianceMembership)Math.Min((int)selectedMember!.PendingAllianceMembership + 1, (int)Player.PendingAllianceMembership - 1));
 
-    private void DemoteMember() => Choose((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
+    private void DemoteMember() =>
+        Choose((AllianceMembership)Math.Max((int)selectedMember!.PendingAllianceMembership - 1, (int)AllianceMembership.Ensign));
 
     private void Choose(AllianceMembership rank)
     {

@@ -17,9 +17,11 @@ public sealed class CrewDrawShopTab : Component
 
     protected override void Start()
     {
-        Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse), _ => UpdateCrewsSubMenu());
+        Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count, Recruiting.Purse),
+            _ => UpdateCrewsSubMenu());
         // Here nothing is chosen before it is bought.
-        if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter) GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
+        if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter)
+            GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
     }
 
     public void UpdateCrewsSubMenu()
@@ -32,7 +34,8 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace()) Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace())
+            Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
     private static void Present(Recruit recruit)

@@ -18,7 +18,8 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
     {
         OvResourceGroup price = Recruiting.PriceOf(record);
         ResearchDesign? needed = ResearchManager.Instance.GetResearchDesignById(record.RequiredResearchDesignId);
-        bool isLocked = needed != null && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
+        bool isLocked = needed != null
+            && ResearchManager.Instance.GetResearch(needed.ResearchDesignId)?.ResearchState != ResearchState.Completed;
         Object.Get<Image>()?.SetPicture(record.BackgroundSprite);
         drawImage.SetPicture(record.DrawSprite);
         drawImage.Object.Alpha = isLocked ? LockedAlpha : 1;
@@ -30,7 +31,8 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         costIcon.Object.Active = drawCostText.Object.Active = !isLocked;
         buyButton.Interactable = !isLocked && Recruiting.DrawsLeft > 0;
         // The first one is for everybody.
-        buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0] ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
+        buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0]
+            ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
 
         Recruiting.TellPromise(drawBonusText, record);
         drawBonusText.Object.Active &= !isLocked;

@@ -95,5 +95,6 @@ public abstract partial class ShipShop
         lastSpread = spread;
     }
 
-    private void Zoom(float by) => shipsSubMenuShipImage.Box.Scale = new(Math.Clamp(shipsSubMenuShipImage.Box.Scale.X + by, zoomMin, zoomMax));
+    private void Zoom(float by) =>
+        shipsSubMenuShipImage.Box.Scale = new(Math.Clamp(shipsSubMenuShipImage.Box.Scale.X + by, zoomMin, zoomMax));
 }

@@ -22,7 +22,8 @@ public abstract partial class ShipShop : Component
 
     public Text shipsSubMenuShipNameText = null!, shipsSubMenuShipDescriptionText = null!, shipsSubMenuBuildTimeText = null!;
     public SceneObject shipsSubMenuNextShipButton = null!, shipsSubMenuPreviousShipButton = null!;
-    public AttributeMenuItem shipsSubMenuHP = null!, shipsSubMenuMineral = null!, shipsSubMenuGas = null!, shipsSubMenuT1Grids = null!, shipsSubMenuT2Grids = null!;
+    public AttributeMenuItem shipsSubMenuHP = null!, shipsSubMenuMineral = null!, shipsSubMenuGas = null!,
+        shipsSubMenuT1Grids = null!, shipsSubMenuT2Grids = null!;
 
     /// <summary>Why the player can't have the hull.</summary>
     public SceneObject shipsSubMenuRequirementPanel = null!;
@@ -45,20 +46,23 @@ public abstract partial class ShipShop : Component
     protected ShipDesign Shown => shopShips[currentShopShip];
 
     /// <summary>
-    /// The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those that need it. In the
-    /// league the player's own comes first.
+    /// The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those
+    /// that need it. In the league the player's own comes first.
     /// </summary>
     public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
         List<ShipDesign> next = blueprint != null ? [] : UserManager.leagueLogin ? [Hull]
-            : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId), ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
-        ILookup<bool, ShipDesign> others = ships.GetShipDesignList().Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
+            : [.. ((ShipDesign?[])[ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
+                ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId)]).OfType<ShipDesign>().Distinct()];
+        ILookup<bool, ShipDesign> others = ships.GetShipDesignList()
+            .Where(design => !next.Contains(design) && IsOffered(design, blueprint)).ToLookup(IsReachable);
         shopShips =
         [
             .. next,
             .. others[true].OrderByDescending(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
-            .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied).OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
+            .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied)
+            .OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
         ];
         shipsSubMenuUnavailableText.Active = shopShips.Count == 0;
         shipsSubMenuDefaultPanel.Active = shopShips.Count > 0;
@@ -75,7 +79,8 @@ public abstract partial class ShipShop : Component
         shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = UserManager.leagueLogin ? "Now".Translate()
-            : SharedManager.Instance.ConvertTimeToString(IsOwned(design) ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
+            : SharedManager.Instance.ConvertTimeToString(IsOwned(design)
+                ? OvRoom.ROOM_SWITCH_TIME : HullWorks.Duration(User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
@@ -118,7 +123,8 @@ public abstract partial class ShipShop : Component
         if (!IsReachable(design))
             return (design.RequiredShipDesign is { } before ? Need(before.ShipDesignName) : Unmet, false);
         if (IsOwned(design) || IsOfFaction(design) && ExpressionHelper.EvaluateForPlayer(design.RequirementString)) return (null, true);
-        return design.RequiredShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.RequiredShipDesignId) ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
+        return design.RequiredShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.RequiredShipDesignId)
+            ? (Unmet, true) : (Need(design.RequiredShipDesign?.ShipDesignName), false);
     }
 
     /// <summary>The things that the hull itself asks for. Conditions of another kind are none.</summary>
@@ -132,20 +138,25 @@ public abstract partial class ShipShop : Component
     protected static bool IsOfFaction(ShipDesign design) => Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
-        (blueprint == null || Array.Exists(design.UnlockCost, entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
+        (blueprint == null
+            || Array.Exists(design.UnlockCost,
+                entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId))
         && IsOpenHere(design) && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || User.HasUnlockedShipDesign(design.ShipDesignId));
 
     /// <summary>For the league the player chooses among the hulls that they have had at home.</summary>
     private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || User.HasUnlockedShipDesign(design.ShipDesignId);
 
-    private static bool HasResearch(ShipDesign design) => design.RequiredResearchDesignId == 0 || User.HasUnlockedShipDesign(design.ShipDesignId)
+    private static bool HasResearch(ShipDesign design) =>
+        design.RequiredResearchDesignId == 0 || User.HasUnlockedShipDesign(design.ShipDesignId)
         || ResearchManager.Instance.GetResearch(design.RequiredResearchDesignId) is { ResearchState: ResearchState.Completed };
 
     /// <summary>The way to it is known, though it may still cost something.</summary>
     private static bool IsReachable(ShipDesign design) => HasResearch(design)
-        && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId) || design.RequiredShipDesignId == Hull.ShipDesignId
-            || (design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId)) && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
+        && (design.ShipLevel == Hull.ShipLevel || User.HasUnlockedShipDesign(design.ShipDesignId)
+            || design.RequiredShipDesignId == Hull.ShipDesignId
+            || (design.UnlockFromShipDesignId == Hull.ShipDesignId || User.HasUnlockedShipDesign(design.UnlockFromShipDesignId))
+                && User.HasUnlockedShipDesign(design.RequiredShipDesignId));
 
     private static int RidudivPrice(ShipDesign design) => design.UnlockCost.GetResourceGroupByType(CurrencyType.Ridudiv);
 

@@ -15,16 +15,20 @@ public sealed class ShipShopPage : ShipShop
     {
         base.DisplayShopShip(resetImagePos, updateShipImage);
         ShipDesign design = Shown;
-        shipsSubMenuBuyButtonText.Value = (IsOwned(design) ? "Switch" : IsUpgrade(design) ? "Upgrade" : "Purchase").Translate().ToUpperInvariant();
-        costTemplate.Fill(shipsSubMenuCostPanel, IsOwned(design) ? [] : HullWorks.Price(User, Hull, design), static (CostButtonUI cost, OvResourceGroup entry) => cost.InitializePrice(entry));
+        shipsSubMenuBuyButtonText.Value = (IsOwned(design) ? "Switch" : IsUpgrade(design) ? "Upgrade" : "Purchase")
+            .Translate().ToUpperInvariant();
+        costTemplate.Fill(shipsSubMenuCostPanel, IsOwned(design) ? [] : HullWorks.Price(User, Hull, design),
+            static (CostButtonUI cost, OvResourceGroup entry) => cost.InitializePrice(entry));
         shipRequirementsTitleText.Value = string.IsNullOrWhiteSpace(design.RequirementString) ? "" : "Requirements".Translate();
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
     }
 
     public void ConfirmBuyShip(ShipDesign shipDesign, bool isUpgrade)
     {
-        if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString)) AlertController.ShowAlert("Requirements Not Met".Translate(),
-            "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), true, requirements: shipDesign.RequirementSets);
+        if (!Model.Rules.Requirements.ExpressionHelper.EvaluateForPlayer(shipDesign.RequirementString))
+            AlertController.ShowAlert("Requirements Not Met".Translate(),
+                "You cannot purchase this ship hull until the following requirements have been fulfilled:".Translate(), true,
+                requirements: shipDesign.RequirementSets);
         else Pay(isUpgrade ? shipDesign.UpgradeCost : shipDesign.UnlockCost);
     }
 
@@ -32,7 +36,8 @@ public sealed class ShipShopPage : ShipShop
     {
         bool isUpgrade = IsUpgrade(design);
         AlertController.ShowOptionPanel(design.ShipDesignName,
-            (isUpgrade ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?").Translate(), () => ConfirmBuyShip(design, isUpgrade));
+            (isUpgrade ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?")
+                .Translate(), () => ConfirmBuyShip(design, isUpgrade));
     }
 
     /// <summary>The hull that the present one came from is the player's, too.</summary>

@@ -8,7 +8,8 @@ namespace Orvane.Game.Store.Visitors.Merchants;
 /// <summary>The cargo ship's hold: a few boxes, each for sale once a day.</summary>
 public sealed class CargoShipPanel : MerchantPanel
 {
-    private static readonly DailyRewardStatus[] boxes = [DailyRewardStatus.Cargo1, DailyRewardStatus.Cargo2, DailyRewardStatus.Cargo3, DailyRewardStatus.Cargo4];
+    private static readonly DailyRewardStatus[] boxes = [DailyRewardStatus.Cargo1, DailyRewardStatus.Cargo2,
+        DailyRewardStatus.Cargo3, DailyRewardStatus.Cargo4];
 
     private SceneObject hold = null!;
     private Template cargoBoxTemplate = null!;
@@ -19,7 +20,8 @@ public sealed class CargoShipPanel : MerchantPanel
         interior.SetImageSprite(look?.MerchantShipInteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship_inside"));
         exterior.SetImageSprite(look?.MerchantShipExteriorSprite ?? SpriteManager.GetSpriteByKey("Bank-Ship"));
         base.ShowMenu();
-        foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost)) in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
+        foreach ((DailyRewardStatus box, (OvResourceGroup reward, OvResourceGroup cost))
+            in boxes.Zip(Offers.CargoItems.Zip(Offers.CargoPrices))) Show(box, reward, cost);
     }
 
     private void Show(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
@@ -27,7 +29,8 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => UserManager.Instance.user.UserHasDailyRewardStatus(box), isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
+        offer.Follow(() => UserManager.Instance.user.UserHasDailyRewardStatus(box),
+            isSold => offer.SetPurchaseState(!isSold, "Purchased".Translate()));
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
@@ -41,6 +44,7 @@ public sealed class CargoShipPanel : MerchantPanel
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
-    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward) => RewardManager.Instance.CollectDailyReward(box, reward.resourceId,
-        AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
+    private static void ConfirmBuyItem(DailyRewardStatus box, OvResourceGroup reward) =>
+        RewardManager.Instance.CollectDailyReward(box, reward.resourceId,
+            AlertController.WaitThen<CollectDailyRewardResponse>(static _ => SoundManager.Instance.PlaySound("ridudiv.ogg")));
 }

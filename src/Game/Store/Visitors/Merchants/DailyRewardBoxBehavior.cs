@@ -26,7 +26,8 @@ public sealed class DailyRewardBoxBehavior : Component
     {
         get
         {
-            CurrencyType currency = Offers.DailyRewardType switch { DailyRewardType.Mineral => CurrencyType.Mineral, DailyRewardType.Gas => CurrencyType.Gas, _ => CurrencyType.Ridudiv };
+            CurrencyType currency = Offers.DailyRewardType switch { DailyRewardType.Mineral => CurrencyType.Mineral,
+                DailyRewardType.Gas => CurrencyType.Gas, _ => CurrencyType.Ridudiv };
             int cards = User.IsVIP ? Math.Min((int)(SharedManager.Instance.CurrentTime() - User.LastVipClaimDate).TotalDays, MostCards) : 0;
             List<OvResourceGroup> content = [new(currency, Offers.DailyRewardArgument)];
             if (cards > 0) content.Add(new(CurrencyType.Item, cards) { resourceId = ScratchCard });
@@ -68,8 +69,9 @@ public sealed class DailyRewardBoxBehavior : Component
                 return;
             }
             SoundManager.Instance.PlaySound("ridudiv.ogg");
-            NotificationController.Instance().SendNotification("New Dropships Arrived".Translate(), "New merchant dropships have now arrived for the day!".Translate(),
-                GameRun.Current.Time.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
+            NotificationController.Instance()
+                .SendNotification("New Dropships Arrived".Translate(), "New merchant dropships have now arrived for the day!".Translate(),
+                    GameRun.Current.Time.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
             if (this.Exists()) Run(CreateRewards(content));
         });
     }
@@ -89,7 +91,8 @@ public sealed class DailyRewardBoxBehavior : Component
         {
             CostButtonUI reward = rewardTemplate.Create<CostButtonUI>(Object);
             reward.InitializeCost(content[i]);
-            reward.Object.Move(reward.Box.Position + new Vector2(content.Count == 1 ? 0 : i % 2 == 0 ? -Aside : Aside, Height * (1 + i / 2)), FlightSeconds).With(Ease.Out);
+            reward.Object.Move(reward.Box.Position
+                + new Vector2(content.Count == 1 ? 0 : i % 2 == 0 ? -Aside : Aside, Height * (1 + i / 2)), FlightSeconds).With(Ease.Out);
             reward.Object.Fade(0, Pause).After(ShownSeconds).Then(reward.Object.Destroy);
             yield return Yielders.Get(Pause);
         }

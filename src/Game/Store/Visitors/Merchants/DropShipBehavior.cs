@@ -42,7 +42,8 @@ public sealed class DropShipBehavior : Visitor
         if (!Object.Active) return;
         SoundManager.Instance.PlaySound("engine.ogg", Box.WorldPosition, isGlobal: false);
         ToggleHighlight(false);
-        if (specialEffect is { } effect) Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);
+        if (specialEffect is { } effect)
+            Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);
     }
 
     private void ToggleHighlight(bool clicked)

@@ -22,8 +22,10 @@ internal sealed class Market(World world)
     public IEnumerable<OvSale> All(int days = 1)
     {
         DateTime since = world.CurrentTime.AddDays(-days);
-        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale.Copy()).Where(sale => sale.StatusDate > since).ToDictionary(static sale => sale.SaleId);
-        return traders.Since(since).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current)).OrderBy(static sale => sale.SaleId);
+        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale.Copy()).Where(sale => sale.StatusDate > since)
+            .ToDictionary(static sale => sale.SaleId);
+        return traders.Since(since).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current))
+            .OrderBy(static sale => sale.SaleId);
     }
 
     /// <summary>The sale as it is now, ready to be changed.</summary>
@@ -38,9 +40,12 @@ internal sealed class Market(World world)
     public OvSale Open(Player seller, OvSale sale)
     {
         int first = Traders.MinuteOf(world.CurrentTime) * Traders.SalesInMinute;
-        sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null).Cast<int?>().FirstOrDefault()
+        sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null)
+            .Cast<int?>().FirstOrDefault()
             ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
-        foreach (OvSale old in seller.All<OvSale>().Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept)) seller.Delete(old);
+        foreach (OvSale old
+            in seller.All<OvSale>().Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept))
+            seller.Delete(old);
         seller.Save(sale);
         world.Push(ChannelNames.Market, MessageOf(sale));
         return sale;
@@ -51,7 +56,8 @@ internal sealed class Market(World world)
     {
         foreach (OvSale sale in seller.All<OvSale>().Where(static sale => sale.SaleStatus == SaleStatus.Listed))
         {
-            if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime) Sell(sale, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
+            if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime)
+                Sell(sale, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
             else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime) Return(seller, sale);
         }
     }
@@ -68,7 +74,8 @@ internal sealed class Market(World world)
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
         seller.Receive(income, true);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
-        Inbox.TellOfIncome(seller, $"{buyer} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
+        Inbox.TellOfIncome(seller,
+            $"{buyer} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
     }
 
     /// <summary>How the chat tells of it. The words are those that games look for.</summary>
@@ -76,7 +83,8 @@ internal sealed class Market(World world)
     {
         ItemDesign design = DesignOf(sale);
         bool isSold = sale.SaleStatus == SaleStatus.Sold;
-        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId), buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
+        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId),
+            buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
         OvUser? speaker = People.Find(world, isSold ? buyer : seller);
         OvItem? piece = sale.ItemId == 0 ? null : world.Find<OvMainItem>(sale.ItemId);
         bool isFine = piece is { BonusEnhancementType: not EnhancementType.None };
@@ -85,7 +93,8 @@ internal sealed class Market(World world)
             MessageId = sale.SaleId,
             SaleId = sale.SaleId,
             MessageType = MessageType.Market,
-            ActivityType = sale.SaleStatus switch { SaleStatus.Sold => ActivityType.MarketSold, SaleStatus.Expired => ActivityType.MarketExpired, _ => ActivityType.MarketListed },
+            ActivityType = sale.SaleStatus switch { SaleStatus.Sold => ActivityType.MarketSold,
+                SaleStatus.Expired => ActivityType.MarketExpired, _ => ActivityType.MarketListed },
             Argument = new OvResourceGroup(CurrencyType.Item, sale.Quantity)
             {
                 resourceId = sale.ItemDesignId,
@@ -117,8 +126,10 @@ internal sealed class Market(World world)
     {
         if (sale.SaleStatus != SaleStatus.Listed || Traders.IsTraders(sale.SaleId)) return sale;
         OvSale seen = sale.Copy();
-        if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime) Traders.Close(seen, SaleStatus.Sold, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
-        else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime) Traders.Close(seen, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
+        if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime)
+            Traders.Close(seen, SaleStatus.Sold, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
+        else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime)
+            Traders.Close(seen, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
         return seen;
     }
 
@@ -129,7 +140,8 @@ internal sealed class Market(World world)
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
         seller.PushUpdate(seller.Save(stack));
-        Inbox.TellOfIncome(seller, $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. They are back in your locker.",
+        Inbox.TellOfIncome(seller,
+            $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. They are back in your locker.",
             new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
     }
 }

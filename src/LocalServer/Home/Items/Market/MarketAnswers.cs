@@ -20,7 +20,8 @@ internal static class MarketAnswers
     {
         OvMainItem stack = Stock.Free(player, itemId, quantity);
         if (!stack.ItemDesign!.IsTradable) throw new Refusal("This item cannot be traded in the market.");
-        if (currencyType is not (CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Ridudiv)) throw new Refusal("Nobody pays with that.");
+        if (currencyType is not (CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Ridudiv))
+            throw new Refusal("Nobody pays with that.");
         int highest = MarketRules.HighestPrice(currencyType, player.Ship.ShipDesign?.ShipLevel ?? 1, player.World.Setting);
         if (highest == 0) throw new Refusal("With a ship of this size you can only ask for ridudiv.");
         if (currencyValue < 1) throw new Refusal("Please name a price.");
@@ -30,7 +31,8 @@ internal static class MarketAnswers
         OvUser seller = player.Get<OvUser>();
         if (seller.SaleCapacity == 0) throw new Refusal("You need a trade permit first. Your laboratory can get one.");
         int places = seller.SaleCapacity + (seller.IsVIP ? 1 : 0);
-        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places) throw new Refusal("Your stall has room for {0} offers. Please wait until something is sold.", places);
+        if (player.All<OvSale>().Count(static sale => sale.SaleStatus == SaleStatus.Listed) >= places)
+            throw new Refusal("Your stall has room for {0} offers. Please wait until something is sold.", places);
         Stock.Take(player, stack, quantity);
         market.Open(player, new()
         {
@@ -53,23 +55,31 @@ internal static class MarketAnswers
     private static Reply Buy(Player player, int saleId, bool allowConversion = false)
     {
         Market market = new(player.World);
-        if (market.Find(saleId) is not { SaleStatus: SaleStatus.Listed } sale) throw new Refusal("This offer is gone. Somebody was faster.");
+        if (market.Find(saleId) is not { SaleStatus: SaleStatus.Listed } sale)
+            throw new Refusal("This offer is gone. Somebody was faster.");
         bool isTraders = Traders.IsTraders(saleId);
         if (!isTraders && player.World.OwnerOf(sale).Id == player.Id) throw new Refusal("This is your own offer.");
         ItemDesign design = market.DesignOf(sale);
-        if (design.ItemSpace > 0 && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0) throw new Refusal("Your locker has no room for this.");
+        if (design.ItemSpace > 0
+            && StoreRooms.Lost(player.Ship.TotalItemSpaceUsed, player.Ship.ItemCapacity, sale.Quantity, design.ItemSpace) > 0)
+            throw new Refusal("Your locker has no room for this.");
         Pay(player, new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
-        OvMainItem received = isTraders ? Stock.Make(player, design, sale.Quantity).Last() : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
-        if (isTraders) Inbox.TellOfIncome(player, Letter(sale, design), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
+        OvMainItem received = isTraders
+            ? Stock.Make(player, design, sale.Quantity).Last()
+            : LockerAnswers.HandOver(player, player.World.Get<OvMainItem>(sale.ItemId), sale.Quantity, Letter(sale, design));
+        if (isTraders)
+            Inbox.TellOfIncome(player, Letter(sale, design), new(CurrencyType.Item, sale.Quantity) { resourceId = design.ItemDesignId });
         market.Sell(sale, player.Now, player.Ship.ShipId, player.Ship.ShipName);
         return new(received);
     }
 
     /// <summary>Newest first.</summary>
     [Serves("/MarketService/ListSalesByItemDesignId", Anonymous = true)]
-    private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed) => new Reply().With("Sales", new Market(world)
-        .All(SoldDays).Where(sale => sale.ItemDesignId == itemDesignId && sale.SaleStatus == saleStatus).OrderByDescending(static sale => sale.StatusDate)
-        .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).ToArray());
+    private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed) =>
+        new Reply().With("Sales", new Market(world)
+            .All(SoldDays).Where(sale => sale.ItemDesignId == itemDesignId && sale.SaleStatus == saleStatus)
+            .OrderByDescending(static sale => sale.StatusDate)
+            .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).ToArray());
 
     /// <summary>The price of one at each of the last days' ends, and now.</summary>
     [Serves("/HistoryService/PriceHistory", Anonymous = true)]
@@ -90,36 +100,48 @@ internal static class MarketAnswers
 
     /// <summary>The latest offers, as the chat shows them. A user's id asks for theirs alone.</summary>
     [Serves("/MessageService/ListActiveMarketplaceMessages5")]
-    private static Reply ListOffers(Player player, string itemSubType = "", string rarity = "", int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
-        Offers(player, userId, currencyType, itemDesignId, design => IsOf(design.ItemSubType, itemSubType, ItemSubType.None) && IsOf(design.Rarity, rarity, Rarity.None));
+    private static Reply ListOffers(Player player, string itemSubType = "", string rarity = "", int userId = 0,
+        CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
+        Offers(player, userId, currencyType, itemDesignId,
+            design => IsOf(design.ItemSubType, itemSubType, ItemSubType.None) && IsOf(design.Rarity, rarity, Rarity.None));
 
     /// <summary>The same by the shelves of the market.</summary>
     [Serves("/MessageService/ListActiveMarketplaceMessages6")]
-    private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All, int type = 0, string rarity = "",
+    private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All,
+        int type = 0, string rarity = "",
         int userId = 0, CurrencyType currencyType = CurrencyType.Unknown, int itemDesignId = 0) =>
-        Offers(player, userId, currencyType, itemDesignId, design => MarketShelves.Holds(category, type, design) && IsOf(design.Rarity, rarity, Rarity.None));
+        Offers(player, userId, currencyType, itemDesignId,
+            design => MarketShelves.Holds(category, type, design) && IsOf(design.Rarity, rarity, Rarity.None));
 
     private static Reply Offers(Player player, int userId, CurrencyType currency, int itemDesignId, Func<ItemDesign, bool> isWanted)
     {
         if (userId != 0 && userId != player.Id) throw new Refusal("You can only do this for yourself.");
         Market market = new(player.World);
         market.Settle(player);
-        return new Reply().With("Messages", market.All().Where(sale => sale.SaleStatus == SaleStatus.Listed && (currency == CurrencyType.Unknown || sale.CurrencyType == currency)
-            && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId) && (userId == 0 || (!Traders.IsTraders(sale.SaleId) && sale.SellerShipId == player.Ship.ShipId))
+        return new Reply()
+            .With("Messages",
+                market.All().Where(sale =>
+                    sale.SaleStatus == SaleStatus.Listed && (currency == CurrencyType.Unknown || sale.CurrencyType == currency)
+            && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId)
+            && (userId == 0 || (!Traders.IsTraders(sale.SaleId) && sale.SellerShipId == player.Ship.ShipId))
             && isWanted(market.DesignOf(sale))).TakeLast(MostListed).Select(market.MessageOf).ToArray());
     }
 
     /// <summary>A filter names what it wants; one that isn't set wants all.</summary>
-    private static bool IsOf<T>(T value, string wanted, T any) where T : struct, Enum => !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
+    private static bool IsOf<T>(T value, string wanted, T any) where T : struct, Enum =>
+        !Enum.TryParse(wanted, out T asked) || asked.Equals(any) || asked.Equals(value);
 
-    private static FormattableString Letter(OvSale sale, ItemDesign design) => $"You have bought {sale.Quantity} {design.ItemDesignName} from {sale.SellerShipName}. It is in your locker.";
+    private static FormattableString Letter(OvSale sale, ItemDesign design) =>
+        $"You have bought {sale.Quantity} {design.ItemDesignName} from {sale.SellerShipName}. It is in your locker.";
 
     private static void Pay(Player player, OvResourceGroup price, bool allowConversion)
     {
-        int held = price.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas, CurrencyType.Mineral => player.Ship.TotalMinerals, _ => int.MaxValue };
+        int held = price.resourceType switch { CurrencyType.Gas => player.Ship.TotalGas,
+            CurrencyType.Mineral => player.Ship.TotalMinerals, _ => int.MaxValue };
         if (allowConversion && held < price.quantity)
         {
-            player.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
+            player.Pay(new(CurrencyType.Ridudiv,
+                RidudivPrices.OfResources(price.quantity - held, false, player.Membership?.ResourceConversionDiscountPercentage ?? 0)));
             price = new(price.resourceType, held);
         }
         player.Pay(price);

@@ -7,8 +7,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// The neighbors on the market: what they pay, offer and buy. All of it follows from the clock alone, so that the same moment is the same for
-/// everybody, however often the server starts. Only what players have bought of them is kept.
+/// The neighbors on the market: what they pay, offer and buy. All of it follows from the clock alone, so that the same moment is
+/// the same for everybody, however often the server starts. Only what players have bought of them is kept.
 /// </summary>
 internal sealed class Traders(World world)
 {
@@ -20,7 +20,8 @@ internal sealed class Traders(World world)
 
     private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly ItemDesign[] goods = [.. world.Tables.All<ItemDesign>().Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 })];
+    private readonly ItemDesign[] goods = [.. world.Tables.All<ItemDesign>()
+        .Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 })];
     private readonly Captain[] captains = [.. world.Tables.All<Captain>()];
 
     public static int MinuteOf(DateTime time) => (int)(time - beginning).TotalMinutes;
@@ -64,7 +65,8 @@ internal sealed class Traders(World world)
         int quantity = design.DropChance < 40 || design.IsGear ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
         int price = Math.Max(1, (int)Math.Round(PriceOf(design, listed) * quantity * greed));
-        CurrencyType currency = Roll(minute, 4) switch { < 0.2 => CurrencyType.Gas, < 0.4 => CurrencyType.Mineral, _ => CurrencyType.Ridudiv };
+        CurrencyType currency = Roll(minute, 4) switch { < 0.2 => CurrencyType.Gas,
+            < 0.4 => CurrencyType.Mineral, _ => CurrencyType.Ridudiv };
         Captain seller = captains[(int)(Roll(minute, 5) * captains.Length)];
         OvSale sale = new()
         {
@@ -79,7 +81,8 @@ internal sealed class Traders(World world)
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
         };
-        if (BuyerOf(sale) is { } sold && sold.Date <= world.CurrentTime) Close(sale, SaleStatus.Sold, sold.Date, sold.Buyer.CaptainId, sold.Buyer.CaptainName);
+        if (BuyerOf(sale) is { } sold && sold.Date <= world.CurrentTime)
+            Close(sale, SaleStatus.Sold, sold.Date, sold.Buyer.CaptainId, sold.Buyer.CaptainName);
         else if (listed + MarketRules.Duration <= world.CurrentTime) Close(sale, SaleStatus.Expired, listed + MarketRules.Duration);
         return sale;
     }

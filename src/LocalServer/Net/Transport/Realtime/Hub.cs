@@ -9,7 +9,10 @@ using Orvane.Model.Shared.Json;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Tells the clients that listen to a channel what happens on it. Whoever wants to hear what concerns one player or fleet alone needs a permission.</summary>
+/// <summary>
+/// Tells the clients that listen to a channel what happens on it. Whoever
+/// wants to hear what concerns one player or fleet alone needs a permission.
+/// </summary>
 internal sealed class Hub
 {
     /// <summary>Regional games keep it open. There they hear what runs over every player's screen.</summary>
@@ -23,7 +26,8 @@ internal sealed class Hub
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
     /// <summary>Those on which a player listens now.</summary>
-    public IEnumerable<string> ChannelsOf(int playerId) => listeners.Keys.Where(listener => listener.IsOf(playerId)).SelectMany(static listener => listener.Channels).Distinct();
+    public IEnumerable<string> ChannelsOf(int playerId) =>
+        listeners.Keys.Where(listener => listener.IsOf(playerId)).SelectMany(static listener => listener.Channels).Distinct();
 
     /// <summary>Opens one closed channel to one connection of a player.</summary>
     public string Permit(int playerId, string socketId, string channel)
@@ -41,8 +45,11 @@ internal sealed class Hub
     public void Send(string channel, OvMessage message)
     {
         string text = channel == Notices
-            ? JsonSerializer.Serialize(new { TypeName = "S2C_BroadcastNotice_Ntc", Notice = message.MessageString, NoticeBgType = GoldenBanner }, GameJson.Options)
-            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message", data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options) }, GameJson.Options);
+            ? JsonSerializer.Serialize(new { TypeName = "S2C_BroadcastNotice_Ntc", Notice = message.MessageString,
+                NoticeBgType = GoldenBanner }, GameJson.Options)
+            : JsonSerializer.Serialize(new { op = "event", channel, @event = "message",
+                data = JsonSerializer.Serialize(new { eventType = "message", pusherMessage = message }, GameJson.Options) },
+                GameJson.Options);
         foreach (Listener listener in listeners.Keys)
             if (listener.Hears(channel)) listener.Tell(text);
     }
@@ -81,7 +88,8 @@ internal sealed class Hub
         }
     }
 
-    private string KeyOf(string socketId, string channel) => Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
+    private string KeyOf(string socketId, string channel) =>
+        Convert.ToHexStringLower(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{socketId}:{channel}")));
 
     private void Answer(Listener listener, string text)
     {
@@ -89,7 +97,8 @@ internal sealed class Hub
         string op = Value("op"), channel = Value("channel");
         if (op == "unsubscribe") listener.Leave(channel);
         if (op != "subscribe") return;
-        bool isOpen = !ChannelNames.NeedsPermission(channel) || listener.IsPermitted(channel) && Value("auth") == KeyOf(listener.Id, channel);
+        bool isOpen = !ChannelNames.NeedsPermission(channel)
+            || listener.IsPermitted(channel) && Value("auth") == KeyOf(listener.Id, channel);
         if (isOpen) listener.Join(channel);
         listener.Tell(new { op = isOpen ? "subscribed" : "refused", channel });
 

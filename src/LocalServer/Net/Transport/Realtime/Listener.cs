@@ -16,7 +16,8 @@ internal sealed class Listener
     /// <summary>Closed channels, each with the player to whom it was opened.</summary>
     private readonly ConcurrentDictionary<string, int> permitted = new();
 
-    private readonly Channel<string> waiting = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting) { FullMode = BoundedChannelFullMode.DropOldest });
+    private readonly Channel<string> waiting = Channel.CreateBounded<string>(new BoundedChannelOptions(MostWaiting)
+        { FullMode = BoundedChannelFullMode.DropOldest });
 
     public Listener(WebSocket socket, CancellationToken end) => _ = Write(socket, end);
 

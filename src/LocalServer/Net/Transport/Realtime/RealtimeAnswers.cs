@@ -8,7 +8,8 @@ internal static class RealtimeAnswers
 {
     [Serves("/UserService/PusherAuth")]
     private static object Permit(Player player, World world, string channel_name, string socket_id) =>
-        channel_name == ChannelNames.OfUser(player.Id) || ChannelNames.FleetIn(channel_name) is { } fleet && FleetTalk.Hears(player.Get<OvUser>(), fleet)
+        channel_name == ChannelNames.OfUser(player.Id)
+        || ChannelNames.FleetIn(channel_name) is { } fleet && FleetTalk.Hears(player.Get<OvUser>(), fleet)
             ? new { auth = world.Hub.Permit(player.Id, socket_id, channel_name), channel_data = "" }
             : throw new Refusal("This channel is somebody else's.");
 }

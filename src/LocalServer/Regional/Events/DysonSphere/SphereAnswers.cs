@@ -13,18 +13,19 @@ internal static class SphereAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.DysonSphere);
         LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(live, round, world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
-        {
-            DysonSphereDesignID = $"{level.SphereLevelId}",
-            live.Title,
-            RewardStringUpgrade = level.GrowthRewards.Split(','),
-            RewardStringMature = level.RipeRewards.Split(','),
-            Level = $"{level.Level}",
-            RequirementExp = $"{level.Food}",
-            FromDate = LiveRound.Write(round.Begin),
-            ToDate = LiveRound.Write(round.End),
-            IconSpriteID = $"{live.IconSpriteId}",
-        }));
+        return LiveTable.Write(live, round,
+            world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
+            {
+                DysonSphereDesignID = $"{level.SphereLevelId}",
+                live.Title,
+                RewardStringUpgrade = level.GrowthRewards.Split(','),
+                RewardStringMature = level.RipeRewards.Split(','),
+                Level = $"{level.Level}",
+                RequirementExp = $"{level.Food}",
+                FromDate = LiveRound.Write(round.Begin),
+                ToDate = LiveRound.Write(round.End),
+                IconSpriteID = $"{live.IconSpriteId}",
+            }));
     }
 
     [Serves(Pages + "GetInfo.php")]
@@ -67,7 +68,8 @@ internal static class SphereAnswers
     }
 
     [Serves(Pages + "RewardMature.php")]
-    private static object TakeRipe(Player player, int argument) => Take(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
+    private static object TakeRipe(Player player, int argument) =>
+        Take(player, argument, static sphere => sphere.RipeIds, static level => level.RipeRewards);
 
     /// <param name="visit">The player in the sphere's tasks, when that is known already.</param>
     public static object TellTasks(Player player, LiveVisit? visit = null)

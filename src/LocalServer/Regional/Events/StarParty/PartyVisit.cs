@@ -41,7 +41,8 @@ internal sealed class PartyVisit
     public void Pick(int wishId, string reward)
     {
         StarReward wish = OwnWish(wishId);
-        int place = Array.FindIndex(OvResourceGroup.ParseRewardStrings(wish.RewardString), entry => entry.ConvertCurrencyTypeToStringFormat(true, true) == reward);
+        int place = Array.FindIndex(OvResourceGroup.ParseRewardStrings(wish.RewardString),
+            entry => entry.ConvertCurrencyTypeToStringFormat(true, true) == reward);
         if (wish.Place < StarPartyAnimalRewardSettingDesign.FirstChoice || place < 0) throw new Refusal(World.Missing);
         if (Guest.PickedWishIds.Contains(wishId)) throw new Refusal("You have chosen already.");
         Guest.PickedWishIds.Add(wishId);
@@ -54,8 +55,11 @@ internal sealed class PartyVisit
     {
         StarReward wish = OwnWish(wishId);
         StarReward[] wishes = [.. player.World.Tables.All<StarReward>().Where(other => other.Element == Guest.Element)];
-        if (wishes.Any(other => other.Place >= StarPartyAnimalRewardSettingDesign.FirstChoice && !Guest.PickedWishIds.Contains(other.StarRewardId))) throw new Refusal("Please choose your last rewards first.");
-        if (Array.Find(wishes, other => !Guest.WishedIds.Contains(other.StarRewardId)) != wish) throw new Refusal("Wishes come true one after the other.");
+        if (wishes.Any(other =>
+            other.Place >= StarPartyAnimalRewardSettingDesign.FirstChoice
+            && !Guest.PickedWishIds.Contains(other.StarRewardId))) throw new Refusal("Please choose your last rewards first.");
+        if (Array.Find(wishes, other => !Guest.WishedIds.Contains(other.StarRewardId)) != wish)
+            throw new Refusal("Wishes come true one after the other.");
         string reward = RewardOf(wish);
         player.Pay(LeaguePurse.Some(Star, wish.Stars));
         Guest.WishedIds.Add(wishId);
@@ -83,10 +87,12 @@ internal sealed class PartyVisit
     /// <summary>Sends the player what they have won, once. Who comes back after the party finds it, too.</summary>
     public void SendPrize()
     {
-        if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last || Array.Find(WinnersOf(last), winner => winner.UserId == player.Id) is not { } won) return;
+        if (player.All<PartyGuest>().FirstOrDefault() is not { HasPrize: false, IsWatching: true } last
+            || Array.Find(WinnersOf(last), winner => winner.UserId == player.Id) is not { } won) return;
         last.HasPrize = true;
         player.Save(last);
-        Inbox.Deliver(player, $"A meteor has come down beside your ship. It has your name on it.", PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
+        Inbox.Deliver(player, $"A meteor has come down beside your ship. It has your name on it.",
+            PrizesOf(player.World).ElementAt(won.Index - 1).RewardString);
     }
 
     private static DateTime ShowerOf(PartyGuest guest) => guest.Begin.AddDays(DayOfShower).AddHours(HourOfShower);
@@ -94,7 +100,8 @@ internal sealed class PartyVisit
     private LuckyUserListDesign[] WinnersOf(PartyGuest guest)
     {
         if (player.Now < ShowerOf(guest)) return [];
-        List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId), .. guest.IsWatching ? (int[])[player.Id] : []];
+        List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId),
+            .. guest.IsWatching ? (int[])[player.Id] : []];
         return [.. PrizesOf(player.World).Select((_, place) =>
         {
             int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place), id = watchers[drawn];
@@ -103,7 +110,8 @@ internal sealed class PartyVisit
         })];
     }
 
-    private static IEnumerable<LiveOffer> PrizesOf(World world) => world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
+    private static IEnumerable<LiveOffer> PrizesOf(World world) =>
+        world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
 
     private StarReward OwnWish(int id)
     {

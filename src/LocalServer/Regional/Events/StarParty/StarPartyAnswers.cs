@@ -10,7 +10,8 @@ internal static class StarPartyAnswers
 {
     private const string Service = "/WebApi/StarPartyService/";
 
-    private static readonly LiveForm tasks = new(ActivityID.StarParty, "", "", static _ => ""), shop = new(PartyVisit.Shop, "", "", static _ => "");
+    private static readonly LiveForm tasks = new(ActivityID.StarParty, "", "", static _ => ""),
+        shop = new(PartyVisit.Shop, "", "", static _ => "");
 
     [Serves(Service + "GetStarPartyInfo")]
     private static StarPartyAllInfo Tell(Player player)
@@ -60,7 +61,8 @@ internal static class StarPartyAnswers
                 PurchaseFrom = LiveRound.Write(party.Round.Begin),
                 PurchaseTo = LiveRound.Write(party.Round.End),
             },
-            WeekCard = party.Card.DaysLeft > 0 ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = LiveRound.Write(party.Card.End) } : null,
+            WeekCard = party.Card.DaysLeft > 0
+                ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = LiveRound.Write(party.Card.End) } : null,
         };
     }
 
@@ -120,21 +122,23 @@ internal static class StarPartyAnswers
 
     private static int Bought(LiveVisit visit, LiveOffer good) => good.Limit - visit.Left(good);
 
-    private static StarPartyAnimalDesign Choice(StarElement element) => new() { StarPartyAnimalId = element.StarElementId, Name = element.Name, IconSpriteID = element.IconSpriteId };
+    private static StarPartyAnimalDesign Choice(StarElement element) =>
+        new() { StarPartyAnimalId = element.StarElementId, Name = element.Name, IconSpriteID = element.IconSpriteId };
 
     private static StarPartyAnimalDetailDesign Write(World world, StarElement element) => new()
     {
         StarPartyAnimalId = element.StarElementId,
         Name = element.Name,
         IconSpriteID = element.IconSpriteId,
-        AnimalRewardSettingList = [.. world.Tables.All<StarReward>().Where(wish => wish.Element == element.StarElementId).Select(static wish => new StarPartyAnimalRewardSettingDesign
-        {
-            StarPartyAnimalRewardSettingId = wish.StarRewardId,
-            StarPartyAnimalId = wish.Element,
-            RewardString = wish.RewardString,
-            Star = wish.Stars,
-            Index = wish.Place,
-        })],
+        AnimalRewardSettingList = [.. world.Tables.All<StarReward>().Where(wish => wish.Element == element.StarElementId)
+            .Select(static wish => new StarPartyAnimalRewardSettingDesign
+            {
+                StarPartyAnimalRewardSettingId = wish.StarRewardId,
+                StarPartyAnimalId = wish.Element,
+                RewardString = wish.RewardString,
+                Star = wish.Stars,
+                Index = wish.Place,
+            })],
     };
 
     private static StarPartyTaskDetailDesign Write(LiveVisit visit, LiveOffer task)

@@ -31,7 +31,9 @@ internal static class WheelAnswers
     {
         LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
         return LiveTable.Write(live, LiveRound.Of(live, world.CurrentTime),
-            world.Tables.All<WheelPrize>().ToDictionary(static prize => $"{prize.WheelPrizeId}", static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
+            world.Tables.All<WheelPrize>()
+                .ToDictionary(static prize => $"{prize.WheelPrizeId}",
+                    static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
     }
 
     /// <param name="refresh">1 for other prizes.</param>
@@ -54,7 +56,8 @@ internal static class WheelAnswers
         LiveOffer turns = Turns(player.World).FirstOrDefault(turns => turns.LiveOfferId == argument) ?? throw new Refusal(World.Missing);
         WheelVisit wheel = new(player);
         WheelCell[] refilled = wheel.Refill(turns.Amount);
-        if (refilled.Length > 0) return Good(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
+        if (refilled.Length > 0)
+            return Good(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
         WheelCell[] won = wheel.Turn(turns);
         return Good(new
         {
@@ -62,7 +65,8 @@ internal static class WheelAnswers
             {
                 DrawInfo = wheel.Draws,
                 RewardedLog = won.Select(static cell => cell.Show()),
-                RewardedTotal = won.GroupBy(static cell => cell.Prize).Select(static same => new { RewardID = $"{same.Key.WheelPrizeId}", RewardString = Times(same.Key, same.Count()) }),
+                RewardedTotal = won.GroupBy(static cell => cell.Prize)
+                    .Select(static same => new { RewardID = $"{same.Key.WheelPrizeId}", RewardString = Times(same.Key, same.Count()) }),
                 RewardDesigns = wheel.Cells.Select(static cell => cell.Show()),
             },
         });
@@ -74,7 +78,8 @@ internal static class WheelAnswers
         Data = player.All<WheelWin>().TakeLast(LongestHistory).Reverse().Select(win =>
         {
             WheelPrize prize = player.World.Get<WheelPrize>(win.WheelPrizeId);
-            return new { prize.RewardString, RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture), Background = $"{prize.Grade}" };
+            return new { prize.RewardString, RewardDate = win.Date.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture),
+                Background = $"{prize.Grade}" };
         }),
     });
 
@@ -97,7 +102,8 @@ internal static class WheelAnswers
     [Serves(Pages + "GetRewardedFromTemp.php")]
     private static object ListWaiting(Player player) => Good(new
     {
-        Data = Waiting(player).Select(win => new { RewardID = $"{win.WheelWinId}", player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString }),
+        Data = Waiting(player)
+            .Select(win => new { RewardID = $"{win.WheelWinId}", player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString }),
     });
 
     /// <summary>As many as the ship has a place for.</summary>
@@ -123,7 +129,8 @@ internal static class WheelAnswers
 
     private static object Good(object message) => new { Code = 1, Msg = message };
 
-    private static IEnumerable<LiveOffer> Turns(World world) => world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.StarrySkyTreasure);
+    private static IEnumerable<LiveOffer> Turns(World world) =>
+        world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.StarrySkyTreasure);
 
     private static IEnumerable<WheelWin> Waiting(Player player) => player.All<WheelWin>().Where(static win => win.IsWaiting);
 }

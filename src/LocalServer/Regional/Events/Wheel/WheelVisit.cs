@@ -25,7 +25,9 @@ internal sealed class WheelVisit
         Fill(Enumerable.Range(1, Places));
     }
 
-    public WheelCell[] Cells => [.. Enumerable.Range(0, Places).Select(place => new WheelCell(place + 1, player.World.Get<WheelPrize>(wheel.PrizeIds[place]), wheel.WonCounts[place]))];
+    public WheelCell[] Cells =>
+        [.. Enumerable.Range(0, Places)
+            .Select(place => new WheelCell(place + 1, player.World.Get<WheelPrize>(wheel.PrizeIds[place]), wheel.WonCounts[place]))];
 
     public object Draws => new { MaxDrawNum = $"{MostDraws}", DrawNum = $"{wheel.Draws}" };
 

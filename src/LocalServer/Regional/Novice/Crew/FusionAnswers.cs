@@ -11,7 +11,8 @@ internal static class FusionAnswers
     private const string Services = "/WebApi/CompositeService/";
 
     [Serves(Services + "GetCharacterCompositeDesigns")]
-    private static ChinaCharacterCompositeData GetFusions(Player player) => new() { CharacterCompositeDesigns = [.. player.World.Tables.All<ChinaCharacterCompositeDesign>()] };
+    private static ChinaCharacterCompositeData GetFusions(Player player) =>
+        new() { CharacterCompositeDesigns = [.. player.World.Tables.All<ChinaCharacterCompositeDesign>()] };
 
     /// <param name="argument">The veteran's id.</param>
     [Serves(Services + "CharacterComposite")]
@@ -20,7 +21,8 @@ internal static class FusionAnswers
         ChinaCharacterCompositeDesign fusion = player.World.Get<ChinaCharacterCompositeDesign>(characterCompositeDesignId);
         OvMainCharacter veteran = player.Get<OvMainCharacter>(argument);
         if (!fusion.Takes(veteran) || veteran.IsFavourite) throw new Refusal("Nobody new can come of this one.");
-        OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount) { resourceId = fusion.FragmentItemDesignId });
+        OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount)
+            { resourceId = fusion.FragmentItemDesignId });
         player.Delete(veteran);
         OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, fusion.NewCharacterDesignId);
         newcomer.IsNew = true;

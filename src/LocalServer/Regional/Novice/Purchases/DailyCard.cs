@@ -13,7 +13,8 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         get
         {
             DateTime end = default;
-            foreach (Receipt card in Till.Paid(player, default, player.Now.AddSeconds(1)).Where(card => Till.OfferOf(player, card)?.PromotionType == kind))
+            foreach (Receipt card
+                in Till.Paid(player, default, player.Now.AddSeconds(1)).Where(card => Till.OfferOf(player, card)?.PromotionType == kind))
                 end = (end > card.PurchaseDate.Date ? end : card.PurchaseDate.Date).AddDays(days);
             return end;
         }
@@ -23,7 +24,8 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
 
     public bool WasUsedToday => LiveStand.Of(player, activity).TakenIds.Contains(player.Now.DayOfYear);
 
-    public static LiveOffer DailyOf(World world, ActivityID activity) => world.Tables.All<LiveOffer>().First(offer => offer.Activity == activity);
+    public static LiveOffer DailyOf(World world, ActivityID activity) =>
+        world.Tables.All<LiveOffer>().First(offer => offer.Activity == activity);
 
     public void Use()
     {

@@ -1,6 +1,8 @@
 namespace Orvane.LocalServer;
 
-/// <summary>The invitation to write about the game. What somebody writes is their own business: the reward comes in any case, once.</summary>
+/// <summary>
+/// The invitation to write about the game. What somebody writes is their own business: the reward comes in any case, once.
+/// </summary>
 internal static class PraiseAnswers
 {
     private const string Pages = "/php/comment/", Thanks = "item:3711x2|item:3851x3";
@@ -23,6 +25,7 @@ internal static class PraiseAnswers
     private static object Show(Player player, Praise? praise) => new
     {
         Code = 1,
-        Msg = new { ServerTime = LiveRound.Write(player.Now), isHide = false, RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate), RewardString = Thanks },
+        Msg = new { ServerTime = LiveRound.Write(player.Now), isHide = false,
+            RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate), RewardString = Thanks },
     };
 }

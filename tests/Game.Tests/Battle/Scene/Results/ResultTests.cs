@@ -30,7 +30,8 @@ public sealed class ResultTests
     [InlineData(OutcomeType.DefenderWon, BattleType.NewLeague, false, false, "lose.png")]
     [InlineData(OutcomeType.Draw, BattleType.NewLeague, false, false, "draw.png")]
     [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "escape")]
-    public void Each_end_has_its_panel_and_banner(OutcomeType outcome, BattleType type, bool isDefender, bool isGain, string banner, LeagueType league = LeagueType.Standard)
+    public void Each_end_has_its_panel_and_banner(OutcomeType outcome, BattleType type, bool isDefender, bool isGain, string banner,
+        LeagueType league = LeagueType.Standard)
     {
         ResultFace face = ResultFace.Of(outcome, new() { BattleType = type, LeagueType = league }, isDefender);
         Assert.Equal(isGain, face.IsGain);
@@ -63,7 +64,8 @@ public sealed class ResultTests
         string prize = game.Ask(() =>
         {
             ChallengeDesign challenge = Lookups.Current.ListOf<ChallengeDesign>().First();
-            new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, false, null) { Phase = end }.Show();
+            new BattleEnd(new() { ChallengeDesignId = challenge.ChallengeDesignId }, OutcomeType.AttackerWon, false, null)
+                { Phase = end }.Show();
             return challenge.Rewards[1].GetRewardName();
         });
         game.Run(1);
@@ -170,7 +172,8 @@ public sealed class ResultTests
         Assert.Equal(["+0", "+2", "+4", "+7", "+9"], seen[..5]);
         Assert.Equal("+120", seen[^1]);
         game.Run(1);
-        string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown).Select(cell => cell.quantityText.Value).Order()];
+        string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown)
+            .Select(cell => cell.quantityText.Value).Order()];
         Assert.Equal(["+100", "+120", "+60", "+7"], all);
     }
 

@@ -21,7 +21,8 @@ public sealed class StakeTests
     [InlineData(10, 12, PotentialTrophyReward.EVEN)]
     [InlineData(7, 9, PotentialTrophyReward.EVEN)]
     [InlineData(13, 10, PotentialTrophyReward.HIGHER)]
-    public void Trophies_are_weighed_against_those_at_risk(int win, int loss, PotentialTrophyReward told) => Assert.Equal(told, StakeTexts.TrophiesOf(win, loss));
+    public void Trophies_are_weighed_against_those_at_risk(int win, int loss, PotentialTrophyReward told) =>
+        Assert.Equal(told, StakeTexts.TrophiesOf(win, loss));
 
     [Fact]
     public void Two_fingers_bring_a_ship_nearer()

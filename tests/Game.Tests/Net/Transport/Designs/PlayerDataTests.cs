@@ -35,7 +35,8 @@ public sealed class PlayerDataTests
         game.Do(() =>
         {
             OvMainShip ship = ShipManager.Instance.PlayerShip;
-            Assert.Equal((rooms, crew, orders), (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));
+            Assert.Equal((rooms, crew, orders),
+                (ship.Rooms.Length, ship.Characters.Length, ship.Rooms.Sum(room => room.RoomActions.Count)));
             Assert.Equal(goods, ship.Items.Sum(item => item.Quantity));
             Assert.Equal(40, GalaxyManager.Instance.GetStarSystemExploredPercentage(3));
         });

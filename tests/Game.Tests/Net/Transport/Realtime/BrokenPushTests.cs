@@ -62,7 +62,8 @@ public sealed class BrokenPushTests
     {
         HttpListenerContext context = await server.GetContextAsync();
         using WebSocket socket = (await context.AcceptWebSocketAsync(null)).WebSocket;
-        foreach (string message in messages) await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        foreach (string message in messages)
+            await socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
         await end;
     }
 }

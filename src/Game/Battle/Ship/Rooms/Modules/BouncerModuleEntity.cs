@@ -39,7 +39,8 @@ public sealed class BouncerModuleEntity : TrapModuleEntity
         if (targetCharacter is not { IsAlive: true } guest || guest.CurrentRoom != roomEntity) return;
         List<RoomBattleEntity> rooms = ShipBattleEntity!.RoomEntitiesWithHp;
         int draw = Battle.GetRandomNumberWithCurrentFrameByGlobalIndex(rooms.Count);
-        if (rooms.Count == 0 || rooms[BattleRandom.Place(draw, rooms.Count)] is not { } room || room.GetCharacterPositionFromRoom(guest, true) == -1) return;
+        if (rooms.Count == 0 || rooms[BattleRandom.Place(draw, rooms.Count)] is not { } room
+            || room.GetCharacterPositionFromRoom(guest, true) == -1) return;
         guest.currentShip?.CharacterChangeTargetRoom(room, guest);
         guest.TargetRoom = room;
         Battle.TeleportCharacterToTargetRoom(guest, room, true);

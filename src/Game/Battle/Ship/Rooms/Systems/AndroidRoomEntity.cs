@@ -16,9 +16,11 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     public override int DeployCount => activeAndroids.Count;
     public override int MaxDeploy => RoomDesign?.Range ?? 0;
 
-    protected override bool CanDo => CanFunction && activeAndroids.Count < MaxDeploy && HasAvailableCrewSlots && AmmoItem is { Quantity: > 0 };
+    protected override bool CanDo =>
+        CanFunction && activeAndroids.Count < MaxDeploy && HasAvailableCrewSlots && AmmoItem is { Quantity: > 0 };
 
-    public override void CharacterDeath(CharacterEntity deadCharacterEntity) => activeAndroids.RemoveAll(android => android == deadCharacterEntity);
+    public override void CharacterDeath(CharacterEntity deadCharacterEntity) =>
+        activeAndroids.RemoveAll(android => android == deadCharacterEntity);
 
     public override void RunCommand(OvCommand psCommand)
     {
@@ -42,7 +44,8 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     {
         base.RoomAction();
         if (AmmoItem is not { ItemDesign.CharacterDesign: { } design } item) return;
-        CharacterBattleEntity android = Battle.CreateTemporaryCrew(activeAndroids.Count, this, design, ShipBattleEntity!, design.MaxCharacterLevel);
+        CharacterBattleEntity android = Battle.CreateTemporaryCrew(activeAndroids.Count, this, design,
+            ShipBattleEntity!, design.MaxCharacterLevel);
         item.Quantity--;
         RecordUserItemUsed();
         RecordAmmoDeployment(ItemType.Android);
@@ -54,7 +57,9 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     {
         if (OvBattleRoom is not { } room) return;
         OvBattleItem? loaded = room.AmmoItem, next = item is { ItemDesign.ItemType: ItemType.Android } ? item : null;
-        if (loaded != null) room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded) / (next == null ? 100 : WeaponRoomEntity.AmmoFactor(next));
+        if (loaded != null)
+            room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded)
+                / (next == null ? 100 : WeaponRoomEntity.AmmoFactor(next));
         else if (next != null) room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(next) / 100;
         room.AmmoItem = next;
     }

@@ -4,14 +4,15 @@ using Orvane.Game.Battle.Crew;
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
 /// <summary>
-/// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most. When a pulse ends it tells nobody: they find out
-/// with the next change.
+/// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most. When a pulse ends it tells nobody:
+/// they find out with the next change.
 /// </summary>
 public sealed class BoosterRoomEntity : RoomBattleEntity
 {
     private bool alreadyForcedUpdateThisTurn;
 
-    public double BaseBoostValue => RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
+    public double BaseBoostValue =>
+        RoomDesign is { MaxSystemPower: > 0 } design ? (double)(design.Capacity * AssignedPower) / design.MaxSystemPower : 0;
 
     /// <summary>In percent.</summary>
     public double BoostValue => PauseCount > 0 || !CanFunction ? 0 : BaseBoostValue * (CharacterBonus + 100);
@@ -75,7 +76,8 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
         void TellAt(int column, int row)
         {
-            if (column >= 0 && row >= 0 && column < cells.GetLength(0) && row < cells.GetLength(1) && cells[column, row].RoomEntity is { } room && room != this)
+            if (column >= 0 && row >= 0 && column < cells.GetLength(0) && row < cells.GetLength(1)
+                && cells[column, row].RoomEntity is { } room && room != this)
                 room.ForceReloadModifierUpdate();
         }
     }

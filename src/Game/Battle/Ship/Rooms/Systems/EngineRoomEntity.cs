@@ -4,7 +4,8 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
     /// <summary>In percent, with the power that it has.</summary>
-    public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design ? design.Capacity * (double)AssignedPower * 100 / design.MaxSystemPower : 0;
+    public double Evasion =>
+        IsAlive && RoomDesign is { MaxSystemPower: > 0 } design ? design.Capacity * (double)AssignedPower * 100 / design.MaxSystemPower : 0;
 
     /// <summary>With all the power that it can use.</summary>
     public double IndividualEvasion => RoomDesign?.Capacity ?? 0;

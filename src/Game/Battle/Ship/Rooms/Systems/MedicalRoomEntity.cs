@@ -12,7 +12,8 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
         {
             if (!base.CanDo) return false;
             for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
-                if (IsPatient(friendlyTargetingCharacters[i]) && friendlyTargetingCharacters[i].Hp < friendlyTargetingCharacters[i].MaxHp) return true;
+                if (IsPatient(friendlyTargetingCharacters[i]) && friendlyTargetingCharacters[i].Hp < friendlyTargetingCharacters[i].MaxHp)
+                    return true;
             return false;
         }
     }

@@ -4,7 +4,8 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class ShieldRoomEntity : ReloadRoomEntity
 {
     protected override bool CanDo =>
-        base.CanDo && RoomDesign is { } design && ShipBattleEntity is { } ship && ship.AvailableShield < (ship.OvShip?.AvailableShield ?? 0) + design.Range;
+        base.CanDo && RoomDesign is { } design && ShipBattleEntity is { } ship
+        && ship.AvailableShield < (ship.OvShip?.AvailableShield ?? 0) + design.Range;
 
     public override void RunActions()
     {

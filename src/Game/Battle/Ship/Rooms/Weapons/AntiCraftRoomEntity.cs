@@ -79,12 +79,14 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         {
             if (targetCraftArray.Count == 0) SelectTargetCraft(true, true);
             if (targetCraftArray.Count > 0)
-                target = targetCraftArray[BattleRandom.Place(Battle.GetRandomNumberWithCurrentFrame(targetCraftArray.Count, shotsInVolley, shotsInVolley), targetCraftArray.Count)];
+                target = targetCraftArray[BattleRandom.Place(Battle.GetRandomNumberWithCurrentFrame(targetCraftArray.Count, shotsInVolley,
+                    shotsInVolley), targetCraftArray.Count)];
         }
         if (target is not GameEntity entity) return true;
         targetedEntities.Add(entity);
         if (missile.Metadata is { DisableFiring: true }) return true;
-        if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin, damageModForVolley) is { } shot) shot.bonusDamage = 1;
+        if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin,
+            damageModForVolley) is { } shot) shot.bonusDamage = 1;
         return true;
     }
 

@@ -18,7 +18,9 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
     public override int MaxDeploy => RoomDesign?.Range ?? 0;
     public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true };
 
-    protected override bool CanShoot => TargetRoom is { Id: not 0 } && !BlockedByCloak && crafts.Count < MaxDeploy && (CraftDesign != null || AmmoItem is { Quantity: > 0 });
+    protected override bool CanShoot =>
+        TargetRoom is { Id: not 0 } && !BlockedByCloak && crafts.Count < MaxDeploy
+        && (CraftDesign != null || AmmoItem is { Quantity: > 0 });
 
     /// <summary>Those in flight turn to the new target, unless they choose for themselves.</summary>
     public override RoomBattleEntity? TargetRoom
@@ -56,7 +58,8 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
             {
                 launchIndex++;
                 shotsInVolley++;
-                crafts.Add(Battle.AttackFromRoomWithCraft(this, CurrentAttackedRoom, CraftDesign, shotsInVolley, maxVolley, AmmoItem, damageModForVolley));
+                crafts.Add(Battle.AttackFromRoomWithCraft(this, CurrentAttackedRoom, CraftDesign, shotsInVolley, maxVolley,
+                    AmmoItem, damageModForVolley));
                 RecordAmmoDeployment(ItemType.Craft);
             }
             volley--;

@@ -16,7 +16,8 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     public override void AICheck()
     {
         if (isMissileAI && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
-            && (AmmoItem == null || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId)) WieldMissile(item as OvBattleItem);
+            && (AmmoItem == null
+                || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId)) WieldMissile(item as OvBattleItem);
         base.AICheck();
     }
 
@@ -28,7 +29,8 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
 
     protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {
-        if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin, damageModForVolley) is { } launched)
+        if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin,
+            damageModForVolley) is { } launched)
             deployedMissiles.Add(launched);
         RecordAmmoDeployment(ItemType.Missile);
     }

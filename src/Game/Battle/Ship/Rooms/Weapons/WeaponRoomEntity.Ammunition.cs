@@ -30,7 +30,8 @@ public partial class WeaponRoomEntity
     }
 
     /// <summary>0 counts as the usual time.</summary>
-    internal static int AmmoFactor(OvItem item) => item.ItemDesign?.ReloadModifier is not (null or 0) ? item.ItemDesign.ReloadModifier : 100;
+    internal static int AmmoFactor(OvItem item) =>
+        item.ItemDesign?.ReloadModifier is not (null or 0) ? item.ItemDesign.ReloadModifier : 100;
 
     /// <summary>What was gained by hurrying keeps its share of the new time. False in rooms that take no ammunition.</summary>
     private bool Wield(OvBattleItem? item, ItemType type)
@@ -39,7 +40,9 @@ public partial class WeaponRoomEntity
         if (RoomDesign is not { RefillCost.Length: 0 } || OvBattleRoom is not { } room) return false;
         if (volley > 0) RemoveVolley();
         OvBattleItem? loaded = room.AmmoItem, next = item?.ItemDesign?.ItemType == type ? item : null;
-        if (loaded != null || next != null) room.RushedProgress = room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded)) / (next == null ? 100 : AmmoFactor(next));
+        if (loaded != null || next != null)
+            room.RushedProgress = room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded))
+                / (next == null ? 100 : AmmoFactor(next));
         room.AmmoItem = next;
         return true;
     }

@@ -33,7 +33,8 @@ public partial class WeaponRoomEntity
 
     protected bool CanTarget => EnemyShip.ExposeValue >= LeastExposed;
 
-    private bool IsAbleToTarget => (MissileDesign != null || CraftDesign != null) && (volley <= 0 || MissileDesign == null || volley >= MissileDesign.Volley);
+    private bool IsAbleToTarget =>
+        (MissileDesign != null || CraftDesign != null) && (volley <= 0 || MissileDesign == null || volley >= MissileDesign.Volley);
 
     public override void RunCommand(OvCommand psCommand)
     {

@@ -40,7 +40,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
 
     protected bool NeedsTarget => RoomDesign!.HasFlag(RoomFlags.RequireTarget);
 
-    protected virtual bool CanShoot => (CurrentAttackedRoom ?? TargetRoom) is not { Id: not 0 } && NeedsTarget ? false : volley >= 1 || HasCharge;
+    protected virtual bool CanShoot =>
+        (CurrentAttackedRoom ?? TargetRoom) is not { Id: not 0 } && NeedsTarget ? false : volley >= 1 || HasCharge;
 
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
     protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
@@ -143,7 +144,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
 
     protected virtual void Attack()
     {
-        if (CurrentAttackedRoom == null && !NeedsTarget) CurrentAttackedRoom = EnemyShip.RoomEntitiesWithHp.Find(static room => room.CanFunction);
+        if (CurrentAttackedRoom == null && !NeedsTarget)
+            CurrentAttackedRoom = EnemyShip.RoomEntitiesWithHp.Find(static room => room.CanFunction);
         for (int shots = volleyDelay > 0 ? 1 : volley; shots > 0; shots--)
         {
             if (CurrentAttackedRoom != null && MissileDesign != null)
@@ -181,7 +183,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         Battle.View.Activated(this);
     }
 
-    private bool CanLoad(OvBattleItem? ammo) => ammo != null ? ammo.Quantity > 0 : (MissileDesign != null || CraftDesign != null) && (!UsesCharges || Room!.CapacityUsed >= 1);
+    private bool CanLoad(OvBattleItem? ammo) =>
+        ammo != null ? ammo.Quantity > 0 : (MissileDesign != null || CraftDesign != null) && (!UsesCharges || Room!.CapacityUsed >= 1);
 
     private void AssignVolley()
     {

@@ -12,7 +12,8 @@ public sealed class StarPartyShopPanel : StarPartyPage
 {
     /// <summary>The tabs are told of when they are opened, in their order.</summary>
     private static readonly BuriedPointEnum[] visits =
-        [BuriedPointEnum.ShowStarPartySelectedRecommendation, BuriedPointEnum.ShowStarPartyShoppingMallBoutique, BuriedPointEnum.ShowStarPartyWeeklyCard, BuriedPointEnum.ShowStarPartyMallPromotion];
+        [BuriedPointEnum.ShowStarPartySelectedRecommendation, BuriedPointEnum.ShowStarPartyShoppingMallBoutique,
+            BuriedPointEnum.ShowStarPartyWeeklyCard, BuriedPointEnum.ShowStarPartyMallPromotion];
 
     private Tabs tabs = null!;
     private ScrollList shopItemTrans = null!, shoppingMallBoutiqueContainer = null!, mallPromotionContainer = null!;
@@ -30,16 +31,19 @@ public sealed class StarPartyShopPanel : StarPartyPage
         {
             if (page >= 0) BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(visits[page], 0);
         });
-        Follow(static () => Party.ShopInfoDetailList.Select(static good => (good, good.BuyTimes)).ToArray(), _ => shopItemTrans.Show(Party.ShopInfoDetailList, Choose));
-        FollowPacks(PromotionType.StarPartyHandpick, BuriedPointEnum.ClickStarPartySelectedRecommendation, shoppingMallBoutiqueContainer, noBoutiquePacks);
+        Follow(static () => Party.ShopInfoDetailList.Select(static good => (good, good.BuyTimes)).ToArray(),
+            _ => shopItemTrans.Show(Party.ShopInfoDetailList, Choose));
+        FollowPacks(PromotionType.StarPartyHandpick, BuriedPointEnum.ClickStarPartySelectedRecommendation,
+            shoppingMallBoutiqueContainer, noBoutiquePacks);
         FollowPacks(PromotionType.StarPartySales, BuriedPointEnum.ClickStarPartyMallPromotion, mallPromotionContainer, noMallPacks);
     }
 
-    private void FollowPacks(PromotionType type, BuriedPointEnum purchase, ScrollList list, SceneObject none) => Follow(() => OffersOf(type).ToArray(), offers =>
-    {
-        list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => BuyPack(offer, purchase) }));
-        none.Active = offers.Length == 0;
-    }, 1);
+    private void FollowPacks(PromotionType type, BuriedPointEnum purchase, ScrollList list, SceneObject none) =>
+        Follow(() => OffersOf(type).ToArray(), offers =>
+        {
+            list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer) { Ordered = () => BuyPack(offer, purchase) }));
+            none.Active = offers.Length == 0;
+        }, 1);
 
     private static void BuyPack(OvPromotionDesign offer, BuriedPointEnum purchase)
     {
@@ -59,10 +63,11 @@ public sealed class StarPartyShopPanel : StarPartyPage
             return;
         }
         if (good.LimitNum - good.BuyTimes < 1) AlertController.ShowAlert("提示".Translate(), "库存不足".Translate());
-        else AlertController.ShowOptionPanel("提示".Translate(), "是否消耗{0}个星币购买{1}".Translate(good.RidudivPrice, good.Title ?? ""), () => Host.RequestShopButItem(static succeeded =>
-        {
-            if (succeeded) UpdateResources();
-        }, good.StarPartyShopDesignId));
+        else AlertController.ShowOptionPanel("提示".Translate(), "是否消耗{0}个星币购买{1}".Translate(good.RidudivPrice, good.Title ?? ""),
+            () => Host.RequestShopButItem(static succeeded =>
+            {
+                if (succeeded) UpdateResources();
+            }, good.StarPartyShopDesignId));
         BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(BuriedPointEnum.ClickStarPartyShoppingMallBoutique, good.StarPartyShopDesignId);
     }
 }

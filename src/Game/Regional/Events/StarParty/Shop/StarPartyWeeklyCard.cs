@@ -16,7 +16,8 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
     private Text weeklyCardPriceText = null!, weeklyCardDayText = null!;
 
     /// <summary>None when the player can't buy it.</summary>
-    private static OvPromotionDesign? weeklyCardPromotionDesign => StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
+    private static OvPromotionDesign? weeklyCardPromotionDesign =>
+        StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
 
     public void PurchaseWeeklyCardButtonClicked()
     {
@@ -51,7 +52,8 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardReceiveButton.Active = card?.TodayState == 1;
         weeklyCardAlreadyReceive.Active = card?.TodayState == 0;
         weeklyCardDayText.Object.Active = card != null;
-        if (card != null) weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - SharedManager.Instance.CurrentTime()).Days);
+        if (card != null)
+            weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - SharedManager.Instance.CurrentTime()).Days);
         else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.PriceOf(offer.ProductKey);
     }
 }

@@ -2,7 +2,9 @@ using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
 
-/// <summary>Packs side by side, of which one is in view, with a dot for each. Whoever pulls a page by a third of its width turns it.</summary>
+/// <summary>
+/// Packs side by side, of which one is in view, with a dot for each. Whoever pulls a page by a third of its width turns it.
+/// </summary>
 public sealed class BoostingGiftPagePanel : Component
 {
     private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 0.00001f, Near = 0.5f;
@@ -17,10 +19,11 @@ public sealed class BoostingGiftPagePanel : Component
     public void Show(BankOffer[] gifts)
     {
         GiftItem.Fill(GiftItemTrans, gifts, static (BoostingGiftItem item, BankOffer gift) => item.SetData(gift));
-        pageButtons = GiftPageItem.Fill(GiftPageItemTrans, Enumerable.Range(0, gifts.Length), (Toggle dot, int page) => dot.Changed = isOn =>
-        {
-            if (isOn) curIndex = page;
-        });
+        pageButtons = GiftPageItem.Fill(GiftPageItemTrans, Enumerable.Range(0, gifts.Length),
+            (Toggle dot, int page) => dot.Changed = isOn =>
+            {
+                if (isOn) curIndex = page;
+            });
         place = 0;
         rect.Scroll = default;
         if (pageButtons.Count > 0) pageButtons[0].IsOn = true;
@@ -30,7 +33,8 @@ public sealed class BoostingGiftPagePanel : Component
     {
         if (pageButtons.Count == 0 || Stage.Pointer.IsDown()) return;
         float width = rect.Box.Size.X, pulled = rect.Scroll.X - place;
-        if (Math.Abs(pulled) >= width * TurnShare) pageButtons[Math.Clamp(curIndex + Math.Sign(pulled), 0, pageButtons.Count - 1)].IsOn = true;
+        if (Math.Abs(pulled) >= width * TurnShare)
+            pageButtons[Math.Clamp(curIndex + Math.Sign(pulled), 0, pageButtons.Count - 1)].IsOn = true;
         float goal = curIndex * width;
         place = goal + (rect.Scroll.X - goal) * MathF.Pow(WayLeftAfterSecond, Stage.Clock.RealDelta);
         if (Math.Abs(place - goal) < Near) place = goal;

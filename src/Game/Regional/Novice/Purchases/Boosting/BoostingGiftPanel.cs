@@ -4,15 +4,21 @@ using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
 
-/// <summary>Packs that help a ship of a certain size along. The player chooses a set and leafs through it; one without any packs left is gone.</summary>
+/// <summary>
+/// Packs that help a ship of a certain size along. The player chooses
+/// a set and leafs through it; one without any packs left is gone.
+/// </summary>
 public sealed class BoostingGiftPanel : Component
 {
     private ScrollList BoostingGiftMenuItemTrans = null!;
     private BoostingGiftPagePanel pages = null!;
 
-    private static BoostingGiftDesign[] Sets => [.. (ActivityManager.Instance.boostingGiftData?.Data ?? []).Where(static set => GiftsOf(set).Length > 0)];
+    private static BoostingGiftDesign[] Sets =>
+        [.. (ActivityManager.Instance.boostingGiftData?.Data ?? []).Where(static set => GiftsOf(set).Length > 0)];
 
-    protected override void Start() => Follow(static () => string.Join(' ', Sets.SelectMany(GiftsOf).Select(static gift => gift.Promotion!.PromotionDesignId)), _ => UpdateView(), 1);
+    protected override void Start() =>
+        Follow(static () => string.Join(' ', Sets.SelectMany(GiftsOf).Select(static gift => gift.Promotion!.PromotionDesignId)),
+            _ => UpdateView(), 1);
 
     private void UpdateView()
     {
@@ -30,7 +36,8 @@ public sealed class BoostingGiftPanel : Component
 
     private static BankOffer[] GiftsOf(BoostingGiftDesign set) =>
     [
-        .. set.PromotionDesignIDs.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).OfType<OvPromotionDesign>().Where(static offer => offer.PromotionType == PromotionType.BoostingGift)
+        .. set.PromotionDesignIDs.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId).OfType<OvPromotionDesign>()
+        .Where(static offer => offer.PromotionType == PromotionType.BoostingGift)
             .Select(offer => new BankOffer(offer.PackId, offer) { Requirement = set.RequirementString ?? "" }),
     ];
 }

@@ -27,6 +27,7 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOffer
         purchaseButton.Interactable = pack.state == (int)RewardState.Ready;
         lockIcon.Active = pack.state == (int)RewardState.Taken;
         iconImg.Active = !CostsMoney;
-        buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer ? Till.PriceOf(offer.ProductKey) : $"{pack.Price}";
+        buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer
+            ? Till.PriceOf(offer.ProductKey) : $"{pack.Price}";
     }
 }
