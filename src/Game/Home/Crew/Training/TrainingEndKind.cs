@@ -11,5 +11,8 @@ public enum TrainingEndKind
     /// <summary>The boost gauge has ended it already.</summary>
     Boosted,
 
+    /// <summary>An item has taught them at once.</summary>
+    Taught,
+
     Canceled,
 }

@@ -26,11 +26,11 @@ public sealed partial class TrainingResultsMenuPanel
     /// <summary>They move when the results are there.</summary>
     public Animator trainingStatPanelAnimator = null!, trainingResultGainPanelAnimator = null!;
 
-    /// <summary>Shows somebody as they are now.</summary>
-    public void InitializeTrainingResults(string title, bool xpOverride)
+    /// <summary>Somebody before anything of it is new.</summary>
+    private void InitializeTrainingResults(OvCharacter record, string title)
     {
         titleText!.Value = title.Translate();
-        if (Record is not { CharacterDesign: { } design } record) return;
+        if (record.CharacterDesign is not { } design) return;
         characterPortrait.SetPicture(record.ProfileSprite);
         characterName.Value = design.CharacterDesignName;
         characterName.Color = design.Rarity.RarityColor();
@@ -49,12 +49,12 @@ public sealed partial class TrainingResultsMenuPanel
             value.Gain(this).Object.Active = lesson != null && value.Chance(lesson) > 0;
             value.Gain(this).SetValueText(value.Trained(record));
         }
-        xpTrainingResult.Object.Active = xpOverride || lesson is { XpChance: > 0 };
+        xpTrainingResult.Object.Active = Subject.TeachesXp;
         xpTrainingResult.SetValueText(record.Xp);
     }
 
     /// <summary>Counts one value up.</summary>
-    public void AnimateTrainingResults(GymMenuTrainingResultPanel panel, int totalStart, int bonus)
+    private void AnimateTrainingResults(GymMenuTrainingResultPanel panel, int totalStart, int bonus)
     {
         panel.Object.Active = panel.bonusText.Object.Active = true;
         panel.text.Color = bonus > 0 ? gained : Color.White;
@@ -64,11 +64,13 @@ public sealed partial class TrainingResultsMenuPanel
 
     private static float ShareOf(int part, int whole) => whole > 0 ? Math.Clamp((float)part / whole, 0, 1) : part > 0 ? 1 : 0;
 
-    private void ShowGains(OvCharacter before, OvCharacter trained, bool xpOverride)
+    private void ShowGains(OvCharacter before)
     {
+        OvCharacter trained = Record;
         trainingStatPanelAnimator.Play(Entrance);
         trainingResultGainPanelAnimator.Play(Entrance);
         ShowLevel(trained);
+        TellStats(trained);
         int capacity = before.TotalTrainingCapacity;
         characterTrainingStatsBarText.Value = $"{before.TrainingUsed}(<color=red>+{trained.TrainingUsed - before.TrainingUsed}</color>)/{capacity}";
         Fill(characterXPPreviousBar, characterXPCurrentBar, ShareOf(before.Xp, trained.MaxXP), ShareOf(trained.Xp, trained.MaxXP));
@@ -83,7 +85,7 @@ public sealed partial class TrainingResultsMenuPanel
             value.Line(this).Color = isTaught && gain > 0 ? gained : Color.White;
             if (isTaught) AnimateTrainingResults(value.Gain(this), from, gain);
         }
-        if (xpOverride || lesson is { XpChance: > 0 }) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
+        if (Subject.TeachesXp) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
     }
 
     private void TellStats(OvCharacter member)

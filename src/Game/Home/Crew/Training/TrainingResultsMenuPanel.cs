@@ -2,7 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew.Training;
 
-/// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. Others bring results of their own.</summary>
+/// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. It may be known already.</summary>
 public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 {
     private const float BeforeSeconds = 0.5f, LeastToCancel = 5;
@@ -21,19 +21,17 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>The server must answer first.</summary>
     private bool preventClose;
 
-    /// <summary>What was brought along is shown a moment later, so that the player sees what changes.</summary>
-    private Action? updateAction;
-
-    private bool hasResults;
+    /// <summary>What somebody was whose results are known already: they follow a moment later, so that the player sees what changes.</summary>
+    private OvCharacter? awaited;
 
     protected override TrainingEnd Sample
     {
         get
         {
-            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0], trained = member.ShallowCopy();
+            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0].ShallowCopy(), trained = member.ShallowCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
-            return new(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted) { Trained = trained };
+            return TrainingEnd.Known(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted, trained);
         }
     }
 
@@ -42,38 +40,16 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public override void ShowMenu()
     {
         base.ShowMenu();
-        cancelButton.Active = false;
+        cancelButton.Active = loadingPanel.Active = false;
         if (closeButton != null) closeButton.Active = false;
-        loadingPanel.Active = false;
-        InitializeTrainingResults("Training Complete", xpOverride: false);
-    }
-
-    /// <summary>Shows improvements that came from elsewhere, such as an item. The handler hears when the player has seen them.</summary>
-    public void OpenMenuWithResults(OvCharacter newOvCharacterData, bool xpOverride, CompletionHandler? endAction)
-    {
-        hasResults = true;
-        InitializeTrainingResults("Crew Improvements", xpOverride);
-        updateAction = () => UpdateTrainingResults(newOvCharacterData, xpOverride, endAction, null);
-        SharedManager.Instance.DelayAction(TellNow, BeforeSeconds);
-    }
-
-    /// <summary>Takes over what somebody has become, and shows the way there.</summary>
-    public void UpdateTrainingResults(OvCharacter? trainedOvCharacter, bool xpOverride, CompletionHandler? endAction, OvServerMessage? error)
-    {
-        loadingPanel.Active = preventClose = false;
-        if (trainedOvCharacter == null || error != null)
+        awaited = Subject.Before;
+        InitializeTrainingResults(awaited ?? Record, Subject.Kind switch
         {
-            if (error != null) SimpleManager.ReloadAfter(error);
-            else CloseMenu();
-            return;
-        }
-        ShowGains(Record, trainedOvCharacter, xpOverride);
-        Record.MapTrainingData(trainedOvCharacter);
-        TellStats(Record);
-        cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
-        if (closeButton != null) closeButton.Active = true;
-        SoundManager.Instance.PlaySound("newCharacter.ogg");
-        endAction?.Invoke();
+            TrainingEndKind.Canceled => "Training Canceled",
+            TrainingEndKind.Taught => "Crew Improvements",
+            TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0 => "Training In Progress",
+            _ => "Training Complete",
+        });
     }
 
     public void CancelTrainingClicked()
@@ -88,7 +64,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         if (!this.Exists()) return;
         cancelButton.Active = false;
-        InitializeTrainingResults("Training Canceled", xpOverride: false);
+        InitializeTrainingResults(Record, "Training Canceled");
         TrainingManager.Instance.CancelTraining(Record.CharacterId, Await(mustEnd: true));
     }
 
@@ -96,10 +72,10 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public override void CloseMenu()
     {
         if (preventClose) return;
-        if (updateAction != null)
+        if (awaited != null)
         {
             SoundManager.Click();
-            TellNow();
+            ShowAwaited();
             return;
         }
         base.CloseMenu();
@@ -108,7 +84,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>Everything is being closed: there is nobody left to hurry.</summary>
     public override void RemovedFromHierarchy()
     {
-        TellNow();
+        awaited = null;
         base.RemovedFromHierarchy();
     }
 
@@ -119,7 +95,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             trainingTimePanel.Active = left > 0;
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
-        if (!hasResults) Ask();
+        if (Subject.Before == null) Ask();
+        else Run(SharedManager.Instance.DelayActionRoutine(ShowAwaited, BeforeSeconds));
     }
 
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>
@@ -129,37 +106,41 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         TrainingManager trainings = TrainingManager.Instance;
         switch (Subject.Kind)
         {
-            case TrainingEndKind.Boosted:
-                UpdateTrainingResults(Subject.Trained, false, null, Subject.Error);
-                break;
-            case TrainingEndKind.Canceled:
-                titleText!.Value = "Training Canceled".Translate();
-                trainings.CancelTraining(member, Await(mustEnd: true));
-                break;
-            case TrainingEndKind.Rushed:
-                trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}", Await(mustEnd: true));
-                break;
-            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0:
-                titleText!.Value = "Training In Progress".Translate();
-                trainings.GetTrainingUpdate(member, Await(mustEnd: false));
-                break;
-            default:
-                trainings.FinishTraining(member, Await(mustEnd: true));
-                break;
+            case TrainingEndKind.Canceled: trainings.CancelTraining(member, Await(mustEnd: true)); break;
+            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}", Await(mustEnd: true)); break;
+            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0: trainings.GetTrainingUpdate(member, Await(mustEnd: false)); break;
+            default: trainings.FinishTraining(member, Await(mustEnd: true)); break;
         }
     }
 
-    private TrainingResultsCompletionHandler Await(bool mustEnd)
+    /// <summary>The record takes over what somebody has become, whether the player still looks or not.</summary>
+    private Action<Outcome<OvCharacter>> Await(bool mustEnd)
     {
         loadingPanel.Active = true;
         preventClose = mustEnd;
-        return new(Object, UpdateTrainingResults);
+        return ended =>
+        {
+            OvCharacter before = Record.ShallowCopy();
+            if (ended.Succeeded) Record.MapTrainingData(ended.Value);
+            if (!this.Exists()) return;
+            loadingPanel.Active = preventClose = false;
+            if (ended.Succeeded) UpdateTrainingResults(before);
+            else SimpleManager.ReloadAfter(ended);
+        };
     }
 
-    private void TellNow()
+    private void ShowAwaited()
     {
-        Action? update = updateAction;
-        updateAction = null;
-        if (this.Exists()) update?.Invoke();
+        if (awaited is not { } before) return;
+        awaited = null;
+        UpdateTrainingResults(before);
+    }
+
+    private void UpdateTrainingResults(OvCharacter before)
+    {
+        ShowGains(before);
+        cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
+        if (closeButton != null) closeButton.Active = true;
+        SoundManager.Instance.PlaySound("newCharacter.ogg");
     }
 }

@@ -132,7 +132,9 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
-        TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, TrainingManager.Instance.GetTrainingDesignById(member.Character!.TrainingDesignId), kind) { Trained = trained });
+        OvCharacter record = member.Character!;
+        TrainingDesign? training = TrainingManager.Instance.GetTrainingDesignById(record.TrainingDesignId);
+        TrainingResultsMenuPanel.Open(trained == null ? new TrainingEnd(record, training, kind) : TrainingEnd.Known(record, training, kind, trained));
         Display.PutEverythingDown();
     }
 

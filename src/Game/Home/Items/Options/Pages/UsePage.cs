@@ -217,10 +217,11 @@ public sealed class UsePage : ItemOptionsPage
             ItemSubType.ResetTraining => ("Training", "{0}'s training stats have been successfully reset!"),
             _ => null,
         };
-        // The panel compares what they have learned with the record, and updates it.
         if (news is not { } plain)
         {
-            TrainingResultsMenuPanel.Open(new TrainingEnd(member, Design.TrainingDesign, TrainingEndKind.Finished))?.OpenMenuWithResults(told, Design.IsXPBook, new(Object, GoOn));
+            TrainingEnd taught = TrainingEnd.Known(member, Design.TrainingDesign, TrainingEndKind.Taught, told);
+            GoOn();
+            TrainingResultsMenuPanel.Open(taught);
             return;
         }
         CharacterManager.Instance.UpdateCharacter(member, told);
