@@ -12,23 +12,26 @@ internal sealed unsafe class SpeakerClip : AudioClip
 {
     private const float LongestKept = 10;
     private readonly Speaker speaker;
-    private readonly string kind;
-    private readonly byte[] file;
     private readonly Task reading;
+    private string kind = "";
+    private byte[] file = [];
     private Sound sound;
     private float seconds;
     private int sampleRate;
 
-    public SpeakerClip(Speaker speaker, string name, byte[] file, Action<string> warn) : base(name)
+    public SpeakerClip(Speaker speaker, string name, Func<byte[]> read, Action<string> warn) : base(name)
     {
         this.speaker = speaker;
-        // Streams read from it for as long as they play.
-        this.file = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
-        file.CopyTo(this.file, 0);
-        kind = KindOf(file);
         reading = Task.Run(() =>
         {
-            if (!Decode()) warn($"The sound '{name}' cannot be read.");
+            try
+            {
+                if (!Decode(read())) warn($"The sound '{name}' cannot be read.");
+            }
+            catch (IOException fault)
+            {
+                warn($"The sound '{name}' cannot be read. {fault.Message}");
+            }
         });
     }
 
@@ -42,8 +45,12 @@ internal sealed unsafe class SpeakerClip : AudioClip
         return speaker.Add(loops || seconds > LongestKept ? new StreamVoice(OpenStream(), volume, loops) : new SoundVoice(sound, volume));
     }
 
-    private bool Decode()
+    private bool Decode(byte[] source)
     {
+        // Streams read from it for as long as they play.
+        file = GC.AllocateUninitializedArray<byte>(source.Length, pinned: true);
+        source.CopyTo(file, 0);
+        kind = KindOf(source);
         Wave wave = Raylib.LoadWaveFromMemory(kind, file);
         if (!Raylib.IsWaveValid(wave)) return false;
         sampleRate = (int)wave.SampleRate;

@@ -34,7 +34,7 @@ public sealed class SoundLibrary
     {
         bool isNamed = names.Value.TryGetValue(name, out string? sound);
         string path = PathOf(name);
-        if (platform.Content.Exists(path)) return platform.Audio.Read(name, platform.Content.Read(path));
+        if (platform.Content.Exists(path)) return platform.Audio.Read(name, () => platform.Content.Read(path));
         if (isNamed) log.Error($"{Table}: '{name}' is to sound like '{sound}', which does not exist.");
         return null;
     }

@@ -19,13 +19,13 @@ public sealed partial class SoundManager
         {
             if (Stage.Sounds.Find(file?.Filename ?? name) is { } own) return own;
             string path = $"{AssetFileManager.assetRootPath}/{name}";
-            if (FileHost.IsPlainName(name) && Stage.Platform.Data.Exists(path)) return Stage.Platform.Audio.Read(name, Stage.Platform.Data.Read(path));
+            if (FileHost.IsPlainName(name) && Stage.Platform.Data.Exists(path)) return Stage.Platform.Audio.Read(name, () => Stage.Platform.Data.Read(path));
         }
         catch (IOException fault)
         {
             OvsDebug.Log($"{name}: {fault.Message}");
             return null;
         }
-        return file is { InMemory: true, ByteData: { } bytes } ? Stage.Platform.Audio.Read(name, bytes) : null;
+        return file is { InMemory: true, ByteData: { } bytes } ? Stage.Platform.Audio.Read(name, () => bytes) : null;
     }
 }

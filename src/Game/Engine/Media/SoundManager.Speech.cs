@@ -39,7 +39,7 @@ public sealed partial class SoundManager
         }
         if (lastLine != text) yield break;
         AudioSource source = GetAvailableSound();
-        AudioClip clip = Stage.Platform.Audio.Read(address, fetching.Result);
+        AudioClip clip = Stage.Platform.Audio.Read(address, () => fetching.Result);
         Play(source, clip, pos, volMod, loop, isGlobal);
         speech = (source, clip);
     }
