@@ -11,11 +11,21 @@ public sealed class ReplyScanner
 {
     private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
     private readonly Dictionary<string, Action<XmlReader>> takers = [];
+    private string whole = "";
 
     /// <summary>Hands over elements of that name as text.</summary>
     public ReplyScanner On(string element, Action<string> take)
     {
-        takers[element] = reader => take(reader.ReadOuterXml());
+        takers[element] = reader =>
+        {
+            if (reader.Depth > 0) take(reader.ReadOuterXml());
+            else
+            {
+                // The whole text, which may hold all of the game's tables, needn't be copied.
+                reader.Skip();
+                take(whole);
+            }
+        };
         return this;
     }
 
@@ -30,6 +40,7 @@ public sealed class ReplyScanner
     public OvServerMessage? Scan(string text, string? header = null)
     {
         Nesting.Check(text);
+        whole = text;
         OvServerMessage? refusal = null;
         using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
         reader.Read();

@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Payloads;
+
 namespace Orvane.Game.Engine.Requests;
 
 public abstract partial class SimpleManager
@@ -10,10 +12,30 @@ public abstract partial class SimpleManager
 
         public string url = "";
 
-        /// <summary>The text of the reply, whatever its format.</summary>
-        public string xmlText = "";
+        /// <summary>The text of the reply, whatever its format. A packed one is long, so it is unpacked where it is first read.</summary>
+        public string xmlText
+        {
+            get => isPacked ? field = Unpack(field) : field;
+            set;
+        } = "";
 
         /// <summary>0 when no reply came.</summary>
         public long responseCode;
+
+        internal bool isPacked;
+
+        private string Unpack(string text)
+        {
+            isPacked = false;
+            try
+            {
+                return GZipHelper.DecompressToStringFromBase64String(text, out _);
+            }
+            catch (Exception fault) when (fault is FormatException or InvalidDataException)
+            {
+                // Whoever wants to read it finds that it can't be.
+                return text;
+            }
+        }
     }
 }

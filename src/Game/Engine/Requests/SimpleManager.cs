@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Engine.Requests;
 
@@ -44,7 +43,9 @@ public abstract partial class SimpleManager : Component
         if (GameHooks.Current.User.UserType == UserType.Administrator) OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
         return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout, allowMultipleCalls, failAction, reply =>
         {
-            reply.error = TakeUp(reply, requestName, decompressData);
+            // Tables come packed, and nothing is attached to them.
+            reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
+            if (!reply.isPacked) reply.error = TakeUp(reply, requestName);
             requestAction?.Invoke(reply);
         });
     }
@@ -102,11 +103,10 @@ public abstract partial class SimpleManager : Component
     }
 
     /// <summary>Applies what the server attaches to any reply. What it objects to, or that the reply can't be read, comes back.</summary>
-    private static string? TakeUp(OvsWebRequest reply, string requestName, bool isPacked)
+    private static string? TakeUp(OvsWebRequest reply, string requestName)
     {
         try
         {
-            if (isPacked) reply.xmlText = GZipHelper.DecompressToStringFromBase64String(reply.xmlText, out _);
             return GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
         }
         catch (Exception error)
