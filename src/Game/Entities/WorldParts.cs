@@ -59,7 +59,8 @@ internal static class WorldParts
         public void Jolt(float reach = 2)
         {
             Vector2 rest = parent.Box.Offset;
-            parent.Stage.Tweens.Change(parent, JoltSeconds, share => parent.Box.Offset = rest + new Vector2(MathF.Round(MathF.Sin(share * MathF.Tau * 3) * reach * (1 - share)), 0));
+            parent.Stage.Tweens.Change(parent, JoltSeconds,
+                share => parent.Box.Offset = rest + new Vector2(MathF.Round(MathF.Sin(share * MathF.Tau * 3) * reach * (1 - share)), 0));
         }
 
         public Text AddText(string name, float font, Vector2 size, string sortingLayer, int order = 0)
@@ -74,5 +75,6 @@ internal static class WorldParts
     }
 
     /// <summary>Shows a sprite, or nothing at all: an image without one would be a coloured plane.</summary>
-    public static void Show(this Image picture, SpriteDesign? sprite) => picture.Sprite = (sprite ?? SpriteManager.GetSpriteByKey("blankPixel"))?.EngineSprite;
+    public static void Show(this Image picture, SpriteDesign? sprite) =>
+        picture.Sprite = (sprite ?? SpriteManager.GetSpriteByKey("blankPixel"))?.EngineSprite;
 }

@@ -32,14 +32,16 @@ public sealed partial class GalaxyManager
     public double GetStarSystemExploredPercentage(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip, SharedManager.Instance.CurrentTime());
+        return Exploration.Percentage(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip,
+            SharedManager.Instance.CurrentTime());
     }
 
     /// <summary>In seconds; below 0 once all of it is known.</summary>
     public double GetStarSystemExplorationTimeRemaining(int starSystemId)
     {
         OvUserStarSystem? known = GetUserStarSystemByStarSystemId(starSystemId);
-        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip, SharedManager.Instance.CurrentTime());
+        return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, PlayerShip,
+            SharedManager.Instance.CurrentTime());
     }
 
     public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
@@ -49,10 +51,15 @@ public sealed partial class GalaxyManager
     {
         int here = PlayerShip.NextStarSystemId;
         IEnumerable<MissionDesign> missions = MissionManager.Instance.GetAllValidMissions()
-            .Select(mission => (Mission: mission, Seconds: mission.MissionDesignId == MissionOffers.BootCamp ? 0 : IsKnown(mission) ? GetTravelTimeFromToStarSystem(here, mission.StarSystemId) : -1))
+            .Select(mission =>
+                (Mission: mission,
+                    Seconds: mission.MissionDesignId == MissionOffers.BootCamp ? 0
+                        : IsKnown(mission) ? GetTravelTimeFromToStarSystem(here, mission.StarSystemId) : -1))
             .Where(static entry => entry.Seconds >= 0)
-            .OrderByDescending(static entry => entry.Mission.MissionDesignId == MissionOffers.BootCamp).ThenByDescending(entry => entry.Mission.StarSystemId == here)
-            .ThenBy(static entry => entry.Mission.IsLocked).ThenByDescending(static entry => entry.Mission.IsSinglePlay).ThenBy(static entry => entry.Seconds)
+            .OrderByDescending(static entry => entry.Mission.MissionDesignId == MissionOffers.BootCamp)
+            .ThenByDescending(entry => entry.Mission.StarSystemId == here)
+            .ThenBy(static entry => entry.Mission.IsLocked).ThenByDescending(static entry => entry.Mission.IsSinglePlay)
+            .ThenBy(static entry => entry.Seconds)
             .Select(static entry => entry.Mission);
         return [.. missionLimit == 0 ? missions : missions.Take(missionLimit)];
     }
@@ -62,7 +69,8 @@ public sealed partial class GalaxyManager
     {
         foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0))
         {
-            if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission) || GetStarSystemExploredPercentage(mission.StarSystemId) >= mission.ExplorationPercentage) continue;
+            if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission)
+                || GetStarSystemExploredPercentage(mission.StarSystemId) >= mission.ExplorationPercentage) continue;
             galaxyMap.AddMarker(new()
             {
                 StarSystemMarkerId = -fakeMarkerCount++,

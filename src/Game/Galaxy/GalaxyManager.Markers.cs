@@ -54,8 +54,11 @@ public sealed partial class GalaxyManager
         int here = PlayerShip.NextStarSystemId;
         IEnumerable<OvSystemMarker> markers = galaxyMap.GetAllSystemMarkers()
             .Select(marker => (Marker: marker, Seconds: GetTravelTimeFromToStarSystem(here, marker.NextStarSystemId)))
-            .Where(entry => entry.Seconds >= 0 && entry.Marker.IsOnMap() && (includeInaccessible || PlayerShip.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
-            .OrderByDescending(static entry => entry.Marker.MissionDesignId == MissionOffers.BootCamp).ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
+            .Where(entry =>
+                entry.Seconds >= 0 && entry.Marker.IsOnMap()
+                && (includeInaccessible || PlayerShip.HasValidPathToStarSystem(entry.Marker.NextStarSystemId)))
+            .OrderByDescending(static entry => entry.Marker.MissionDesignId == MissionOffers.BootCamp)
+            .ThenByDescending(entry => entry.Marker.NextStarSystemId == here)
             .ThenBy(static entry => entry.Seconds).Select(static entry => entry.Marker);
         return [.. markerLimit == 0 ? markers : markers.Take(markerLimit)];
     }
@@ -68,5 +71,6 @@ public sealed partial class GalaxyManager
         marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
         || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
 
-    private void Store(UserMarker marker) => userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
+    private void Store(UserMarker marker) =>
+        userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
 }

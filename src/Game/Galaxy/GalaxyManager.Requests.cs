@@ -36,37 +36,45 @@ public sealed partial class GalaxyManager
 
     /// <summary>Sets off, or turns back to the next star.</summary>
     public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/GalaxyService/GoTo").With("starSystemId", starSystemId).Signed("clientDateTime starSystemId accessToken key"), endAction, reply =>
-        {
-            reply.Each<OvShip>(ship =>
+        Send(Request.Post("/GalaxyService/GoTo").With("starSystemId", starSystemId).Signed("clientDateTime starSystemId accessToken key"),
+            endAction, reply =>
             {
-                PlayerShip.UpdateTravelData(ship);
-                ship.UserStarSystems.ForEach(Store);
+                reply.Each<OvShip>(ship =>
+                {
+                    PlayerShip.UpdateTravelData(ship);
+                    ship.UserStarSystems.ForEach(Store);
+                });
+                reply.Each<OvUserStarSystem>(Store);
             });
-            reply.Each<OvUserStarSystem>(Store);
-        });
 
     public void SpeedUpTravelling(Action<Outcome>? endAction) =>
         Send(Request.Post("/GalaxyService/SpeedUpTravelling").Signed("clientDateTime accessToken key"), endAction);
 
     public void SpeedUpExploring(int userStarSystemId, Action<Outcome>? endAction) => Send(Request.Post("/GalaxyService/SpeedUpExploring")
-        .With("userStarSystemId", userStarSystemId).Signed("userStarSystemId clientDateTime accessToken key"), endAction, reply => reply.Each<OvUserStarSystem>(Store));
+        .With("userStarSystemId", userStarSystemId).Signed("userStarSystemId clientDateTime accessToken key"), endAction,
+        reply => reply.Each<OvUserStarSystem>(Store));
 
     /// <summary>Takes what waits at a marker.</summary>
-    public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("CollectMarker2", starSystemMarkerId, endAction);
+    public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        AskMarker("CollectMarker2", starSystemMarkerId, endAction);
 
     /// <summary>Asks where a travelling marker has gone.</summary>
-    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("UpdateMarkerMovement", starSystemMarkerId, endAction);
+    public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        AskMarker("UpdateMarkerMovement", starSystemMarkerId, endAction);
 
-    public void SpeedUpMining(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("SpeedUpMining", starSystemMarkerId, endAction);
+    public void SpeedUpMining(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        AskMarker("SpeedUpMining", starSystemMarkerId, endAction);
 
     /// <summary>Tells that the mission at a marker is done.</summary>
-    public void CheckMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) => AskMarker("CheckMarker", starSystemMarkerId, endAction);
+    public void CheckMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        AskMarker("CheckMarker", starSystemMarkerId, endAction);
 
     /// <summary>Buys a merchant's offer, by its index. What was bought is the player's before the end action runs.</summary>
     public void PurchaseFromMarker(int starSystemMarkerId, int argument, string purchaseItemString, bool ridudivConversion,
-        Action<Outcome<List<OvSystemMarker>>>? endAction) => Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
-            .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString).Authorised(), endAction, static reply =>
+        Action<Outcome<List<OvSystemMarker>>>? endAction) =>
+        Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
+            .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString)
+            .Authorised(), endAction, static reply =>
         {
             reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
             return TakeUp(reply);
@@ -74,14 +82,16 @@ public sealed partial class GalaxyManager
 
     /// <summary>Takes what the player's explorers have found.</summary>
     public void CollectExplorationReward(int missionDesignId, Action<Outcome<OvMissionEvent>>? endAction) =>
-        Send(Request.Post("/MissionService/CollectExplorationReward").With("missionDesignId", missionDesignId).Signed("clientDateTime missionDesignId accessToken key"), endAction, static reply =>
-        {
-            TakeUp(reply);
-            return reply.All<OvMissionEvent>().LastOrDefault();
-        });
+        Send(Request.Post("/MissionService/CollectExplorationReward").With("missionDesignId", missionDesignId)
+            .Signed("clientDateTime missionDesignId accessToken key"), endAction, static reply =>
+            {
+                TakeUp(reply);
+                return reply.All<OvMissionEvent>().LastOrDefault();
+            });
 
     private void AskMarker(string request, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
-        Send(Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction, static reply => TakeUp(reply), request);
+        Send(Request.Post($"/GalaxyService/{request}").With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction,
+            static reply => TakeUp(reply), request);
 
     /// <summary>Everything that such replies bring, wherever it stands.</summary>
     private static List<OvSystemMarker> TakeUp(Reply reply)

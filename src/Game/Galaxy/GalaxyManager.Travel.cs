@@ -36,7 +36,8 @@ public sealed partial class GalaxyManager
         if (shipEntity.Traveller is not { } traveller) return path;
         DateTime now = SharedManager.Instance.CurrentTime();
         bool isTravelling = traveller.NextStarSystemArrivalDate > now;
-        if (traveller.DestinationStarSystemId != starSystemId && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
+        if (traveller.DestinationStarSystemId != starSystemId
+            && !(traveller is OvShip ship ? ship.HeadFor(starSystemId, now) : ((OvSystemMarker)traveller).HeadFor(starSystemId, now)))
         {
             if (isTravelling) AlertController.ShowAlert("Navigation Error", "No hyperspace path found.");
             return path;
@@ -58,7 +59,8 @@ public sealed partial class GalaxyManager
         if (isHereExplored != wasHereExplored) dicSystemFromToTravelTime.Clear();
         wasHereExplored = isHereExplored;
         if (!dicSystemFromToTravelTime.TryGetValue((fromStarId, toStarId), out double seconds))
-            dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = PlayerShip.WayBetween(fromStarId, toStarId) is [.., var last] ? last.TotalCost - 1 : -1;
+            dicSystemFromToTravelTime[(fromStarId, toStarId)] = seconds = PlayerShip.WayBetween(fromStarId, toStarId) is [.., var last]
+                ? last.TotalCost - 1 : -1;
         return seconds;
     }
 
@@ -81,7 +83,8 @@ public sealed partial class GalaxyManager
 
     /// <summary>Seconds until then.</summary>
     public double GetRemainTimeToNextTravelingStarSystem() =>
-        PlayerShip.NextStarSystemTravelTimeRemaining - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));
+        PlayerShip.NextStarSystemTravelTimeRemaining
+        - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));
 
     /// <summary>The player may have met what a system asks for since they last looked at the map.</summary>
     public void ClearCacheResources()

@@ -17,8 +17,10 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
 
     public GalaxyManager()
     {
-        starSystems = Table("StarSystems", StarSystemDesignContainer.LoadFromText, all => all.StarSystemDesignContainer, design => design.StarSystemId);
-        links = Table("StarSystemLinks", StarSystemLinkDesignContainer.LoadFromText, all => all.StarSystemLinkDesignContainer, design => design.StarSystemLinkId);
+        starSystems = Table("StarSystems", StarSystemDesignContainer.LoadFromText, all => all.StarSystemDesignContainer,
+            design => design.StarSystemId);
+        links = Table("StarSystemLinks", StarSystemLinkDesignContainer.LoadFromText, all => all.StarSystemLinkDesignContainer,
+            design => design.StarSystemLinkId);
         markerGenerators = Table("MarkerGeneratorDesigns", MarkerGeneratorDesignContainer.LoadFromText,
             all => all.MarkerGeneratorDesignContainer, design => design.StarSystemMarkerGeneratorId);
         starSystems.Changed = ClearCacheResources;
@@ -62,7 +64,8 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
         LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns);
 
     public void DownloadPlanetDesigns(OvsDownloadCompletionHandler? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
-        .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage).With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
+        .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
+        .With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
         reply => reply.Each("Planets", xml =>
         {
             ParsePlanetDesigns(xml);

@@ -31,7 +31,8 @@ public sealed partial class GalaxySceneController
     {
         Stage.Tweens.StopAll(gameLayer);
         Vector2 force = new Vector2(Random.Shared.Next(-15, 16), Random.Shared.Next(-15, 16)) * (3 - spriteIndex);
-        Stage.Tweens.Change(gameLayer, 0.2f, share => gameLayer.Box.Position = restPosition + force * (MathF.Sin(share * 20) * (1 - share))).Then(() => gameLayer.Box.Position = restPosition);
+        Stage.Tweens.Change(gameLayer, 0.2f, share => gameLayer.Box.Position = restPosition + force * (MathF.Sin(share * 20) * (1 - share)))
+            .Then(() => gameLayer.Box.Position = restPosition);
         (string text, Color color) = AstrayEvaluate(astray.Box.Scale.X);
         view.CreateAstrayEvaluateText(text, color);
     }

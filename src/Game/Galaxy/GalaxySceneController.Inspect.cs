@@ -3,7 +3,10 @@ using Orvane.Game.Competition.Matchmaking.Inspection;
 
 namespace Orvane.Game.Galaxy;
 
-/// <summary>Hosts the search for an opponent: their ship is shown over the map, and the player looks at it from all sides before they decide.</summary>
+/// <summary>
+/// Hosts the search for an opponent: their ship is shown over the
+/// map, and the player looks at it from all sides before they decide.
+/// </summary>
 public sealed partial class GalaxySceneController
 {
     public ShipViewer shipViewer = null!;

@@ -114,7 +114,8 @@ public sealed partial class GalaxySceneController
     /// <summary>Whoever tells of a marker, now or later, does so with a new record.</summary>
     private void FollowMarkers() => Follow(static () => Galaxy.GetAllSystemMarkers().ToArray(), markers =>
     {
-        CreateAndUpdateMarkers([.. markers.Where(marker => systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.systemMarker != marker)]);
+        CreateAndUpdateMarkers([.. markers.Where(marker =>
+            systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.systemMarker != marker)]);
         view.RefreshMissionList();
         view.RefreshMarkersHere();
     }, MarkerSeconds);
@@ -173,7 +174,8 @@ public sealed partial class GalaxySceneController
     /// <summary>For trying out the map: puts a ship beside every fourth star.</summary>
     public void InitializeTestNPCShips()
     {
-        List<ShipDesign> designs = [.. ShipManager.Instance.GetShipDesignList().Where(static design => design.ShipType != ShipType.Alliance)];
+        List<ShipDesign> designs = [.. ShipManager.Instance.GetShipDesignList()
+            .Where(static design => design.ShipType != ShipType.Alliance)];
         int id = 0;
         foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
         {

@@ -57,11 +57,14 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? view.uiCanvas : gameCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 
-    /// <summary>The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.</summary>
+    /// <summary>
+    /// The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.
+    /// </summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;
-        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene) || BattleManager.Plan.battleType != BattleType.PVP;
+        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene)
+            || BattleManager.Plan.battleType != BattleType.PVP;
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
@@ -92,14 +95,17 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         QuizAlarm.SummonToQuiz(this);
     }
 
-    /// <summary>The place of the camera that shows a star in the middle: the layer lies aside by as much as the camera looks aside.</summary>
+    /// <summary>
+    /// The place of the camera that shows a star in the middle: the layer lies aside by as much as the camera looks aside.
+    /// </summary>
     public Vector2 CameraPlaceFor(SceneObject item) => item.Box.WorldPosition;
 
     /// <summary>Brings the player's ship into view, a little beside the middle. The end action doesn't wait for that.</summary>
     public void PanToShip(Action? endAction)
     {
         if (playerShipEntity == null) return;
-        Vector2 ship = CameraPlaceFor(playerShipEntity.Object), aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
+        Vector2 ship = CameraPlaceFor(playerShipEntity.Object),
+            aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
         gameCamera.Object.MoveInWorld(ship - aside, 0.5f);
         endAction?.Invoke();
     }
@@ -114,7 +120,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         NotificationController.Instance().CancelNotification(NotificationType.Travel, 0);
         entity.PlayWarpAnimation(true, () =>
         {
-            if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) entity.Box.Position = node.Box.Position;
+            if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node)
+                entity.Box.Position = node.Box.Position;
             entity.PlayWarpAnimation(false, () =>
             {
                 entity.isWarping = false;
@@ -127,7 +134,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Chooses the star that the player's ship is heading for.</summary>
     public void PlayerShipMarkerSelected()
     {
-        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node) view.SystemNodeClicked(node);
+        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node)
+            view.SystemNodeClicked(node);
     }
 
     protected override void Awake()
@@ -147,7 +155,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     protected override void OnFocus(bool focused)
     {
-        if (focused && playerShipEntity?.shipModel is { } ship) ship.RecalculateFromStarSystemId(SharedManager.Instance.CurrentTime(), out _, playerShipEntity.currentPath);
+        if (focused && playerShipEntity?.shipModel is { } ship)
+            ship.RecalculateFromStarSystemId(SharedManager.Instance.CurrentTime(), out _, playerShipEntity.currentPath);
     }
 
     private bool IsShown => ((IScenePart)this).IsInCharge;
@@ -163,5 +172,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     }
 
     /// <summary>From afar the names would cover the stars.</summary>
-    internal void FadeNames() => view.UpdateStarSystemNameBaseOnCameraZoom(gameCamera.FieldOfView, [.. systemNodeEntitiesDictionary.Values]);
+    internal void FadeNames() =>
+        view.UpdateStarSystemNameBaseOnCameraZoom(gameCamera.FieldOfView, [.. systemNodeEntitiesDictionary.Values]);
 }

@@ -18,13 +18,16 @@ public sealed partial class GalaxySceneView
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)
     {
         OvSystemMarker marker = markerEntity.systemMarker;
-        if (marker.MarkerType == MarkerType.MissionObjective && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
+        if (marker.MarkerType == MarkerType.MissionObjective
+            && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
             GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
         bool isRestingShip = marker is { IsGalaxyShipMarker: true, IsCompleted: false };
         // Signs of missions stand still and tell nothing of a way.
-        int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
+        int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId
+            : marker.NextStarSystemId != 0 ? marker.NextStarSystemId : marker.DestinationStarSystemId;
         if (isRestingShip) InspectMarker(marker, null);
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(place) is { } node
+            && (!isRestingShip || PlayerShip.HasValidPathToStarSystem(place))) SystemNodeClicked(node);
     }
 
     /// <summary>Tells who a ship is, and lets the player meet it.</summary>
@@ -55,7 +58,8 @@ public sealed partial class GalaxySceneView
     public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
     {
         marker.RecalculateFromStarSystemId();
-        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(marker.NextStarSystemId) is not { } node || marker.IsGalaxyShipMarker && ShipOf(marker) == null)
+        if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(marker.NextStarSystemId) is not { } node
+            || marker.IsGalaxyShipMarker && ShipOf(marker) == null)
         {
             TellGone(marker, errorAction);
             return;
@@ -63,7 +67,8 @@ public sealed partial class GalaxySceneView
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (PlayerShip.DestinationStarSystemId != node.systemNode.Id || PlayerShip.IsTraveling)
         {
-            if (selectedSystemNodeEntity == node) AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
+            if (selectedSystemNodeEntity == node)
+                AlertController.ShowAlert("You are too far away".Translate(), "Travel to {0} first.".Translate(node.systemNode.Name), true);
             else SystemNodeSelected(node);
         }
         else if (marker.MarkerType == MarkerType.NPCShip) HullCheck.Then(() => Attack(marker));
@@ -107,11 +112,12 @@ public sealed partial class GalaxySceneView
             return;
         }
         string name = marker.Title.Translate();
-        Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name), price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
-        {
-            selectionMenu.DeselectSelectionMenu();
-            GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
-        }, cancelAction);
+        Hurry(marker.CompletionTimeRemaining, "Rush {0}".Translate(name),
+            price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
+            {
+                selectionMenu.DeselectSelectionMenu();
+                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
+            }, cancelAction);
     }
 
     private static GalaxyShipEntity? ShipOf(OvSystemMarker marker) =>

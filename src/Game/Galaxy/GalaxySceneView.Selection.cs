@@ -22,7 +22,8 @@ public sealed partial class GalaxySceneView
     /// <summary>Catches taps beside everything while a star is chosen.</summary>
     public HitArea SpaceClickDetection = null!;
 
-    public SceneObject systemCard = null!, galaxyMapSystemInfoPanel = null!, galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
+    public SceneObject systemCard = null!, galaxyMapSystemInfoPanel = null!, galaxyMapInfoPanelMarkersContainer = null!,
+        galaxyMapInfoButtonPanel = null!;
     public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!;
     public Button galaxyMapInfoOriginButton = null!, galaxyMapInfoDestinationButton = null!;
     public Template infoMarkerRow = null!;
@@ -43,7 +44,8 @@ public sealed partial class GalaxySceneView
         if (!PlayerShip.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (IsInspectable(node)) SystemNodeSelected(node);
         else AlertController.ShowAlert("Unknown {0}".Translate("Star System".Translate()),
-            "You must first fully explore an adjacent system before you can inspect this system!".Translate(), sprite: node.systemNode.starSystemDesign?.IconSprite);
+            "You must first fully explore an adjacent system before you can inspect this system!".Translate(),
+            sprite: node.systemNode.starSystemDesign?.IconSprite);
     }
 
     public void SystemTextLinkClicked(int starSystemId)
@@ -54,7 +56,8 @@ public sealed partial class GalaxySceneView
     }
 
     public bool CheckSystemRequirement(SystemNodeEntity node) =>
-        node.systemNode.starSystemDesign is not { RequirementString: { Length: > 1 } requirement } || ExpressionHelper.EvaluateForPlayer(requirement);
+        node.systemNode.starSystemDesign is not { RequirementString: { Length: > 1 } requirement }
+        || ExpressionHelper.EvaluateForPlayer(requirement);
 
     public void SystemNodeSelected(SystemNodeEntity node)
     {
@@ -91,7 +94,8 @@ public sealed partial class GalaxySceneView
     }
 
     /// <summary>What stands at a star makes room for what the star offers.</summary>
-    public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable) => Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId)?.ShowMarkers(enable);
+    public void EnableMarkerForSpecificStarSytemId(int starSystemId, bool enable) =>
+        Map.systemNodeEntitiesDictionary.GetValueOrDefault(starSystemId)?.ShowMarkers(enable);
 
     /// <summary>Something has come to a star meanwhile, maybe to the chosen one.</summary>
     public void ClearChosenStar()
@@ -217,24 +221,28 @@ public sealed partial class GalaxySceneView
     }
 
     /// <summary>What stands at a star, with what can be done about it.</summary>
-    public void UpdateSystemInfoPanelMarkerList(int starSystemId) => ShowMarkers(GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId).Where(marker =>
-    {
-        bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
-            && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
-        return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
-    }));
+    public void UpdateSystemInfoPanelMarkerList(int starSystemId) =>
+        ShowMarkers(GalaxyManager.Instance.GetAllSystemMarkersForStarSystem(starSystemId).Where(marker =>
+        {
+            bool isElsewhere = marker.DestinationStarSystemId != marker.NextStarSystemId && marker.NextStarSystemId != starSystemId
+                && !(marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);
+            return marker.ShowOnSystemInfo && marker.IsOnMap() && !isElsewhere
+                && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
+        }));
 
     private void ShowMarkers(IEnumerable<OvSystemMarker> markers) =>
         infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, markers, (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
         {
             (string text, Action<OvSystemMarker, Action?>? action) = marker switch
             {
-                { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } => ("Collect", CollectMarker),
+                { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } =>
+                    ("Collect", CollectMarker),
                 { MarkerType: MarkerType.Mining } => ("Rush", RushMarker),
                 { IsGalaxyShipMarker: true } => ("Inspect", InspectMarker),
                 _ => ("", (Action<OvSystemMarker, Action?>?)null),
             };
-            row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "", action == null ? null : () => action(marker, row.ReenableButton));
+            row.InitializeMarkerPanel(marker, text.Length > 0 ? text.Translate() : "",
+                action == null ? null : () => action(marker, row.ReenableButton));
         });
 
     /// <summary>Chooses the star that the player's ship is heading for.</summary>
@@ -278,20 +286,24 @@ public sealed partial class GalaxySceneView
         int id = node.systemNode.Id;
         return PlayerShip.DestinationStarSystemId == id || GalaxyManager.Instance.GetStarSystemExploredPercentage(id) >= 100
             || node.systemLinksList.Exists(entity => entity.systemLink is var link
-                && (link.ToStarSystemNode == id && link.CanTravelFrom || link.IsTwoWay && link.FromStarSystemNode == id && link.CanTravelTo));
+                && (link.ToStarSystemNode == id && link.CanTravelFrom
+                    || link.IsTwoWay && link.FromStarSystemNode == id && link.CanTravelTo));
     }
 
     private void Refuse(SystemNodeEntity node)
     {
         if (CheckSystemRequirement(node)) AlertController.ShowAlert("System out of range".Translate(),
-            "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"), sprite: node.systemNode.starSystemDesign?.IconSprite);
+            "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"),
+            sprite: node.systemNode.starSystemDesign?.IconSprite);
         else ShowRequirements(node);
     }
 
     private static void ShowRequirements(SystemNodeEntity node)
     {
-        if (node.systemNode.starSystemDesign is { RequirementSets: { Count: > 0 } sets }) AlertController.ShowAlert("System Requirements".Translate(),
-            "You cannot access this star system until the following requirements have been fulfilled:".Translate(), true, requirements: sets);
+        if (node.systemNode.starSystemDesign is { RequirementSets: { Count: > 0 } sets })
+            AlertController.ShowAlert("System Requirements".Translate(),
+                "You cannot access this star system until the following requirements have been fulfilled:".Translate(), true,
+                requirements: sets);
     }
 
     private void ShowJourney()

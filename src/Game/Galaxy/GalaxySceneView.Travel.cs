@@ -29,7 +29,8 @@ public sealed partial class GalaxySceneView
     public void SystemTravelButtonClicked()
     {
         SoundManager.Click();
-        if (!PlayerShip.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != PlayerShip.DestinationStarSystemId) StartRequestToTravel();
+        if (!PlayerShip.IsTraveling || selectedSystemNodeEntity is { } node && node.systemNode.Id != PlayerShip.DestinationStarSystemId)
+            StartRequestToTravel();
         else RushTravelRequested();
     }
 
@@ -93,20 +94,23 @@ public sealed partial class GalaxySceneView
     public void CreatePlayerTravelBeamEffect()
     {
         if (Map.playerShipEntity is { IsTravelling: true, currentPath: { } path }) playerTravelBeams.Light(path.Path);
-        else if (selectedSystemNodeEntity is { } node) playerTravelBeams.Light([.. PlayerShip.WayBetween(PlayerShip.DestinationStarSystemId, node.systemNode.Id).Select(static star => star.SystemId)]);
+        else if (selectedSystemNodeEntity is { } node)
+            playerTravelBeams.Light([.. PlayerShip.WayBetween(PlayerShip.DestinationStarSystemId, node.systemNode.Id)
+                .Select(static star => star.SystemId)]);
         else DestroyPlayerTravelBeam();
     }
 
     public void DestroyPlayerTravelBeam() => playerTravelBeams.PutOut();
 
     public void RushTravelRequested() =>
-        Hurry(PlayerShip.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(), static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
-        {
-            Sounds.PlaySound("warp_transition.ogg");
-            GalaxyManager.Instance.SpeedUpTravelling(this.WhileHere(static ended => Failed(ended)));
-            Map.RushTravel();
-            OnShipFinishTravelling();
-        });
+        Hurry(PlayerShip.NextStarSystemTravelTimeRemaining, "Rush Travel".Translate(),
+            static price => "Speed up travel for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
+            {
+                Sounds.PlaySound("warp_transition.ogg");
+                GalaxyManager.Instance.SpeedUpTravelling(this.WhileHere(static ended => Failed(ended)));
+                Map.RushTravel();
+                OnShipFinishTravelling();
+            });
 
     /// <summary>Ends the journey at the next star.</summary>
     public void StopAtNextStar()
@@ -120,7 +124,8 @@ public sealed partial class GalaxySceneView
     /// <summary>How well the chosen star is known, or the one where the ship is.</summary>
     public void UpdateExplorationProgress(bool forceUpdate)
     {
-        if ((selectedSystemNodeEntity ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId)) is not { } node) return;
+        if ((selectedSystemNodeEntity
+            ?? Map.systemNodeEntitiesDictionary.GetValueOrDefault(PlayerShip.DestinationStarSystemId)) is not { } node) return;
         bool wasKnown = node.systemNode.isMarkedAsExplored;
         double progress = wasKnown ? 100 : GalaxyManager.Instance.GetStarSystemExploredPercentage(node.systemNode.Id);
         bool isHere = node.systemNode.Id == PlayerShip.DestinationStarSystemId && !PlayerShip.IsTraveling;
@@ -205,7 +210,9 @@ public sealed partial class GalaxySceneView
         GalaxyManager.Instance.GoToSystem(node.systemNode.Id, this.WhileHere(ended => StartTravel(ended, node)));
     }
 
-    /// <summary>Asks whether the player pays for time, unless that is free, and takes the price. Whoever pays nothing hears of it.</summary>
+    /// <summary>
+    /// Asks whether the player pays for time, unless that is free, and takes the price. Whoever pays nothing hears of it.
+    /// </summary>
     private static void Hurry(double seconds, string title, Func<OvResourceGroup, string> question, Action pay, Action? declined = null)
     {
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetSpeedUpCostWithConstructionTime(seconds));
@@ -226,7 +233,9 @@ public sealed partial class GalaxySceneView
     /// <summary>The map may show what isn't so: the player hears why, and then the game fetches everything anew.</summary>
     private static bool Failed(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
+        if (!ended.Succeeded)
+            AlertController.ShowError(ended.Message,
+                static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
         return !ended.Succeeded;
     }
 }

@@ -74,7 +74,9 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         playerShipIndicator.icon.SetPicture(PlayerShip.ShipDesign?.MiniShipSprite);
         missionDebugPanel.Active = User.HasSpecialDebugAccess;
         wikiButton.Active = Configuration.isChinaBuild && ActivityConfigManager.Instance.GetIsTutorial();
-        Follow(static () => ChallengeManager.Instance.HasActiveGalaxyMapChallenge() && ChallengeManager.Instance.CurrentChallenge?.StartDate < SharedManager.Instance.CurrentTime()
+        Follow(static () =>
+            ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
+            && ChallengeManager.Instance.CurrentChallenge?.StartDate < SharedManager.Instance.CurrentTime()
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
         resourcePanel.ShowBuildPanel(false);
         CreatePlayerTravelBeamEffect();
@@ -117,7 +119,9 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     public void UpdateStarSystemNameBaseOnCameraZoom(float zoom, SystemNodeEntity[] systems) => SetOpacityForStarSystemName(
-        zoom < minSystemNameAlpha ? 1 : Math.Clamp(1 - (Math.Min(zoom, maxSystemNameAlpha) - minSystemNameAlpha) / (maxSystemNameAlpha - minSystemNameAlpha), 0, 1), systems, true);
+        zoom < minSystemNameAlpha
+            ? 1 : Math.Clamp(1 - (Math.Min(zoom, maxSystemNameAlpha) - minSystemNameAlpha) / (maxSystemNameAlpha - minSystemNameAlpha), 0,
+                1), systems, true);
 
     /// <summary>Names go while another ship is looked at, and come back.</summary>
     public void AnimateStarSystemName(bool enable)
@@ -125,7 +129,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         SystemNodeEntity[] known = [.. Map.systemNodeEntitiesDictionary.Values];
         _tweenSystemNameAlpha?.Stop();
         _tweenSystemNameAlpha = null;
-        if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, _curStarSystemNameAlpha, 0, 1, alpha => SetOpacityForStarSystemName(alpha, known, false));
+        if (enable) _tweenSystemNameAlpha = Stage.Tweens.Value(Object, _curStarSystemNameAlpha, 0, 1,
+            alpha => SetOpacityForStarSystemName(alpha, known, false));
         else SetOpacityForStarSystemName(_curStarSystemNameAlpha, known, true);
     }
 
@@ -167,7 +172,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             _indicatorUpdateTimer = 0;
             UpdateShipIndicator(ship);
         }
-        if (!ship.IsTravelling || selectedSystemNodeEntity is { } node && node.systemNode.Id != ship.DestinationStarSystemId) UpdateExplorationProgress(false);
+        if (!ship.IsTravelling || selectedSystemNodeEntity is { } node && node.systemNode.Id != ship.DestinationStarSystemId)
+            UpdateExplorationProgress(false);
         else if (selectedSystemNodeEntity == null) UpdateTravelProgress();
         if (_startTravelling && !ship.IsTravelling) OnShipFinishTravelling();
     }
@@ -178,7 +184,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         // Beside the cards in the corners.
         const float Aside = 36, Above = 92, Below = 62;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
-        Vector2 edge = uiCanvas.Box.Size / 2, kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
+        Vector2 edge = uiCanvas.Box.Size / 2,
+            kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
         playerShipIndicator.Object.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
         if (playerShipIndicator.Object.Active) playerShipIndicator.Stand(BesideCards(kept), place);
     }
@@ -187,7 +194,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     private Vector2 BesideCards(Vector2 place)
     {
         const float Room = -16;
-        foreach (SceneObject? card in (ReadOnlySpan<SceneObject?>)[galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel])
+        foreach (SceneObject? card
+            in (ReadOnlySpan<SceneObject?>)[galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel])
         {
             if (card is not { IsShown: true }) continue;
             Rect taken = card.Box.Rect.Around(card.Box.ToRoot).Shrink(Room);
@@ -196,5 +204,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         return place;
     }
 
-    private static bool IsArrowStep => FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= TutorialStep.SecondBattleTapMissionButton and <= TutorialStep.MidBreak;
+    private static bool IsArrowStep =>
+        FeatureManager.showPvPTutorialGuideArrow && TutorialManager.tutorialing
+        && TutorialManager.Instance.CurrentStep is >= TutorialStep.SecondBattleTapMissionButton and <= TutorialStep.MidBreak;
 }

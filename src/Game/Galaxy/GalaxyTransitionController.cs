@@ -52,7 +52,9 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
 
     private IEnumerator FlyToGalaxyMap()
     {
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is TutorialStep.TapMissionButton or TutorialStep.TapSecondMission) TutorialManager.Instance.HideTutorialElements();
+        if (TutorialManager.tutorialing
+            && TutorialManager.Instance.CurrentStep is TutorialStep.TapMissionButton or TutorialStep.TapSecondMission)
+            TutorialManager.Instance.HideTutorialElements();
         Box camera = Home.focusCamera.Box;
         mainSceneInitialZ = camera.Depth;
         Stage.Tweens.Value(Object, mainSceneInitialZ, FarAway, FlightSeconds, depth => camera.Depth = depth);

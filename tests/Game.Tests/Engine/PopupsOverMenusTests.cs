@@ -21,7 +21,8 @@ public sealed class PopupsOverMenusTests
         {
             bench.Run(0.6f);
             MenuPanel? top = MenuPanelController.GetVisibleMenuPanel();
-            return (top?.titleText!.Value, top is { isFocused: true }, Deck.Of(bench).Told.Count, bench.Stage.DrawList.Pick(new Vector2(5))?.Name);
+            return (top?.titleText!.Value, top is { isFocused: true }, Deck.Of(bench).Told.Count,
+                bench.Stage.DrawList.Pick(new Vector2(5))?.Name);
         }
     }
 
@@ -79,7 +80,8 @@ public sealed class PopupsOverMenusTests
     {
         List<int> open = [];
         MenuPanelController.OpenChinaMenuPanel("ChinaAlertPanel", Deck.Of(bench).GetMenuPanel(), item =>
-            item!.Get<ChinaAlertPanel>()!.ShowAlertPanel("Title", "Message", newCloseAction: () => open.Add(UIHierarchyController.NumberOfElementsInHierarchy())));
+            item!.Get<ChinaAlertPanel>()!
+                .ShowAlertPanel("Title", "Message", newCloseAction: () => open.Add(UIHierarchyController.NumberOfElementsInHierarchy())));
         bench.Run(0.5f);
         Assert.True(MenuPanelController.IsMenuPanelOpen);
         bench.Click("ChinaAlertPanel(Clone)/button");

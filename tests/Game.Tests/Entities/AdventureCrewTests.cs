@@ -33,7 +33,8 @@ public sealed class AdventureCrewTests
     {
         CharacterAdventureEntity member = Member();
         member.AddAbilityModifier(new() { abilityType = SpecialAbilityType.Bloodlust, speedModifier = 0.1, turnsLeft = 3 });
-        member.AddAbilityModifier(new() { abilityType = SpecialAbilityType.Freeze, speedModifier = 0.05, turnsLeft = 1, damageReceived = 100 });
+        member.AddAbilityModifier(new()
+            { abilityType = SpecialAbilityType.Freeze, speedModifier = 0.05, turnsLeft = 1, damageReceived = 100 });
         Assert.Equal(0.01, member.speedModifier);
         member.AddAbilityModifier(new() { abilityType = SpecialAbilityType.Bloodlust, speedModifier = 2, turnsLeft = 3 });
         Assert.Equal([2, 0.05], member.AbilityModifiers.Select(modifier => modifier.speedModifier));

@@ -16,7 +16,8 @@ public sealed class CollectingTests
     public void What_a_room_has_made_is_taken_up_to_what_the_ship_can_hold(int free)
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3));
-        RoomMainEntity drill = (RoomMainEntity)home.Entity.roomEntities.First(room => room.RoomDesign is { ManufactureType: ItemType.Mineral, RoomType: not RoomType.Storage });
+        RoomMainEntity drill = (RoomMainEntity)home.Entity.roomEntities.First(room =>
+            room.RoomDesign is { ManufactureType: ItemType.Mineral, RoomType: not RoomType.Storage });
         home.Do(drill.CheckRoomResources);
         home.Wait(TimeSpan.FromDays(2));
         home.Do(() => home.Entity.Live(1));
@@ -36,13 +37,19 @@ public sealed class CollectingTests
     {
         Player.AtHome().PlayAboard().Game.Do(() =>
         {
-            Assert.All((string[])["blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign", "MergeBronzeBadge", "MergeSilverBadge",
-                "MergeGoldBadge", "donatedIcon", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate", "AmmoRecycleBoxIcon", "AmmoRecycleIcon",
-                "PrinterCrateClosed", "PrinterCrateOpened", "CharacterEmojiEGG", "Character_fatigue_emoji_00", "Character_fatigue_emoji_10", "powerDrill", "extinguisher",
-                "gauntlet_lv1", "CharacterWeapons_IronLaserGun", "CharactersBreedingTube", "RoomStatesBar", "RoomTargetWhite", "RoomTargetWhiteCross", "shipUpgradingBarFrame",
+            Assert.All((string[])["blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign",
+                "MergeBronzeBadge", "MergeSilverBadge",
+                "MergeGoldBadge", "donatedIcon", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate",
+                "AmmoRecycleBoxIcon", "AmmoRecycleIcon",
+                "PrinterCrateClosed", "PrinterCrateOpened", "CharacterEmojiEGG", "Character_fatigue_emoji_00", "Character_fatigue_emoji_10",
+                "powerDrill", "extinguisher",
+                "gauntlet_lv1", "CharacterWeapons_IronLaserGun", "CharactersBreedingTube", "RoomStatesBar", "RoomTargetWhite",
+                "RoomTargetWhiteCross", "shipUpgradingBarFrame",
                 "shipUpgradingBar", "Weapon_Stun_Icon", "superPowerIconLarge"], key => Assert.NotNull(SpriteManager.GetSpriteByKey(key)));
-            Assert.All((string[])["stun_animation", "iceEffectAnimation", "blood-lust-animation", "self_invulnerability_Animation", "CrewDeath", "TeleportAnimationSent",
-                "TeleportAnimationArrived", "GymStrengthAnimation", "MeleeAttackAnimation", "CharacterShootsLaser", "BlasterAnimation_middile", "Fire1", "Fire2"],
+            Assert.All((string[])["stun_animation", "iceEffectAnimation", "blood-lust-animation", "self_invulnerability_Animation",
+                "CrewDeath", "TeleportAnimationSent",
+                "TeleportAnimationArrived", "GymStrengthAnimation", "MeleeAttackAnimation", "CharacterShootsLaser",
+                "BlasterAnimation_middile", "Fire1", "Fire2"],
                 key => Assert.Equal(key, AnimationManager.Instance.GetAnimationByKey(key).Key));
         });
     }

@@ -63,7 +63,8 @@ public sealed class FigureTests
         player.Save(member);
         HomeShip ship = new(player, isShown: true);
         CharacterEntity aboard = ship.Entity.characterEntities.Find(aboard => aboard.Id == member.CharacterId)!;
-        CrewFigure card = ship.Do(() => CharacterManager.Instance.CreateNonStandardCrew(aboard.Object!.Stage.Create("place"), aboard.Character!).Figure!);
+        CrewFigure card = ship.Do(() =>
+            CharacterManager.Instance.CreateNonStandardCrew(aboard.Object!.Stage.Create("place"), aboard.Character!).Figure!);
         ship.Do(() =>
         {
             card.WearView(ItemManager.Instance.GetItemDesignByID(Hat), ItemSubType.EquipmentHead);
@@ -78,7 +79,9 @@ public sealed class FigureTests
         weapon.ItemDesignId = Blade;
         ship.Do(() => SettingsManager.ParseMessageXML($"<Push>{weapon.Serialize()}</Push>"));
         ship.Wait(default);
-        Assert.All([aboard.Figure, card], static figure => Assert.Equal(ItemManager.Instance.GetItemDesignByID(Blade)!.ImageSprite!.SpriteKey, figure.parts[1].subPart!.Name));
+        Assert.All([aboard.Figure, card],
+            static figure =>
+                Assert.Equal(ItemManager.Instance.GetItemDesignByID(Blade)!.ImageSprite!.SpriteKey, figure.parts[1].subPart!.Name));
     }
 
     [Fact]
@@ -119,7 +122,8 @@ public sealed class FigureTests
         game.Do(() =>
         {
             OvBattleCharacter record = new();
-            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member => member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
+            record.CopyFrom(ShipManager.Instance.PlayerShip.Characters.First(member =>
+                member.CharacterDesign!.SpecialAbilityType != SpecialAbilityType.None));
             record.Level = 10;
             member = CharacterManager.Instance.CreateCrew(EntityCategory.Battle, null, null, record, null, showsStats: false);
         });
@@ -142,7 +146,8 @@ public sealed class FigureTests
         {
             OvBattleCharacter record = new();
             record.CopyFrom(ShipManager.Instance.PlayerShip.Characters[0]);
-            CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(game.Stage.Create("place"), record, null, null, showsStats: false);
+            CharacterAdventureEntity member = CharacterManager.Instance.CreateAdventureCrew(game.Stage.Create("place"), record,
+                null, null, showsStats: false);
             member.Hp = member.MaxHp;
             member.Hp = 0;
             Assert.Equal([false, false, true], member.Figure!.parts.Select(part => part.Object.Get<Image>()!.Enabled));
@@ -182,7 +187,9 @@ public sealed class FigureTests
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
         SceneObject notice = home.Room(RoomType.Research).Figure!.notification!;
         Assert.Equal(("Research", true), (notice.GetBelow<Text>()!.Value, notice.Active));
-        home.Do(static () => ResearchManager.Instance.AddObjectToResearchDict(new() { ResearchId = 1, ResearchDesignId = 17, ResearchState = ResearchState.Researching }));
+        home.Do(static () =>
+            ResearchManager.Instance.AddObjectToResearchDict(new()
+                { ResearchId = 1, ResearchDesignId = 17, ResearchState = ResearchState.Researching }));
         home.Wait(default);
         Assert.False(notice.Active);
     }
@@ -209,7 +216,8 @@ public sealed class FigureTests
         game.Do(() =>
         {
             CharacterDesign design = new() { CharacterDesignId = id, EquipmentMask = mask, MaxCharacterLevel = 40 };
-            frame = CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"), new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;
+            frame = CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"),
+                new OvBattleCharacter(design)).Figure!.crewLevelFrameBg!;
         });
         game.Run(0.5f);
         Assert.Equal((plate != null, plate), (frame.Active, frame.Get<Image>()!.Sprite is { } shown && frame.Active ? shown.Name : null));
@@ -222,7 +230,8 @@ public sealed class FigureTests
     public void A_hold_looks_as_full_as_it_is(double share, int picture)
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
-        RoomEntity hold = home.Entity.roomEntities.First(static room => room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
+        RoomEntity hold = home.Entity.roomEntities.First(static room =>
+            room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
         home.Do(() => home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share));
         home.Wait(default);
         Sprite shown = hold.Object!.Get<Image>()!.Sprite!, strip = home.Entity.Figure!.Stage.Sprites.Find("room/mineral-storage/fill")!;
@@ -233,7 +242,8 @@ public sealed class FigureTests
     public void Rooms_at_home_have_a_lamp_where_the_player_wants_light()
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
-        Assert.All(home.Entity.roomEntities.Where(room => room is { RoomDesign.IsSingleGrid: false }), room => Assert.Equal(Configuration.Instance.LightingFeatureEnabled, room.Figure!.roomLight != null));
+        Assert.All(home.Entity.roomEntities.Where(room => room is { RoomDesign.IsSingleGrid: false }),
+            room => Assert.Equal(Configuration.Instance.LightingFeatureEnabled, room.Figure!.roomLight != null));
         Assert.IsType<ModuleMainEntity>(home.Room(RoomType.Engine).CreateModule(new Model.Records.Items.OvMainItem()));
     }
 }

@@ -16,7 +16,8 @@ public sealed class ShipLifeTests
     {
         HomeShip home = new(Player.Aboard(LargeShip));
         ShipMainEntity ship = home.Entity;
-        Dictionary<CharacterEntity, Vector2Double> places = ship.characterEntities.ToDictionary(member => member, member => member.Position);
+        Dictionary<CharacterEntity, Vector2Double> places = ship.characterEntities.ToDictionary(member => member,
+            member => member.Position);
         HashSet<CharacterEntity> walkers = [];
         for (int second = 0; second < 60; second++)
         {
@@ -25,7 +26,8 @@ public sealed class ShipLifeTests
                 for (int frame = 0; frame < 30; frame++)
                 {
                     ship.Live(1 / 30f);
-                    Assert.All(ship.characterEntities, member => Assert.Same(member.CurrentRoom, ship.ConvertPositionToGrid(member.Position)!.RoomEntity));
+                    Assert.All(ship.characterEntities,
+                        member => Assert.Same(member.CurrentRoom, ship.ConvertPositionToGrid(member.Position)!.RoomEntity));
                 }
             });
             walkers.UnionWith(ship.characterEntities.Where(member => member.Position != places[member]));

@@ -29,7 +29,9 @@ public sealed class StoredRoomTests
         OvRoom[] pair = [.. home.Record.Rooms.Where(room => room.RoomType == RoomType.Laser).Take(2)];
         Store(pair[0]);
         RoomUIEntity card = new() { shipEntity = home.Entity, inventoryRoomDesign = pair[0].RoomDesign, skinId = pair[0].CurrentSkinId };
-        bool isInvalid = home.Do(() => home.Entity.gridMap!.grid[pair[1].Column, pair[1].Row].IsAreaInvalid(card, pair[0].RoomDesign!, home.Entity, out bool swaps, out _) || !swaps);
+        bool isInvalid = home.Do(() =>
+            home.Entity.gridMap!.grid[pair[1].Column, pair[1].Row]
+                .IsAreaInvalid(card, pair[0].RoomDesign!, home.Entity, out bool swaps, out _) || !swaps);
         Assert.False(isInvalid);
     }
 

@@ -21,5 +21,6 @@ internal static class ChallengeClock
         }
     }
 
-    private static string Left(string label, TimeSpan time) => $"{label.Translate()} {SharedManager.Instance.ConvertTimeToString((int)time.TotalSeconds)}";
+    private static string Left(string label, TimeSpan time) =>
+        $"{label.Translate()} {SharedManager.Instance.ConvertTimeToString((int)time.TotalSeconds)}";
 }

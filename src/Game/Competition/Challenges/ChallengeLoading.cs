@@ -39,14 +39,16 @@ public sealed class ChallengeLoading : Component
         player1Icon.SetPicture(UserManager.Instance.user.IconSprite);
         player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         Object.Active = true;
-        limit = Run(SharedManager.Instance.DelayActionRoutine(() => this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
+        limit = Run(SharedManager.Instance.DelayActionRoutine(() =>
+            this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"), SecondsToLoad));
         DownloadAssetFiles(battle);
     }
 
     /// <summary>The attacker's side comes first; the second number of each is how much it has.</summary>
     public void MatchProgressUpdate(string sides)
     {
-        if (sides.Split('|') is not [var attacker, var defender, ..] || match is not { } battle || Math.Min(attackerProgress, defenderProgress) >= Loaded) return;
+        if (sides.Split('|') is not [var attacker, var defender, ..] || match is not { } battle
+            || Math.Min(attackerProgress, defenderProgress) >= Loaded) return;
         attackerProgress = Math.Max(attackerProgress, PercentOf(attacker));
         defenderProgress = Math.Max(defenderProgress, PercentOf(defender));
         bool attacks = battle.AttackingUserId == UserManager.Instance.user.Id;
@@ -71,7 +73,8 @@ public sealed class ChallengeLoading : Component
     /// <summary>A file that can't be had holds nobody up: the battle asks for it again.</summary>
     private void DownloadAssetFiles(OvBattle battle)
     {
-        Stack<OvFile> missing = new(BattleFiles.Of(battle).Select(FileManager.Instance.GetFileById).OfType<OvFile>().Where(static file => !FileManager.Instance.DoesFileExist(file)));
+        Stack<OvFile> missing = new(BattleFiles.Of(battle).Select(FileManager.Instance.GetFileById).OfType<OvFile>()
+            .Where(static file => !FileManager.Instance.DoesFileExist(file)));
         int required = missing.Count;
         if (required == 0)
         {

@@ -14,11 +14,13 @@ public sealed class ChallengeMenuPanel : MenuPanel
 {
     private enum State { Empty, Join, Match, Collect }
 
-    private Text subtitleText = null!, descriptionText = null!, achievementText = null!, winParameterText = null!, loseParameterText = null!;
+    private Text subtitleText = null!, descriptionText = null!, achievementText = null!,
+        winParameterText = null!, loseParameterText = null!;
     private Text joinButtonText = null!, joinInfoText = null!, joinTimerText = null!;
     private Image challengeImage = null!, rewardIcon = null!, joinCostIcon = null!;
     private ChallengeSearch search = null!;
-    private SceneObject mainMenuFrame = null!, noChallengeText = null!, shipChallengeProgressPanel = null!, achievementPanel = null!, eventParametersPanel = null!, joinPanel = null!;
+    private SceneObject mainMenuFrame = null!, noChallengeText = null!, shipChallengeProgressPanel = null!, achievementPanel = null!,
+        eventParametersPanel = null!, joinPanel = null!;
     private Button joinButton = null!, matchButton = null!, collectButton = null!;
     private ScrollList shipChallengeProgressContainer = null!;
 
@@ -38,13 +40,16 @@ public sealed class ChallengeMenuPanel : MenuPanel
         ({ } open, _) => (open, open.StartDate < Now && User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
     };
 
-    private static bool IsOver(ChallengeDesign challenge) => User.ChallengeWins >= challenge.ChallengeScoringArgument || User.ChallengeLosses >= challenge.Lives;
+    private static bool IsOver(ChallengeDesign challenge) =>
+        User.ChallengeWins >= challenge.ChallengeScoringArgument || User.ChallengeLosses >= challenge.Lives;
 
     private static bool IsFree(ChallengeDesign challenge) =>
-        challenge.ChallengeType == ChallengeType.GalaxyMap || challenge.IsFirstFree && User.LastChallengeDesignId != challenge.ChallengeDesignId;
+        challenge.ChallengeType == ChallengeType.GalaxyMap
+        || challenge.IsFirstFree && User.LastChallengeDesignId != challenge.ChallengeDesignId;
 
     private static bool IsCompleted(ChallengeDesign challenge) =>
-        challenge.IsSinglePlay && User.LastChallengeDesignId == challenge.ChallengeDesignId && User.ChallengeWins >= challenge.ChallengeScoringArgument;
+        challenge.IsSinglePlay && User.LastChallengeDesignId == challenge.ChallengeDesignId
+        && User.ChallengeWins >= challenge.ChallengeScoringArgument;
 
     public override void HandleClose()
     {
@@ -90,7 +95,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void ShowAchievement(ChallengeDesign? challenge)
     {
-        AchievementDesign? goal = challenge?.RootAchievementDesignId is not (null or 0) ? AchievementManager.Instance.GetLowestAchievementDesigns()
+        AchievementDesign? goal = challenge?.RootAchievementDesignId is not (null or 0)
+            ? AchievementManager.Instance.GetLowestAchievementDesigns()
             .Find(design => design.RootAchievementDesignId == challenge.RootAchievementDesignId) : null;
         achievementPanel.Active = goal != null;
         achievementText.Value = goal?.AchievementTitle ?? "";
@@ -104,7 +110,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];
         int wins = Joined == null ? 0 : User.ChallengeWins;
         shipChallengeProgressContainer.Show(rewards.Select((reward, place) => new ShipChallengeStep(
-            place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward, ships.Count == 0 || wins >= place, place < wins)));
+            place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward,
+            ships.Count == 0 || wins >= place, place < wins)));
     }
 
     private void ShowPrice(ChallengeDesign challenge)
@@ -114,7 +121,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         joinButton.Interactable = challenge.StartDate <= Now;
         joinCostIcon.Object.Active = !isFree;
         joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{challenge.ConvertedEntryFee}";
-        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? "" : (isFree ? "First entry free" : "Entry fee").Translate();
+        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate() : isOnMap ? ""
+            : (isFree ? "First entry free" : "Entry fee").Translate();
     }
 
     private void JoinButtonClicked()
@@ -123,7 +131,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
         if (Current.Challenge is not { } challenge) return;
         if (IsCompleted(challenge))
         {
-            AlertController.ShowAlert("Challenge Completed".Translate(), "You have already completed this challenge. You can no longer participate again.".Translate());
+            AlertController.ShowAlert("Challenge Completed".Translate(),
+                "You have already completed this challenge. You can no longer participate again.".Translate());
             return;
         }
         if (Joined == challenge && challenge.ChallengeType == ChallengeType.GalaxyMap) GalaxyTransitionController.GoToGalaxyScene();

@@ -42,8 +42,10 @@ public sealed class ChallengeSearch : Component
     private void Hear(OvMessage message, bool isPusher)
     {
         if (!isPusher) return;
-        if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0) loading.MatchProgressUpdate(message.ActivityArgument);
-        if (message.ActivityType == ActivityType.BattleMatched && openBattle == 0 && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) Fetch(battle);
+        if (message.ActivityType == ActivityType.BattleLoadProgress && openBattle != 0)
+            loading.MatchProgressUpdate(message.ActivityArgument);
+        if (message.ActivityType == ActivityType.BattleMatched && openBattle == 0
+            && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int battle)) Fetch(battle);
     }
 
     private void Fetch(int battle)

@@ -13,5 +13,6 @@ internal static class PrizeGlow
         ? prize.GetRarityColor()
         : steps.FirstOrDefault(step => prize.quantity > WorthOf(prize, step.Amount)).Rarity.RarityColor();
 
-    private static int WorthOf(OvResourceGroup prize, int ridudiv) => prize.resourceType == CurrencyType.Ridudiv ? ridudiv : Prices.ConvertRidudivCostToResourceCost(ridudiv);
+    private static int WorthOf(OvResourceGroup prize, int ridudiv) =>
+        prize.resourceType == CurrencyType.Ridudiv ? ridudiv : Prices.ConvertRidudivCostToResourceCost(ridudiv);
 }

@@ -16,7 +16,8 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     private SceneObject rewardsPanel = null!, noRewardText = null!;
     private Text challengeText = null!;
 
-    protected override ChallengeDesign Sample => ChallengeManager.Instance.GetChallengeDesignById(UserManager.Instance.user.ChallengeDesignId)!;
+    protected override ChallengeDesign Sample =>
+        ChallengeManager.Instance.GetChallengeDesignById(UserManager.Instance.user.ChallengeDesignId)!;
 
     public override void HandleEscapeButtonPress()
     {
@@ -27,7 +28,8 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     {
         challengeText.Value = Subject.Name;
         bool isFlawless = UserManager.Instance.user.ChallengeWins > Subject.ChallengeScoringArgument;
-        for (int i = 0; i < rewardBoxes.Length; i++) Dress(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
+        for (int i = 0; i < rewardBoxes.Length; i++)
+            Dress(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
             if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());

@@ -11,7 +11,9 @@ using Orvane.Model.Shared;
 
 namespace Orvane.Game.Competition.Encounters;
 
-/// <summary>The shop of a merchant ship that the player has met. It goes on with the map: what is sold out, and when the ship leaves.</summary>
+/// <summary>
+/// The shop of a merchant ship that the player has met. It goes on with the map: what is sold out, and when the ship leaves.
+/// </summary>
 public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 {
     /// <summary>Nobody waits for a departure that is a month away.</summary>
@@ -19,12 +21,15 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private Image background = null!, titleImage = null!, npcImage = null!;
     private Text refreshTimerText = null!, expiryTimerText = null!;
-    private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!, playerInventoryPanel = null!, expiredText = null!;
+    private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!,
+        playerInventoryPanel = null!, expiredText = null!;
     private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
 
     private bool isBuying;
 
-    protected override GalaxyShipEntity Sample => GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship => ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
+    protected override GalaxyShipEntity Sample =>
+        GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship =>
+            ship.ShipMarker?.systemMarker.MarkerType == MarkerType.MerchantShip);
 
     private OvSystemMarker? Marker => Subject.Exists() ? Subject.ShipMarker?.systemMarker : null;
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
@@ -34,7 +39,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
 
     /// <summary>It has arrived somewhere, and nobody has heard yet what it sells there.</summary>
-    private bool IsArriving => Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+    private bool IsArriving =>
+        Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
 
     public override void ShowMenu()
     {
@@ -43,7 +49,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         if (marker.Metadata is { } look) Wear(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>
-            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas, Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
+            Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, UserManager.Ridudiv, Ship.TotalMinerals, Ship.TotalGas,
+                Items: Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
         Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
     }
@@ -71,27 +78,32 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             expiredText.Active = left == 0;
             purchasePanel.Active = left > 0;
         });
-        Follow(() => (IsArriving, Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - Now).TotalSeconds : 0), way =>
-        {
-            if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
-            refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..." : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
-            refreshTimerPanel.Active = refreshTimerText.Value != "";
-        });
+        Follow(() => (IsArriving,
+            Seconds: IsSailing && Marker is { } here ? (int)(here.OriginalStarSystemArrivalDate - Now).TotalSeconds : 0), way =>
+            {
+                if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
+                refreshTimerText.Value = way.IsArriving ? $"{"Refreshing".Translate()}..."
+                    : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+                refreshTimerPanel.Active = refreshTimerText.Value != "";
+            });
     }
 
     private void UpdateUI()
     {
         if (Marker is not { } marker) return;
         int count = Math.Min(marker.Rewards.Length, marker.Costs.Length);
-        purchaseTemplate.Fill(purchaseContainer, marker.Rewards.Take(count).Index(), (GalaxyMerchantPurchase offer, (int, OvResourceGroup) entry) =>
-        {
-            (int i, OvResourceGroup reward) = entry;
-            offer.Object.Name = $"offer-{i}";
-            offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
-            bool isFull = MerchantDeal.RoomFor(reward) <= 0;
-            offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i), (isFull ? "Limited" : "Purchased").Translate());
-        });
-        playerInventoryTemplate.Fill(playerInventoryPanel, marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
+        purchaseTemplate.Fill(purchaseContainer, marker.Rewards.Take(count).Index(),
+            (GalaxyMerchantPurchase offer, (int, OvResourceGroup) entry) =>
+            {
+                (int i, OvResourceGroup reward) = entry;
+                offer.Object.Name = $"offer-{i}";
+                offer.InitializePurchase(reward, marker.Costs[i], i, () => PurchaseItem(marker, i), i == marker.Rewards.Length - 1);
+                bool isFull = MerchantDeal.RoomFor(reward) <= 0;
+                offer.SetPurchaseState(!isFull && !marker.IsMerchantSaleIndexPurchased(1 << i),
+                    (isFull ? "Limited" : "Purchased").Translate());
+            });
+        playerInventoryTemplate.Fill(playerInventoryPanel,
+            marker.Costs.Take(count).DistinctBy(static cost => (cost.resourceType, cost.resourceId)),
             static (CostButtonUI held, OvResourceGroup cost) => held.InitializeCost(new(cost) { quantity = Held(cost) }));
     }
 
@@ -101,7 +113,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         MerchantDeal.Ask("Purchase Item", cost, reward.GetRewardName(), () =>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
-            if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity) OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
+            if (cost.resourceType == CurrencyType.Item && Held(cost) < cost.quantity)
+                OfferMissing(cost, () => ConfirmPurchase(marker, index, true));
             else MerchantDeal.Settle(this, cost, reward.GetRewardName(), () => ConfirmPurchase(marker, index, false));
         });
     }
@@ -121,18 +134,20 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     {
         OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
         isBuying = true;
-        GalaxyManager.Instance.PurchaseFromMarker(marker.StarSystemMarkerId, index, reward.rewardString, ridudivConversion, this.WhileHere<List<OvSystemMarker>>(ended =>
-        {
-            isBuying = false;
-            if (!ended.Succeeded)
+        GalaxyManager.Instance.PurchaseFromMarker(marker.StarSystemMarkerId, index, reward.rewardString, ridudivConversion,
+            this.WhileHere<List<OvSystemMarker>>(ended =>
             {
-                AlertController.ShowError(ended.Message);
-                return;
-            }
-            SoundManager.Instance.PlaySound("ridudiv.ogg");
-            AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
-                $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>", $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
-        }));
+                isBuying = false;
+                if (!ended.Succeeded)
+                {
+                    AlertController.ShowError(ended.Message);
+                    return;
+                }
+                SoundManager.Instance.PlaySound("ridudiv.ogg");
+                AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
+                    $"<color=lime>{reward.quantity} {reward.GetRewardName()}</color>",
+                    $"<color=yellow>{cost.quantity} {cost.GetRewardName()}</color>"));
+            }));
     }
 
     private static int Held(OvResourceGroup cost) => cost.resourceType switch

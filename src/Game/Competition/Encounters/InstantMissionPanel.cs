@@ -27,7 +27,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction { get; set; }
 
-    protected override MissionDesign Sample => MissionManager.Instance.GetAllMissionDesigns().First(static mission => mission.MissionType == MissionDesignType.Instant);
+    protected override MissionDesign Sample =>
+        MissionManager.Instance.GetAllMissionDesigns().First(static mission => mission.MissionType == MissionDesignType.Instant);
 
     private static OvUser User => UserManager.Instance.user;
 
@@ -72,7 +73,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             Send(step);
             return;
         }
-        List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, true).FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
+        List<OvMissionEvent> ways = Subject.GetChildMissionEventsOfMissionEvent(step.MissionEventId, true)
+            .FindAll(static way => !(way.IsSinglePlay && User.CompletedMissionEventIds.Contains(way.MissionEventId)));
         if (ways.Count == 0) OfferEnd();
         else if (!string.IsNullOrWhiteSpace(ways[0].Title)) Offer(ways);
         else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
@@ -95,7 +97,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         lastMissionCount = missionCount++;
         int attempts = User.DailyMissionsAttempted.Values.Sum();
-        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? attempts, attempts + User.LastLoginDate.Second, lastMissionCount);
+        int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? attempts,
+            attempts + User.LastLoginDate.Second, lastMissionCount);
         // Where nothing has a weight, the first is as good as any.
         missionEvent = ways.ElementAtOrDefault(Math.Max(0, place));
         return missionEvent;
@@ -105,7 +108,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         isUnderWay = true;
         AlertController.ShowWaitPanel();
-        MissionManager.Instance.SelectInstantMission(this.WhileHere<MissionStep>(MissionEventSelected), Subject.MissionDesignId, step.MissionEventId, lastMissionCount, 0);
+        MissionManager.Instance.SelectInstantMission(this.WhileHere<MissionStep>(MissionEventSelected), Subject.MissionDesignId,
+            step.MissionEventId, lastMissionCount, 0);
     }
 
     private void MissionEventSelected(Outcome<MissionStep> ended)
@@ -115,7 +119,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         if (!ended.Succeeded)
         {
             missionFinalized = true;
-            AlertController.ShowError(ended.Message, ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
+            AlertController.ShowError(ended.Message,
+                ended.Error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : () => CloseMenu());
             return;
         }
         missionBattle = ended.Value.Battle;
@@ -142,7 +147,8 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         SoundManager.Click();
         finishButton.Object.Active = false;
         missionFinalized = missionEvent == null || missionBattle == null;
-        if (missionEvent is not { } step) AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
+        if (missionEvent is not { } step)
+            AlertController.ShowError($"{"An error has occurred.".Translate()} {"Please try again later.".Translate()}", () => CloseMenu());
         else if (missionBattle is not { } battle) CloseMenu();
         else if (step.MissionEventType is MissionEventType.Battle or MissionEventType.Adventure) BattleHandOver.Start(battle, step);
         else FinalizeBattle(battle, step);
@@ -166,12 +172,14 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
             ShipManager.Instance.PlayerShip.InitializeShip();
             string gains = string.Join('\n', GainsOf(battle));
             if (gains.Length == 0) CloseMenu();
-            else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains, closeAction: () => CloseMenu());
+            else AlertController.ShowAlert((battle.OutcomeType == OutcomeType.AttackerWon ? "You Gained:" : "You Lost:").Translate(), gains,
+                closeAction: () => CloseMenu());
         }));
     }
 
     /// <summary>As the server has booked it.</summary>
     private static IEnumerable<string> GainsOf(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon
         ? BattleSpoils.WonBy(User, battle).Select(static won => $"+<color=yellow>{won.quantity}</color> {won.GetRewardName()}")
-        : battle.AttackerLoseRewards.Where(static lost => lost.quantity > 0).Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}");
+        : battle.AttackerLoseRewards.Where(static lost => lost.quantity > 0)
+            .Select(static lost => $"-<color=yellow>{lost.quantity}</color> {lost.GetRewardName()}");
 }

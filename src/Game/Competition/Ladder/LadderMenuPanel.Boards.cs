@@ -18,8 +18,10 @@ public sealed partial class LadderMenuPanel
     private SceneObject captainsPanel = null!, fleetsPanel = null!, boardBusy = null!;
     private ScrollList captainsList = null!, fleetsList = null!;
 
-    private static OvUser[] Captains(bool ofYear) => [.. ofYear ? LadderManager.Instance.GetTopUsersSeasonal() : LadderManager.Instance.GetTopUsers()];
-    private static OvAlliance[] Fleets(bool ofYear) => [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
+    private static OvUser[] Captains(bool ofYear) =>
+        [.. ofYear ? LadderManager.Instance.GetTopUsersSeasonal() : LadderManager.Instance.GetTopUsers()];
+    private static OvAlliance[] Fleets(bool ofYear) =>
+        [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
 
     private bool IsOfYear => currentTab is LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal;
 
@@ -38,9 +40,12 @@ public sealed partial class LadderMenuPanel
             individualCategoryTitleText.Value = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(date.Month).Translate()}:";
             seasonalCategoryTitleText.Value = $"{date.Year}:";
         });
-        Follow(() => Captains(IsOfYear), users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))));
-        Follow(() => Fleets(IsOfYear), fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))));
-        Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0, isEmpty => boardBusy.Active = isEmpty);
+        Follow(() => Captains(IsOfYear),
+            users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))));
+        Follow(() => Fleets(IsOfYear),
+            fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))));
+        Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0,
+            isEmpty => boardBusy.Active = isEmpty);
     }
 
     private void ShowBoard()

@@ -60,21 +60,29 @@ public sealed partial class LadderMenuPanel
     private static IEnumerable<Collectible<CharacterDesign>> Crew()
     {
         HashSet<int> unlocked = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
-        return OwnFirst(CharacterManager.Instance.GetAllCharacterDesignsWithRootDesignCheck(true).Where(static design => (design.Flags & Listed) != 0)
+        return OwnFirst(CharacterManager.Instance.GetAllCharacterDesignsWithRootDesignCheck(true)
+            .Where(static design => (design.Flags & Listed) != 0)
             .Select(design => new Collectible<CharacterDesign>(design, unlocked.Contains(design.CharacterDesignId))));
     }
 
     private static IEnumerable<CollectionDesign> Collections() => CollectionManager.Instance.GetCollectionDesignList()
         .Where(static design => CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId).Count > 0);
 
-    private static IEnumerable<Collectible<AchievementDesign>> Badges() => OwnFirst(AchievementManager.Instance.GetLowestAchievementDesigns()
-        .Select(static design => new Collectible<AchievementDesign>(design, AchievementManager.Instance.GetAchievementWithAchievementDesignId(design.AchievementDesignId)?.Collected ?? false))
-        .Where(static badge => badge.IsOwn || !badge.Design.IsHidden));
+    private static IEnumerable<Collectible<AchievementDesign>> Badges() =>
+        OwnFirst(AchievementManager.Instance.GetLowestAchievementDesigns()
+            .Select(static design =>
+                new Collectible<AchievementDesign>(design,
+                    AchievementManager.Instance.GetAchievementWithAchievementDesignId(design.AchievementDesignId)?.Collected ?? false))
+            .Where(static badge => badge.IsOwn || !badge.Design.IsHidden));
 
     private static IEnumerable<Collectible<SkinSet>> Skins() => OwnFirst(SkinManager.Instance.GetSkinSets()
         .Where(static skin => skin.SpriteId is not (0 or NeverListedSprite))
-        .Select(static skin => new Collectible<SkinSet>(skin, UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId) && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
+        .Select(static skin =>
+            new Collectible<SkinSet>(skin,
+                UserManager.Instance.user.HasUnlockedSkin(skin.SkinSetId)
+                    && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? "")))
         .Where(static skin => skin.IsOwn || (skin.Design.Flags & Listed) == 0));
 
-    private static IEnumerable<Collectible<T>> OwnFirst<T>(IEnumerable<Collectible<T>> all) => all.OrderByDescending(static one => one.IsOwn);
+    private static IEnumerable<Collectible<T>> OwnFirst<T>(IEnumerable<Collectible<T>> all) =>
+        all.OrderByDescending(static one => one.IsOwn);
 }

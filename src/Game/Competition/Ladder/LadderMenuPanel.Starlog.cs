@@ -24,7 +24,8 @@ public sealed partial class LadderMenuPanel
     {
         Follow(static () => Entries(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles));
         Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles));
-        Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(), isEmpty => noBattlesText.Active = isEmpty);
+        Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
+            isEmpty => noBattlesText.Active = isEmpty);
         Follow(static () => (UserManager.Instance.user.UserRanking, LadderManager.Instance.totalUsers), ranking =>
             rankText.Value = ranking.UserRanking > 0 ? LadderManager.Instance.GetPlayerRankingText() : "Rank: Updating...".Translate());
     }
@@ -35,7 +36,8 @@ public sealed partial class LadderMenuPanel
     private void ShowStarlog()
     {
         rankText.Object.Active = !UserManager.stationLogin;
-        if (!UserManager.stationLogin && (!LadderManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1)) AskForRank();
+        if (!UserManager.stationLogin && (!LadderManager.Instance.PlayerRankingsUpdated || UserManager.Instance.user.UserRanking < 1))
+            AskForRank();
         MarkAsSeen("starlogLastSeenDate");
     }
 

@@ -45,9 +45,10 @@ public sealed partial class LadderMenuPanel
         AchievementManager.Instance.CheckSync(null);
     }
 
-    private void FollowAchievements() => Follow(static () => AchievementManager.Instance.GetAvailableAchievableAchievements().ToArray(), achievements =>
-    {
-        achievementsList.Show(achievements);
-        noAchievementsText.Active = achievements.Length == 0;
-    });
+    private void FollowAchievements() =>
+        Follow(static () => AchievementManager.Instance.GetAvailableAchievableAchievements().ToArray(), achievements =>
+        {
+            achievementsList.Show(achievements);
+            noAchievementsText.Active = achievements.Length == 0;
+        });
 }

@@ -84,9 +84,12 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     protected override void Start()
     {
-        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count, count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
-        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count, count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
-        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);
+        Follow(static () => BattleManager.Instance.GetUnseenStarlogBattles().Count,
+            count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
+        Follow(static () => TaskManager.Instance.GetAllObjectiveTasks().Count,
+            count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(),
+            count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);
         FollowStarlog();
         FollowBoards();
         FollowTasks();
@@ -98,7 +101,8 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         LadderMenuTab.Starlog => Page.Starlog,
         LadderMenuTab.Tasks => Page.Tasks,
         LadderMenuTab.Achievements => Page.Achievements,
-        LadderMenuTab.TopCaptains or LadderMenuTab.TopAlliances or LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal => Page.Boards,
+        LadderMenuTab.TopCaptains or LadderMenuTab.TopAlliances or LadderMenuTab.TopCaptainsSeasonal
+            or LadderMenuTab.TopAlliancesSeasonal => Page.Boards,
         _ => Page.Collection,
     };
 

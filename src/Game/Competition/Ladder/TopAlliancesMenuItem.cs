@@ -14,7 +14,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     /// <summary>In the finals trophies and score take turns, in all rows at once.</summary>
     private const double SecondsOfTurn = 3;
 
-    private Text indexText = null!, allianceNameText = null!, membersAmountText = null!, trophyAmountText = null!, scoreAmountText = null!, raidImmunityTimerText = null!;
+    private Text indexText = null!, allianceNameText = null!, membersAmountText = null!, trophyAmountText = null!, scoreAmountText = null!,
+        raidImmunityTimerText = null!;
     private Image allianceIcon = null!, divisionBackgroundBanner = null!;
     private Button raidButton = null!, joinButton = null!;
     private SceneObject trophyPanel = null!, scorePanel = null!;
@@ -22,7 +23,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private OvAlliance OvAlliance => Record.OvAlliance;
     private static OvUser User => UserManager.Instance.user;
 
-    protected override void Start() => Follow(() => (User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
+    protected override void Start() =>
+        Follow(() => (User.AllianceId, Math.Max(0, (int)OvAlliance.ImmunityTimeRemaining)), _ => Fill(Record));
 
     protected override void Fill(TopFleet record)
     {
@@ -31,9 +33,11 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId));
         membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{MostMembers}";
         trophyAmountText.Value = OvAlliance.Trophy.ToString("N0", CultureInfo.InvariantCulture);
-        scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score).ToString("N0", CultureInfo.InvariantCulture);
+        scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
+            .ToString("N0", CultureInfo.InvariantCulture);
         // In the finals the division's banner covers the row.
-        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
+        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == User.AllianceId
+            ? TopCaptainsMenuItem.Own : Color.White;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;
         if (isFinal && TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(OvAlliance.DivisionDesignId) is { } division)
@@ -63,7 +67,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         joinButton.Object.Active = OvAlliance.CanBeJoined;
         raidButton.Object.Active = OvAlliance.CanBeRaided;
-        raidImmunityTimerText.Object.Active = OvAlliance.AllianceShipUserId != 0 && OvAlliance.ImmunityTimeRemaining > 0 && !OvAlliance.CanBeJoined;
+        raidImmunityTimerText.Object.Active = OvAlliance.AllianceShipUserId != 0
+            && OvAlliance.ImmunityTimeRemaining > 0 && !OvAlliance.CanBeJoined;
         raidImmunityTimerText.Value = SharedManager.Instance.ConvertTimeToString((int)OvAlliance.ImmunityTimeRemaining);
     }
 

@@ -25,7 +25,8 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         playerNameText.Color = user.NameColor();
         playerIcon.SetPicture(user.IconSprite);
         alliancePanel.Active = user.AllianceId != 0;
-        allianceNameText.Value = record.IsMember ? AllianceManager.GetMembershipString(user.AllianceMembership).Translate() : user.AllianceName.WithoutMarks();
+        allianceNameText.Value = record.IsMember
+            ? AllianceManager.GetMembershipString(user.AllianceMembership).Translate() : user.AllianceName.WithoutMarks();
         allianceIcon.Object.Active = !record.IsMember;
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(user.AllianceSpriteId));
         amountIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsOfYear ? "TourPoint_Star_icon" : "iconTrophy"));

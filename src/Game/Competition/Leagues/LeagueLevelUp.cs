@@ -22,7 +22,8 @@ public class LeagueLevelUp : Component
     {
         upgradeToLeague = league;
         this.isUp = isUp;
-        fromLeague = isUp ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : LeagueManager.Instance.GetNextLeagueFromLeague(league);
+        fromLeague = isUp
+            ? LeagueManager.Instance.GetBehindLeagueFromLeague(league) : LeagueManager.Instance.GetNextLeagueFromLeague(league);
         UpdateLeagueUI();
     }
 
@@ -41,7 +42,8 @@ public class LeagueLevelUp : Component
         leagueTrophy.Value = $"{league.MinTrophy} - {league.MaxTrophy}";
     }
 
-    protected static SpriteDesign? LogoOf(OvLeague league) => SpriteManager.Instance.GetSpriteById(league.LargeLogoSpriteId) ?? SpriteManager.Instance.GetSpriteById(LogoOfNone);
+    protected static SpriteDesign? LogoOf(OvLeague league) =>
+        SpriteManager.Instance.GetSpriteById(league.LargeLogoSpriteId) ?? SpriteManager.Instance.GetSpriteById(LogoOfNone);
 
     protected override void Start() => Run(Play());
 

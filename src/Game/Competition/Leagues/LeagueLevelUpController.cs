@@ -4,7 +4,9 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>Shows the player that they have reached a higher league. Each is announced once, also after the way down and up again.</summary>
+/// <summary>
+/// Shows the player that they have reached a higher league. Each is announced once, also after the way down and up again.
+/// </summary>
 public sealed class LeagueLevelUpController : Component
 {
     public const string STORE_KEY = "user_current_league";
@@ -42,7 +44,8 @@ public sealed class LeagueLevelUpController : Component
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
         OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
         if (announced == null) Note(current);
-        else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && effect == null && Container is not { Children.Count: > 0 })
+        else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && effect == null
+            && Container is not { Children.Count: > 0 })
         {
             effect = CreateLeagueEffect(current, true);
             Note(current);

@@ -29,7 +29,8 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     public void DownloadLeagues(OvsDownloadCompletionHandler? handler) => table.Download(handler);
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction, reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction,
+            reply => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser));
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadAfter,

@@ -18,7 +18,8 @@ public sealed class LeagueRow : ListRow<OvLeague>
         leagueIcon.SetPicture(record.LogoSprite);
         leagueNameText.Value = record.LeagueName;
         leagueBonusText.Value = $"{"Bonus".Translate()}: {record.MineralReward.ToWholeString()}";
-        leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";
+        leagueTrophyRangeText.Value = record.MaxTrophy >= OpenEnd
+            ? $"{Number(record.MinTrophy)}+" : $"{Number(record.MinTrophy)} - {Number(record.MaxTrophy)}";
         bool isOwn = UserManager.Instance.user.OvLeague?.LeagueId == record.LeagueId;
         foreach (Text text in (Text[])[leagueNameText, leagueBonusText, leagueTrophyRangeText]) text.Color = isOwn ? own : Color.White;
     }

@@ -33,7 +33,8 @@ public sealed partial class LegendaryPvPMenuPanel
         SetStarting(true);
         AlertController.ShowWaitPanel();
         int item = BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } chosen ? chosen.ItemDesignId : 0;
-        BattleManager.Instance.CreateAndAcceptBattle((int)ShipManager.Instance.PlayerShip.ConvertedHp, item, this.WhileHere(BattleDataAcquired));
+        BattleManager.Instance.CreateAndAcceptBattle((int)ShipManager.Instance.PlayerShip.ConvertedHp, item,
+            this.WhileHere(BattleDataAcquired));
     }
 
     private void BattleDataAcquired(Outcome ended)
@@ -42,7 +43,8 @@ public sealed partial class LegendaryPvPMenuPanel
         {
             AlertController.HideWaitPanel();
             SetStarting(false);
-            AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : null);
+            AlertController.ShowError(error.Message,
+                error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : null);
             return;
         }
         BattleManager.Plan = new();
@@ -87,7 +89,9 @@ public sealed partial class LegendaryPvPMenuPanel
     private void OptoutButtonClicked()
     {
         SoundManager.Click();
-        if (User.DailyPVPAttacks > 0) AlertController.ShowAlert("Opt-Out".Translate(), "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
+        if (User.DailyPVPAttacks > 0)
+            AlertController.ShowAlert("Opt-Out".Translate(),
+                "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());
         else AlertController.ShowOptionPanel("Opt-Out".Translate(),
             "You will not be able to participate in Legend League PvP for the rest of the day once you opt-out. Are you sure you want to opt-out of Legend League PvP?".Translate(),
             static () => LeagueManager.Instance.OptOutLegendaryLeague(static ended =>

@@ -14,10 +14,13 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private const string RulesSeen = "FirstLegendLeague";
 
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
-    private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!, defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!;
+    private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
+        defenseCountText = null!, totalTrophiesLostText = null!;
+    private Text matchButtonText = null!, matchSubText = null!, pvpCostText = null!, infoRulesText = null!,
+        infoRewardsText = null!, collectedText = null!;
     private Image pvpCostIcon = null!;
-    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!, collectedPoints = null!;
+    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!,
+        infoPanel = null!, collectedPoints = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
     private WinStreak pvpRewardPanel = null!;
 
@@ -47,7 +50,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         pvpRewardPanel.lookAtTasks = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
         infoRulesText.Value = Settings.LegendaryRulesText;
         infoRewardsText.Value = Settings.LegendaryRewardsText;
-        Follow(() => (isCollecting, User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches, Settings.LegendaryBattleCount), _ => UpdateUI());
+        Follow(() => (isCollecting, User.DailyPVPAttacks, User.RewardsCollectableAmount, User.TotalBattleSearches,
+            Settings.LegendaryBattleCount), _ => UpdateUI());
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, day =>
         {
@@ -68,7 +72,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         optoutButton.Object.Active = !waits && Left > 0;
         optoutButton.Object.Alpha = User.DailyPVPAttacks < 1 ? 1 : 0.5f;
         matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
-        matchSubText.Value = Left > 0 ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
+        matchSubText.Value = Left > 0
+            ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
         OvResourceGroup? price = Left <= 0 && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
         pvpCostPanel.Active = price is { quantity: > 0 };
         if (price == null) return;
@@ -78,8 +83,11 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private void UpdateBattleHistory(OvBattle[] battles)
     {
-        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id), defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
-        int won = attacks.Sum(static battle => battle.WinTrophyResult), lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon).Sum(static battle => battle.WinTrophyResult);
+        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id),
+            defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
+        int won = attacks.Sum(static battle => battle.WinTrophyResult),
+            lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon)
+                .Sum(static battle => battle.WinTrophyResult);
         attackCountText.Value = $"{attacks.Length}/{Settings.LegendaryBattleCount}";
         defenseCountText.Value = $"{defences.Length}";
         totalTrophiesWonText.Value = $"{won}";

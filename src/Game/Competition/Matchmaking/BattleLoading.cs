@@ -13,7 +13,8 @@ public static class BattleLoading
         : (battle.DefendingOvUser, battle.DefendingOvShip);
 
     /// <summary>Fetches the files that the device lacks, and tells whether all are there.</summary>
-    public static void Load(OvBattle battle, Action<bool> done) => AlertController.StartAssetDownload(BattleFiles.Of(battle), endAction: done);
+    public static void Load(OvBattle battle, Action<bool> done) =>
+        AlertController.StartAssetDownload(BattleFiles.Of(battle), endAction: done);
 
     /// <summary>Leads to a battle that nobody can turn down any more, past a look at both captains.</summary>
     public static void Begin(OvBattle battle) => Load(battle, hasAll =>
@@ -21,7 +22,8 @@ public static class BattleLoading
         AlertController.HideWaitPanel();
         if (!hasAll)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+                static () => GameController.ReloadGame());
             return;
         }
         BattleManager.Instance.selectedBattleItem = null;

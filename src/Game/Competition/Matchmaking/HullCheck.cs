@@ -9,8 +9,12 @@ public static class HullCheck
     {
         OvMainShip ship = ShipManager.Instance.PlayerShip;
         double points = ship.ShipCurrentHP;
-        if (points < 1) AlertController.ShowAlert("Ship Damaged".Translate(), "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
-        else if (points < ship.MaxHp / 100) AlertController.ShowOptionPanel("Ship Damaged".Translate(), "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
+        if (points < 1)
+            AlertController.ShowAlert("Ship Damaged".Translate(),
+                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
+        else if (points < ship.MaxHp / 100)
+            AlertController.ShowOptionPanel("Ship Damaged".Translate(),
+                "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
         else fight();
     }
 }

@@ -48,7 +48,8 @@ public sealed partial class MatchmakingController
 
     private void AssetsLoaded(bool success)
     {
-        if (!success) AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => GameController.ReloadGame());
+        if (!success)
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, () => GameController.ReloadGame());
         else if (TargetOvShip is { } ship) startShipCreationDel?.Invoke(ship);
     }
 

@@ -44,7 +44,8 @@ public sealed partial class MatchmakingController
         }
         if (inspectData is not { user: { } captain, ship: { } ship })
         {
-            AlertController.ShowAlert("Error".Translate(), "Unable to inspect this ship currently, please try again later.", true, exitInspectDel);
+            AlertController.ShowAlert("Error".Translate(),
+                "Unable to inspect this ship currently, please try again later.", true, exitInspectDel);
             return;
         }
         TargetOvUser = captain;

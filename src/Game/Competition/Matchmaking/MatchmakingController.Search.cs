@@ -120,7 +120,8 @@ public sealed partial class MatchmakingController
             if (ended.Succeeded && BattleManager.Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
         }
         if (ended.Error is { } error) Fail(error.Message, error.ErrorCode);
-        else if (Battles.currentBattle is not { } battle) Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");
+        else if (Battles.currentBattle is not { } battle)
+            Fail($"{"Failed to find a match.".Translate()} {"Please try again later.".Translate()}", ErrorCode.NoError, "Error");
         else
         {
             lastMatchReturnedDate = Now;

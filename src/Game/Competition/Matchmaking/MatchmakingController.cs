@@ -40,7 +40,9 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     {
         battleCanceledDel?.Invoke();
         if (TutorialManager.tutorialing)
-            foreach (TutorialStep step in (TutorialStep[])[TutorialStep.FirstBattleStart, TutorialStep.AdvancedBattleIntro, TutorialStep.MidBreak]) TutorialManager.Instance.DropTutorialStep(step);
+            foreach (TutorialStep step
+                in (TutorialStep[])[TutorialStep.FirstBattleStart, TutorialStep.AdvancedBattleIntro, TutorialStep.MidBreak])
+                TutorialManager.Instance.DropTutorialStep(step);
         TutorialManager.Instance.FadeOutTutorial();
         InvalidateDownloadHandlers();
         if (Battles.currentBattle is { } battle && BattleManager.Plan.replayId == 0)

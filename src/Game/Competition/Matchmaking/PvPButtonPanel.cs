@@ -4,8 +4,8 @@ using Orvane.Game.Net.Transport;
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>
-/// What stands at the galaxy map's button for battles against players: how far the wins in a row are, how many legendary battles the day has
-/// left, or what the next search costs.
+/// What stands at the galaxy map's button for battles against players: how far the wins in a row are, how many legendary battles
+/// the day has left, or what the next search costs.
 /// </summary>
 public sealed class PvPButtonPanel : Component
 {
@@ -22,7 +22,9 @@ public sealed class PvPButtonPanel : Component
     internal static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
     /// <summary>Only who plays for wins in a row is told beforehand.</summary>
-    private static OvResourceGroup? Price => WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches ? User.CurrentBattleSearchCost : null;
+    private static OvResourceGroup? Price =>
+        WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches
+            ? User.CurrentBattleSearchCost : null;
 
     protected override void Start()
     {
@@ -33,11 +35,13 @@ public sealed class PvPButtonPanel : Component
             pvpRewardProgressBarFrame.Show(design.ObjectiveAmount, streak.ProgressValue);
             pvpRewardIcon.SetPicture(WinStreak.IconOf(task));
         }, LookInterval);
-        Follow(static () => (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount), day =>
-        {
-            pvpLimitPanel.Active = day.IsShown;
-            pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
-        }, LookInterval);
+        Follow(static () =>
+            (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, User.DailyPVPAttacks, Settings.LegendaryBattleCount),
+            day =>
+            {
+                pvpLimitPanel.Active = day.IsShown;
+                pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
+            }, LookInterval);
         Follow(static () => Price is { quantity: > 0 } price ? (price, price.quantity) : default, cost =>
         {
             pvpCostPanel.Active = cost.price != null;

@@ -2,7 +2,9 @@ using Orvane.Game.Competition.Tasks;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>The reward for several wins one after the other, as every screen before a battle tells of it. Nothing without such a task.</summary>
+/// <summary>
+/// The reward for several wins one after the other, as every screen before a battle tells of it. Nothing without such a task.
+/// </summary>
 public sealed class WinStreak : Component
 {
     public Image rewardIcon = null!;
@@ -16,7 +18,8 @@ public sealed class WinStreak : Component
     /// <summary>None when the player has no such task.</summary>
     public static OvTask? Task => TaskManager.Instance.GetTasksByObjectiveType(ObjectiveType.WinPVPBattlesInARow).FirstOrDefault();
 
-    public static SpriteDesign? IconOf(OvTask task) => task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");
+    public static SpriteDesign? IconOf(OvTask task) =>
+        task.TaskDesign?.RewardItems is [var first, ..] ? first.GetSpriteForReward() : SpriteManager.GetSpriteByKey("FleetGiftIcon");
 
     public static string TextOf(OvTask task) =>
         !task.IsAvailable ? "Collected!".Translate()

@@ -47,11 +47,13 @@ public sealed class ShareReplayControlPanel : Component
     {
         SoundManager.Click();
         if (_currentSelectedBattle is not { } battle) return;
-        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId, AlertController.WaitThen(() =>
-        {
-            AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with your Fleet.".Translate());
-            if (this.Exists()) HideControlPanel();
-        }));
+        MessageManager.Instance.ShareAllianceReplay(UserManager.Instance.user.AllianceId, MessageFor(battle), battle.BattleId,
+            AlertController.WaitThen(() =>
+            {
+                AlertController.ShowAlert("Replay Shared".Translate(),
+                    "You have successfully shared this battle replay with your Fleet.".Translate());
+                if (this.Exists()) HideControlPanel();
+            }));
     }
 
     private Tween Fade(float alpha) => Stage.Tweens.Value(Object, Object.Alpha, alpha, FadeSeconds, value => Object.Alpha = value);

@@ -12,11 +12,13 @@ public sealed class ShareReplayFriendsTab : Component
 
     public OvBattle? selectedReplay { get; set; }
 
-    protected override void Start() => Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
-    {
-        friendList.Show(friends, ShareReplayToFriend);
-        noFriendsText.Active = friends.Length == 0;
-    });
+    protected override void Start() =>
+        Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value)
+            .OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
+            {
+                friendList.Show(friends, ShareReplayToFriend);
+                noFriendsText.Active = friends.Length == 0;
+            });
 
     private void SearchFriendCancelClicked()
     {
@@ -29,6 +31,8 @@ public sealed class ShareReplayFriendsTab : Component
         SoundManager.Click();
         if (selectedReplay is not { } battle) return;
         MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
-            AlertController.WaitThen(() => AlertController.ShowAlert("Replay Shared".Translate(), "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()))));
+            AlertController.WaitThen(() =>
+                AlertController.ShowAlert("Replay Shared".Translate(),
+                    "You have successfully shared this battle replay with {0}.".Translate(friend.Name.WithoutMarks()))));
     }
 }

@@ -15,20 +15,24 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     public Button replayButton = null!, inspectButton = null!, shareButton = null!, revengeButton = null!;
 
     private Image background = null!, infoIcon = null!, challengeResultIcon = null!;
-    private Text infoText = null!, resultText = null!, mineralText = null!, gasText = null!, supplyText = null!, trophyText = null!, starText = null!;
-    private SceneObject buttonsPanel = null!, resultPanel = null!, mineralResults = null!, gasResults = null!, supplyResults = null!, trophyResults = null!, starResults = null!;
+    private Text infoText = null!, resultText = null!, mineralText = null!, gasText = null!, supplyText = null!,
+        trophyText = null!, starText = null!;
+    private SceneObject buttonsPanel = null!, resultPanel = null!, mineralResults = null!, gasResults = null!, supplyResults = null!,
+        trophyResults = null!, starResults = null!;
 
     public OvBattle OvBattle => Record.Battle;
 
     /// <summary>It can be shown as it was. Some players shouldn't see battles on which game and server don't agree.</summary>
-    private bool CanBeWatched => OvBattle.RandomSeed != 0 && (OvBattle.BattleType == BattleType.Friendly || OvBattle.ClientOutcomeType == OvBattle.ServerOutcomeType
-        || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || UserManager.Instance.user.IsAdmin);
+    private bool CanBeWatched =>
+        OvBattle.RandomSeed != 0 && (OvBattle.BattleType == BattleType.Friendly || OvBattle.ClientOutcomeType == OvBattle.ServerOutcomeType
+            || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || UserManager.Instance.user.IsAdmin);
 
     public void SetBattleLog(OvBattle thisBattle, bool showButtons, bool showTime, bool showTrophyRewardsOnly, bool hasDefeatWins) =>
         Show(new(thisBattle, showButtons, showTime, showTrophyRewardsOnly, hasDefeatWins), null);
 
     /// <summary>Says how long ago it was.</summary>
-    protected override void Start() => Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0, _ => Tell());
+    protected override void Start() =>
+        Follow(() => Record.ShowsTime ? (int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalMinutes : 0, _ => Tell());
 
     protected override void Fill(StarlogEntry record)
     {
@@ -50,7 +54,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private StarlogSummary Tell()
     {
         StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
-        string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime() - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
+        string age = SharedManager.Instance.ConvertTimeToString((int)(SharedManager.Instance.CurrentTime()
+            - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
         infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {summary.Sentence}" : summary.Sentence) + placeText;
         return summary;
     }
@@ -60,9 +65,11 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         bool isLost = OvBattle.IsOwnAttack ? OvBattle.OutcomeType == OutcomeType.DefenderWon
             : OvBattle.IsOwnDefence && OvBattle.OutcomeType == OutcomeType.AttackerWon;
         bool isRevenge = OvBattle.BattleType == BattleType.PVPRevenge;
-        SharedManager.Instance.SetSpriteKey(Object, OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", false, ImageMode.Sliced);
+        SharedManager.Instance.SetSpriteKey(Object,
+            OvBattle.IsStarBattle ? "TourBattleStarlog" : isLost ? "BattleLogLose" : "chatTextBox", false, ImageMode.Sliced);
         background.Object.Active = OvBattle.IsStarBattle || isRevenge;
-        background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"), nativeSize: false,
+        background.SetImageSprite(SpriteManager.GetSpriteByKey(OvBattle.IsStarBattle ? "TourBattleStarlogBg" : "RevengeBattleStarlogBg"),
+            nativeSize: false,
             imageType: OvBattle.IsStarBattle ? ImageMode.Tiled : ImageMode.Sliced);
         infoIcon.SetPicture(Badge());
     }
@@ -110,14 +117,16 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         replayButton.Interactable = false;
         bool isOfLeague = OvBattle.BattleType == BattleType.NewLeague;
         if (isOfLeague) ReportLeagueReplay();
-        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague, WayBack = LadderMenuPanel.WayBack });
+        InspectSceneController.Enter(new BattlePlan { replayId = OvBattle.BattleId, isChinaLeague = isOfLeague,
+            WayBack = LadderMenuPanel.WayBack });
     }
 
     private void InspectShip()
     {
         SoundManager.Click();
         inspectButton.Interactable = false;
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId, WayBack = LadderMenuPanel.WayBack });
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = OvBattle.IsOwnAttack
+            ? OvBattle.DefendingUserId : OvBattle.AttackingUserId, WayBack = LadderMenuPanel.WayBack });
     }
 
     private void Revenge()
@@ -130,8 +139,10 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private void ShareReplay()
     {
         SoundManager.Click();
-        if (UserManager.Instance.user.AllianceId != 0) Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
+        if (UserManager.Instance.user.AllianceId != 0)
+            Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
-        else AlertController.ShowAlert("No Friends Available".Translate(), "You have no available friends to share this replay with!".Translate());
+        else AlertController.ShowAlert("No Friends Available".Translate(),
+            "You have no available friends to share this replay with!".Translate());
     }
 }

@@ -8,25 +8,33 @@ namespace Orvane.Game.Competition.Starlog;
 internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null, string? Badge = null)
 {
     /// <summary>While a battle is looked into, the game's own word counts.</summary>
-    public static OutcomeType OutcomeOf(OvBattle battle) => battle.OutcomeType == OutcomeType.Reviewing ? battle.ClientOutcomeType : battle.OutcomeType;
+    public static OutcomeType OutcomeOf(OvBattle battle) =>
+        battle.OutcomeType == OutcomeType.Reviewing ? battle.ClientOutcomeType : battle.OutcomeType;
 
     public static StarlogSummary Of(OvBattle battle, bool hasDefeatWins)
     {
         OutcomeType outcome = OutcomeOf(battle);
         bool attacked = battle.IsOwnAttack, isRevenge = battle.BattleType == BattleType.PVPRevenge;
-        if (outcome is OutcomeType.Processing or OutcomeType.WaitingForResultToFinalse) return new("Battle is being processed...".Translate());
+        if (outcome is OutcomeType.Processing or OutcomeType.WaitingForResultToFinalse)
+            return new("Battle is being processed...".Translate());
         string other = attacked ? Defender(battle) : Attacker(battle), deed = (isRevenge ? "Revenge" : "Attack").Translate();
         if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);
 
         StarlogLoot? asIfWon = !hasDefeatWins ? null : attacked ? StarlogLoot.OfAttackerWon(battle) : StarlogLoot.OfDefenderLost(battle);
         return (outcome, attacked, isRevenge) switch
         {
-            (OutcomeType.AttackerWon, true, _) => new("{0} {1} on {2}".Translate(Lime("SUCCESSFUL"), deed, other), StarlogLoot.OfAttackerWon(battle)),
-            (OutcomeType.AttackerWon, false, true) => new("{0} {1} by {2}".Translate(Red("SUFFERED"), deed, other), StarlogLoot.OfDefenderLost(battle)),
-            (OutcomeType.AttackerWon, false, false) => new("{0} Defense against {1}".Translate(Red("FAILED"), other), StarlogLoot.OfDefenderLost(battle)),
-            (OutcomeType.DefenderWon, true, _) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon ?? StarlogLoot.OfAttackerLost(battle)),
-            (OutcomeType.DefenderWon, false, true) => new("{0} {1} by {2}".Translate(Lime("PREVENTED"), deed, other), StarlogLoot.OfDefenderWon(battle)),
-            (OutcomeType.DefenderWon, false, false) => new("{0} Defense against {1}".Translate(Lime("SUCCESSFUL"), other), StarlogLoot.OfDefenderWon(battle)),
+            (OutcomeType.AttackerWon, true, _) =>
+                new("{0} {1} on {2}".Translate(Lime("SUCCESSFUL"), deed, other), StarlogLoot.OfAttackerWon(battle)),
+            (OutcomeType.AttackerWon, false, true) =>
+                new("{0} {1} by {2}".Translate(Red("SUFFERED"), deed, other), StarlogLoot.OfDefenderLost(battle)),
+            (OutcomeType.AttackerWon, false, false) =>
+                new("{0} Defense against {1}".Translate(Red("FAILED"), other), StarlogLoot.OfDefenderLost(battle)),
+            (OutcomeType.DefenderWon, true, _) =>
+                new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon ?? StarlogLoot.OfAttackerLost(battle)),
+            (OutcomeType.DefenderWon, false, true) =>
+                new("{0} {1} by {2}".Translate(Lime("PREVENTED"), deed, other), StarlogLoot.OfDefenderWon(battle)),
+            (OutcomeType.DefenderWon, false, false) =>
+                new("{0} Defense against {1}".Translate(Lime("SUCCESSFUL"), other), StarlogLoot.OfDefenderWon(battle)),
             (OutcomeType.AttackerRetreated, true, _) => new("{0} from {1}".Translate(Yellow("RETREATED"), other), asIfWon),
             (OutcomeType.AttackerRetreated, false, _) => new("{0} {1} by {2}".Translate(Yellow("REPELLED"), deed, other), asIfWon),
             (OutcomeType.Draw, true, true) => new("{0} {1} on {2}".Translate(Red("FAILED"), deed, other), asIfWon),
@@ -40,7 +48,8 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
     {
         (string word, string badge) = outcome switch
         {
-            OutcomeType.AttackerWon or OutcomeType.DefenderWon when outcome == OutcomeType.AttackerWon == attacked => (Lime("WON"), "AI_Battle_Victory"),
+            OutcomeType.AttackerWon or OutcomeType.DefenderWon when outcome == OutcomeType.AttackerWon == attacked =>
+                (Lime("WON"), "AI_Battle_Victory"),
             OutcomeType.AttackerWon or OutcomeType.DefenderWon => (Red("LOST"), "AI_Battle_Defeat"),
             _ => (Yellow("DRAW"), "AI_Battle_Draw"),
         };
@@ -50,7 +59,8 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
     private static string Attacker(OvBattle battle) => Name(battle.AttackingShipName, battle.AttackingOvShip, battle.AttackingAllianceName);
 
     private static string Defender(OvBattle battle) => Name(
-        battle.BattleType is BattleType.PVE or BattleType.Mission && battle.DefendingOvUser is { } captain ? captain.Name : battle.DefendingShipName,
+        battle.BattleType is BattleType.PVE or BattleType.Mission && battle.DefendingOvUser is { } captain
+            ? captain.Name : battle.DefendingShipName,
         battle.DefendingOvShip, battle.DefendingAllianceName);
 
     /// <summary>Players choose these names: none of them may colour the rest.</summary>

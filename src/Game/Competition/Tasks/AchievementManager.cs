@@ -30,11 +30,14 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public List<AchievementDesign> GetLowestAchievementDesigns()
     {
         ILookup<int, AchievementDesign> next = table.Rows.ToLookup(static design => design.ParentAchievementDesignId);
-        Dictionary<int, OvAchievement> held = achievementDict.Values.DistinctBy(static own => own.AchievementDesignId).ToDictionary(static own => own.AchievementDesignId);
-        return [.. next[0].Select(root => (Root: root, Step: Chains.From(root, Following).Last())).OrderBy(static chain => chain.Step != chain.Root).Select(static chain => chain.Step)];
+        Dictionary<int, OvAchievement> held = achievementDict.Values.DistinctBy(static own => own.AchievementDesignId)
+            .ToDictionary(static own => own.AchievementDesignId);
+        return [.. next[0].Select(root => (Root: root, Step: Chains.From(root, Following).Last()))
+            .OrderBy(static chain => chain.Step != chain.Root).Select(static chain => chain.Step)];
 
         AchievementDesign? Following(AchievementDesign step) =>
-            held.GetValueOrDefault(step.AchievementDesignId) is { Collected: true } ? next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) : null;
+            held.GetValueOrDefault(step.AchievementDesignId) is { Collected: true }
+                ? next[step.AchievementDesignId].MinBy(static design => design.AchievementDesignId) : null;
     }
 
     public void DownloadAchievements(OvsDownloadCompletionHandler? handler) =>
@@ -54,19 +57,22 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
-    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) => achievementDict.Values.FirstOrDefault(own => own.AchievementDesignId == achievementDesignId);
+    public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId) =>
+        achievementDict.Values.FirstOrDefault(own => own.AchievementDesignId == achievementDesignId);
 
     /// <summary>The step that the player is at in each chain. Hidden ones show themselves once they are reached.</summary>
     public List<OvAchievement> GetAvailableAchievements()
     {
-        List<OvAchievement> available = [.. GetLowestAchievementDesigns().Select(design => GetAchievementWithAchievementDesignId(design.AchievementDesignId)).OfType<OvAchievement>()];
+        List<OvAchievement> available = [.. GetLowestAchievementDesigns()
+            .Select(design => GetAchievementWithAchievementDesignId(design.AchievementDesignId)).OfType<OvAchievement>()];
         available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !IsReached(own));
         return available;
     }
 
     /// <summary>Of each chain the first known step that isn't collected, or the last one. What is collected comes last.</summary>
     public List<OvAchievement> GetActiveAchievements() => [.. achievementDict.Values.OrderBy(static own => own.AchievementDesignId)
-        .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId).Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
+        .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId)
+        .Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
         .OrderBy(static own => own.Collected).ThenBy(static own => own.AchievementDesign?.OrderIndex)];
 
     /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
@@ -74,8 +80,10 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         .Where(static own => IsReached(own) || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
     /// <summary>The next one that can show the player the way.</summary>
-    public OvAchievement? GetNextGuidedAchievement() => UserManager.stationLogin ? null : GetAvailableAchievableAchievements().Find(static own =>
-        !own.Collected && own.AchievementDesign!.GuideType != GuideType.None || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
+    public OvAchievement? GetNextGuidedAchievement() =>
+        UserManager.stationLogin ? null : GetAvailableAchievableAchievements().Find(static own =>
+            !own.Collected && own.AchievementDesign!.GuideType != GuideType.None
+            || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
 
     public int GetNumberOfCollectableAchievements() => GetAvailableAchievements().Count(IsCollectable);
 
@@ -83,11 +91,13 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public void CheckSync(OvsTypedActionCompletionHandler<AchievementSyncAction>? handler)
     {
         foreach (OvAchievement own in SortAchievementsByOrderIndex(GetAvailableAchievements()))
-            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own)) SyncAchievementProgress(own.AchievementId, handler);
+            if (!own.Collected && !IsReached(own) && own.AchievementDesign!.ReachedNow() >= NextMark(own))
+                SyncAchievementProgress(own.AchievementId, handler);
     }
 
     public void SyncAchievementProgress(int achievementId, OvsTypedActionCompletionHandler<AchievementSyncAction>? completeAction) =>
-        Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId).Signed("accessToken achievementId clientDateTime key"),
+        Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId)
+            .Signed("accessToken achievementId clientDateTime key"),
             ended => completeAction?.Invoke(new(achievementId, ended.Error)), reply => reply.Each<OvAchievement>(Take));
 
     /// <summary>Gives the player the reward of a step.</summary>
@@ -100,16 +110,20 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         });
 
     /// <summary>Of a collection each new face counts: whoever was there once need not stay.</summary>
-    private static int NextMark(OvAchievement own) => own.AchievementDesign!.AchievementType == AchievementType.Collection ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;
+    private static int NextMark(OvAchievement own) =>
+        own.AchievementDesign!.AchievementType == AchievementType.Collection
+            ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;
 
     private static bool IsReached(OvAchievement own) => own.ProgressValue >= own.AchievementDesign!.AchievementGoal;
     private static bool IsCollectable(OvAchievement own) => !own.Collected && IsReached(own);
 
     private static List<OvAchievement> SortAchievementsByOrderIndex(IEnumerable<OvAchievement> achievements) =>
-        [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1).ThenBy(static own => own.AchievementDesign!.OrderIndex)];
+        [.. achievements.OrderBy(static own => IsCollectable(own) ? 0 : own.Collected ? 2 : 1)
+            .ThenBy(static own => own.AchievementDesign!.OrderIndex)];
 
     private void Take(OvAchievement achievement)
     {
-        if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true }) achievementDict[achievement.AchievementId] = achievement;
+        if (achievement.Collected || achievementDict.GetValueOrDefault(achievement.AchievementId) is not { Collected: true })
+            achievementDict[achievement.AchievementId] = achievement;
     }
 }

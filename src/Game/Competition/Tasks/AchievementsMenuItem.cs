@@ -11,7 +11,8 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
 {
     private const int HighestTier = 3;
 
-    private Text achievementNameText = null!, achievementDescriptionText = null!, achievementProgressText = null!, achievementPrizeText = null!, collectText = null!;
+    private Text achievementNameText = null!, achievementDescriptionText = null!, achievementProgressText = null!,
+        achievementPrizeText = null!, collectText = null!;
     private Image achievementIcon = null!, achievementProgressBar = null!, achievementPrizeIcon = null!, collectIcon = null!;
     private SceneObject achievementProgressBarFrame = null!, achievementPrizePanel = null!;
     private Button achievementHintButton = null!, collectButton = null!;
@@ -19,7 +20,8 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private AchievementDesign Design => Record.AchievementDesign!;
     private bool IsReached => Record.Collected || Record.ProgressValue >= Design.AchievementGoal;
 
-    protected override void Start() => Follow(() => (Record.ProgressValue, Record.Collected, UserManager.Instance.user.IconSpriteId), _ => Fill(Record));
+    protected override void Start() =>
+        Follow(() => (Record.ProgressValue, Record.Collected, UserManager.Instance.user.IconSpriteId), _ => Fill(Record));
 
     protected override void Fill(OvAchievement record)
     {
@@ -44,7 +46,8 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
 
         bool isPinned = record.Collected && UserManager.Instance.user.IconSpriteId == Design.SpriteId;
         collectIcon.SetPicture(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward());
-        collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate() : achievementPrizeText.Value;
+        collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate()
+            : achievementPrizeText.Value;
         collectButton.Interactable = !isPinned;
     }
 
@@ -81,6 +84,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             MenuPanelController.CloseAllMenuPanels();
         }
         else AlertController.ShowAlert("Error".Translate(),
-            "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(), true);
+            "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(),
+            true);
     }
 }

@@ -15,7 +15,8 @@ public sealed class FlashPanelController : Component
     /// <summary>The layer on which the banners are shown.</summary>
     public SceneObject? container;
 
-    private static bool IsQuiet => TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !MenuPanelController.IsMenuPanelOpen;
+    private static bool IsQuiet =>
+        TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !MenuPanelController.IsMenuPanelOpen;
 
     protected override void Start() => Run(Watch());
 
@@ -24,7 +25,9 @@ public sealed class FlashPanelController : Component
         while (true)
         {
             yield return Yielders.Get(LOOP_TIME);
-            if (IsQuiet && container is not { Children.Count: > 0 } && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total) ShowFlashPanelWithTask(context, total);
+            if (IsQuiet && container is not { Children.Count: > 0 }
+                && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total)
+                ShowFlashPanelWithTask(context, total);
         }
     }
 
@@ -40,7 +43,8 @@ public sealed class FlashPanelController : Component
         else
         {
             // Somebody may have collected it meanwhile.
-            if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task || context == TaskContextEnum.Objective && !task.IsCollectable) return;
+            if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
+                || context == TaskContextEnum.Objective && !task.IsCollectable) return;
             message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({design.ObjectiveAmount}/{design.ObjectiveAmount})</color>");
         }
         FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);

@@ -18,15 +18,18 @@ public sealed class GalaxyMapChallengePanel : Component
 
     protected override void OnDisable() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
 
-    protected override void Start() => Follow(static () => TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is { } task ? (task, task.GlobalProgress) : default, shown =>
-    {
-        Object.Alpha = shown.task == null ? 0 : 1;
-        Object.AcceptsPointer = shown.task != null;
-        if (shown.task is not { } task) return;
-        Box.Scale = new(PopSize);
-        Object.Grow(1, PopSeconds);
-        titleText.Value = task.Name;
-        progressText.Value = $"{shown.GlobalProgress} <color=aqua>/{task.ObjectiveAmount.ToFormattedString()}</color>";
-        foregroundBarImage.FillAmount = task.ObjectiveAmount < 1 ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
-    });
+    protected override void Start() =>
+        Follow(static () => TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is { } task ? (task, task.GlobalProgress) : default,
+            shown =>
+            {
+                Object.Alpha = shown.task == null ? 0 : 1;
+                Object.AcceptsPointer = shown.task != null;
+                if (shown.task is not { } task) return;
+                Box.Scale = new(PopSize);
+                Object.Grow(1, PopSeconds);
+                titleText.Value = task.Name;
+                progressText.Value = $"{shown.GlobalProgress} <color=aqua>/{task.ObjectiveAmount.ToFormattedString()}</color>";
+                foregroundBarImage.FillAmount = task.ObjectiveAmount < 1
+                    ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
+            });
 }

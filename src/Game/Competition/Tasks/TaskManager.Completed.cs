@@ -17,14 +17,17 @@ public sealed partial class TaskManager
     }
 
     /// <summary>Takes the newest one.</summary>
-    public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext) => completed[(int)taskContext].TryPop(out OvTask? task) ? task : null;
+    public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext) =>
+        completed[(int)taskContext].TryPop(out OvTask? task) ? task : null;
 
     public void ClearTasksComplete(TaskContextEnum taskContext) => completed[(int)taskContext].Clear();
 
     /// <summary>The season's points come by themselves, so its tasks are collected at once.</summary>
     private void NoteIfCompleted(OvTask task, TaskDesign design, bool hasJustBeenCollected)
     {
-        if (task.HasExpired || design.IsTemplate || design.IsThemeType || !task.IsCollectable && !(design.IsBattlePassTask && hasJustBeenCollected)) return;
-        if (announced.Add((design.TaskDesignId, design.AvailableFrom))) completed[(int)(design.IsBattlePassTask ? TaskContextEnum.Season : TaskContextEnum.Objective)].Push(task);
+        if (task.HasExpired || design.IsTemplate || design.IsThemeType
+            || !task.IsCollectable && !(design.IsBattlePassTask && hasJustBeenCollected)) return;
+        if (announced.Add((design.TaskDesignId, design.AvailableFrom)))
+            completed[(int)(design.IsBattlePassTask ? TaskContextEnum.Season : TaskContextEnum.Objective)].Push(task);
     }
 }

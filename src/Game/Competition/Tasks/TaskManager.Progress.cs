@@ -10,22 +10,30 @@ public sealed partial class TaskManager
     public List<OvTask> GetAvailableTasks() => [.. tasks.Values.Where(static task => task.IsAvailable)];
 
     /// <summary>The same without the season's tasks and those of the regional activities.</summary>
-    public List<OvTask> GetAllObjectiveTasks() => GetAvailableTasks().FindAll(static task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false });
+    public List<OvTask> GetAllObjectiveTasks() =>
+        GetAvailableTasks().FindAll(static task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false });
 
-    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) => GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);
+    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
+        GetAllObjectiveTasks().FindAll(task => task.TaskDesign!.ObjectiveType == objectiveType);
 
     /// <summary>The task that all players do together.</summary>
-    public OvTask? GetCurrentGlobalTask() => tasks.Values.FirstOrDefault(static task => task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global });
+    public OvTask? GetCurrentGlobalTask() =>
+        tasks.Values.FirstOrDefault(static task =>
+            task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global });
 
     /// <summary>What isn't collected yet comes first.</summary>
     public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => [.. tasks.Values
-        .Where(task => task is { HasExpired: false, TaskDesign: { } design } && design.SeasonDesignId == seasonDesignId && design.TaskCategory == seasonTaskCategory)
-        .OrderBy(static task => task.Collected).ThenByDescending(static task => task.IsAvailable).ThenByDescending(static task => task.ProgressValue)];
+        .Where(task =>
+            task is { HasExpired: false, TaskDesign: { } design } && design.SeasonDesignId == seasonDesignId
+            && design.TaskCategory == seasonTaskCategory)
+        .OrderBy(static task => task.Collected).ThenByDescending(static task => task.IsAvailable)
+        .ThenByDescending(static task => task.ProgressValue)];
 
     /// <summary>How far the fleet is with a task.</summary>
     public List<AllianceTask> GetAllianceTasks() => [.. allianceTasks.Values];
 
-    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) => allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
+    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
+        allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
 
     /// <summary>Credits a battle to the season's tasks that ask for one, until the server tells how far they are.</summary>
     public void EvaluateBattleReport(BattleReport battleReport, bool isReplayValidation)
@@ -33,7 +41,8 @@ public sealed partial class TaskManager
         if (isReplayValidation) return;
         foreach (OvTask task in GetAvailableTasks())
         {
-            if (task.IsTemplate || task.TaskDesign is not { IsBattlePassTask: true, ObjectiveType: ObjectiveType.BattleReport } design) continue;
+            if (task.IsTemplate || task.TaskDesign is not { IsBattlePassTask: true, ObjectiveType: ObjectiveType.BattleReport } design)
+                continue;
             int gain = battleReport.EvalInt(design.ObjectiveArgument), last = task.ProgressValue;
             if (gain < 1) continue;
             task.ProgressValue = Math.Min(design.ObjectiveAmount, last + gain);
@@ -48,25 +57,27 @@ public sealed partial class TaskManager
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, OvsDownloadCompletionHandler? endAction) =>
-        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised().OrElse(ErrorCode.CriticalError), endAction, static reply =>
-        {
-            reply.Each<OvUser>(static user =>
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised()
+            .OrElse(ErrorCode.CriticalError), endAction, static reply =>
             {
-                OvUser own = UserManager.Instance.user;
-                own.TakeUpdateDate(user);
-                own.Credits = user.Credits;
-                own.PurchaseRewardPoints = user.PurchaseRewardPoints;
-                own.TournamentRewardPoints = user.TournamentRewardPoints;
-                own.UsedRewardPoints = user.UsedRewardPoints;
+                reply.Each<OvUser>(static user =>
+                {
+                    OvUser own = UserManager.Instance.user;
+                    own.TakeUpdateDate(user);
+                    own.Credits = user.Credits;
+                    own.PurchaseRewardPoints = user.PurchaseRewardPoints;
+                    own.TournamentRewardPoints = user.TournamentRewardPoints;
+                    own.UsedRewardPoints = user.UsedRewardPoints;
+                });
+                RewardHelper.TakeFrom(reply);
             });
-            RewardHelper.TakeFrom(reply);
-        });
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>
         Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorised(), handler, TakeUser);
 
-    public void RefreshDailyTasks(Action<Outcome>? handler) => Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
+    public void RefreshDailyTasks(Action<Outcome>? handler) =>
+        Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
 
     private static void TakeUser(Reply reply) => reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
 }

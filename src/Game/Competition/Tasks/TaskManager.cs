@@ -7,7 +7,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     private readonly OrderedDictionary<int, OvTask> tasks = [];
     private readonly OrderedDictionary<int, AllianceTask> allianceTasks = [];
 
-    public TaskManager() => designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
+    public TaskManager() =>
+        designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
 
     /// <summary>The player is told of each step in a season's task: not before they are home.</summary>
     public bool CanCreateTaskNotifications { get; set; }
@@ -58,7 +59,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         }
         else tasks[task.TaskId] = task;
         if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false } && last < task.ProgressValue)
-            ThreadHelper.SendToMainThread(() => AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
+            ThreadHelper.SendToMainThread(() =>
+                AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
     }
 
     private void Take(AllianceTask task)

@@ -57,7 +57,8 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
         barText.Value = $"{Progress}/{Design.ObjectiveAmount.ToFormattedString()}";
         timerPanel.Active = !isComplete || GracePeriod > 0;
-        timerText.Value = hasExpired ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
+        timerText.Value = hasExpired
+            ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
         collectButton.Object.Active = isComplete && !Record.Collected;
         collectButton.Interactable = !isCollecting;
         collectButtonText.Active = Record.Collected;

@@ -40,7 +40,8 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     {
         if (taskProgress is not { } shown) return;
         SoundManager.Instance.PlaySound("TaskProgression.ogg");
-        Stage.Tweens.Value(Object, shown.lastProgressValue, (float)shown.task.ProgressValue, CountSeconds, value => UpdateProgress((int)value)).Then(AnimateComplete);
+        Stage.Tweens.Value(Object, shown.lastProgressValue, (float)shown.task.ProgressValue, CountSeconds,
+            value => UpdateProgress((int)value)).Then(AnimateComplete);
     }
 
     /// <summary>A click on the note.</summary>

@@ -42,7 +42,8 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
         Follow(static () => UserManager.Instance.user.Points, points => shopTabText.Value = $"{points}");
         Follow(static () => TournamentManager.Instance.CalculateCurrentPhase(), phase =>
         {
-            for (int i = 0; i < phaseLabels.Length; i++) phaseLabels[i].Color = i + 1 == (int)phase ? new(1, 0.8f, 0.3f) : new(0.55f, 0.6f, 0.7f);
+            for (int i = 0; i < phaseLabels.Length; i++)
+                phaseLabels[i].Color = i + 1 == (int)phase ? new(1, 0.8f, 0.3f) : new(0.55f, 0.6f, 0.7f);
         });
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd / 60, minutes =>
         {
@@ -61,16 +62,20 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
             rulesImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture));
         });
         // Each player is in one of the first kind, each fleet in one of the other.
-        Follow(static () => TournamentManager.Instance.divisionDesignDict.Values.OrderBy(static design => design.DivisionType != DivisionType.Individual)
+        Follow(static () =>
+            TournamentManager.Instance.divisionDesignDict.Values.OrderBy(static design => design.DivisionType != DivisionType.Individual)
             .ThenBy(static design => design.MinRank).ToArray(), divisions => rewardList.Show([
-                new ListPart<DivisionDesign>("Captains".Translate(), Array.FindAll(divisions, static design => design.DivisionType == DivisionType.Individual)),
-                new ListPart<DivisionDesign>("Fleets".Translate(), Array.FindAll(divisions, static design => design.DivisionType != DivisionType.Individual))]));
+                new ListPart<DivisionDesign>("Captains".Translate(),
+                    Array.FindAll(divisions, static design => design.DivisionType == DivisionType.Individual)),
+                new ListPart<DivisionDesign>("Fleets".Translate(),
+                    Array.FindAll(divisions, static design => design.DivisionType != DivisionType.Individual))]));
     }
 
     /// <summary>In the finals the player sees what they would get.</summary>
     private void AskForPlaces()
     {
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
-        if (!LadderManager.Instance.PlayerRankingsUpdated) LadderManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
+        if (!LadderManager.Instance.PlayerRankingsUpdated)
+            LadderManager.Instance.GetPlayerRankings(new(Object, static (_, _, _, _) => { }));
     }
 }

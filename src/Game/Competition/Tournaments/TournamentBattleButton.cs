@@ -8,12 +8,15 @@ public sealed class TournamentBattleButton : Component
 {
     public Image[] attemptStarIcons = [];
 
-    protected override void Start() => Follow(static () => (Attempts: SettingsManager.Instance.settings.TournamentBonusScore, Fought: UserManager.Instance.user.TournamentBonusScore), day =>
-    {
-        for (int i = 0; i < attemptStarIcons.Length; i++)
-        {
-            attemptStarIcons[i].Object.Active = i < day.Attempts;
-            attemptStarIcons[i].Color = i < day.Attempts - day.Fought ? Color.White : new(0.5f, 0.5f, 0.5f);
-        }
-    });
+    protected override void Start() =>
+        Follow(static () =>
+            (Attempts: SettingsManager.Instance.settings.TournamentBonusScore, Fought: UserManager.Instance.user.TournamentBonusScore),
+            day =>
+            {
+                for (int i = 0; i < attemptStarIcons.Length; i++)
+                {
+                    attemptStarIcons[i].Object.Active = i < day.Attempts;
+                    attemptStarIcons[i].Color = i < day.Attempts - day.Fought ? Color.White : new(0.5f, 0.5f, 0.5f);
+                }
+            });
 }

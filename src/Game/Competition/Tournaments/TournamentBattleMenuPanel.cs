@@ -40,7 +40,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
             joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
         });
-        Follow(static () => IsOpen ? Tournament.TimeRemainingTillTournamentEnd : 0, left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
+        Follow(static () => IsOpen ? Tournament.TimeRemainingTillTournamentEnd : 0,
+            left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
             : $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
     }
 
@@ -48,7 +49,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (IsEligible) HullCheck.Then(StartBattle);
-        else AlertController.ShowAlert("Not Eligible".Translate(), "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(), true);
+        else AlertController.ShowAlert("Not Eligible".Translate(),
+            "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate(), true);
     }
 
     private void StartBattle()

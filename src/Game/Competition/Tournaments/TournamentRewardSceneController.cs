@@ -15,7 +15,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     public TournamentRewardItem[] rewardItems = [];
 
     private SceneObject rewardContainer = null!, qualifyContainer = null!, messageContainer = null!;
-    private Text rewardTopPanelText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!, missionDescription = null!, continueButtonText = null!;
+    private Text rewardTopPanelText = null!, rewardBannerText = null!, qualifyBannerText = null!, messageText = null!, missionTitle = null!,
+        missionDescription = null!, continueButtonText = null!;
     private Image rewardBannerImage = null!, qualifyBannerImage = null!;
     private Button continueButton = null!;
     private OvMessage? current, mission;
@@ -28,10 +29,12 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
         HashSet<int> files = [];
-        foreach (OvMessage result in Messages.importantMessageDict.Values.Where(static message => message.MessageType == MessageType.Tournament))
+        foreach (OvMessage result
+            in Messages.importantMessageDict.Values.Where(static message => message.MessageType == MessageType.Tournament))
         {
             AssetDownloadHelper.ExtractFileIds(files, DivisionOf(Read(result.Argument)));
-            foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument)) AssetDownloadHelper.ExtractFileIds(files, prize);
+            foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument))
+                AssetDownloadHelper.ExtractFileIds(files, prize);
         }
         this.Fetch(files, StartScene);
     }
@@ -39,7 +42,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     /// <summary>Nobody is kept from home by a message that can't be read.</summary>
     private void StartScene()
     {
-        current = Messages.importantMessageDict.Values.FirstOrDefault(static message => message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
+        current = Messages.importantMessageDict.Values.FirstOrDefault(static message =>
+            message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
         if (current is not { } message)
         {
             Leave();
@@ -70,10 +74,12 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         int rank = Number(argument, "rank");
         int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => id.ToNumber()).Where(static id => id != 0)];
         bool isAlone = division?.DivisionType == DivisionType.Individual;
-        rewardBannerImage.SetPicture(banners.Length == 0 ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
+        rewardBannerImage.SetPicture(banners.Length == 0
+            ? null : SpriteManager.Instance.GetSpriteById(banners[Math.Clamp(rank - 1, 0, banners.Length - 1)]));
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
-        Run(SharedManager.Instance.DelayActionRoutine(() => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]), SecondsToPrizes));
+        Run(SharedManager.Instance.DelayActionRoutine(() => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]),
+            SecondsToPrizes));
     }
 
     private void ShowRewards(OvResourceGroup[] prizes)
@@ -84,7 +90,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             item.Object.Active = true;
             item.SetReward(prizes[i].GetSpriteForReward(), $"{prizes[i].quantity}");
             item.Object.Box.Scale = new(0.01f);
-            Stage.Tweens.Value(item.Object, 0.01f, 1f, PopSeconds, scale => item.Object.Box.Scale = new(scale)).After(i * SecondsBetweenPrizes);
+            Stage.Tweens.Value(item.Object, 0.01f, 1f, PopSeconds, scale => item.Object.Box.Scale = new(scale))
+                .After(i * SecondsBetweenPrizes);
         }
     }
 
@@ -113,7 +120,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         if (mission is { } call && MissionOf(call) is { } design)
         {
-            this.Fetch(AssetDownloadHelper.FilesOf(design), () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
+            this.Fetch(AssetDownloadHelper.FilesOf(design),
+                () => StorySceneController.Enter(new ToldMission(design, call.MessageId, IsSurprise: true)));
         }
         else LoadNextScene(nameof(GameSceneName.MainScene), "");
     }
@@ -121,7 +129,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     private static MissionDesign? MissionOf(OvMessage message) =>
         int.TryParse(message.Argument, CultureInfo.InvariantCulture, out int id) ? MissionManager.Instance.GetMissionDesignById(id) : null;
 
-    private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) => TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
+    private static DivisionDesign? DivisionOf(Dictionary<string, string> argument) =>
+        TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(Number(argument, "divisionDesignId"));
 
     private static int Number(Dictionary<string, string> argument, string name) => argument.GetValueOrDefault(name).ToNumber();
 

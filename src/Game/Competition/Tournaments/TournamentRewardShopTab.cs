@@ -17,11 +17,14 @@ public sealed class TournamentRewardShopTab : Component
     /// <summary>Without the rewards of the seasons, which have a panel of their own.</summary>
     public bool HidesSeasons { get; set; }
 
-    private RewardDesign[] Offers => [.. RewardManager.Instance.GetRewardDesignList().Where(design => !(HidesSeasons && design.IsBattlePassReward) && design.EvaluateRequirementStringExpression())];
+    private RewardDesign[] Offers =>
+        [.. RewardManager.Instance.GetRewardDesignList()
+            .Where(design => !(HidesSeasons && design.IsBattlePassReward) && design.EvaluateRequirementStringExpression())];
 
     protected override void Start()
     {
-        Follow(static () => UserManager.Instance.user.Points, points => rewardPointsText.Value = points.ToString("N0", CultureInfo.InvariantCulture));
+        Follow(static () => UserManager.Instance.user.Points,
+            points => rewardPointsText.Value = points.ToString("N0", CultureInfo.InvariantCulture));
         CheckDownloads();
     }
 
@@ -32,7 +35,8 @@ public sealed class TournamentRewardShopTab : Component
 
     private void AssetDownloadFinished(RewardDesign[] offers)
     {
-        cellTemplate.Fill(gridContentContainer.Object, offers, static (TournamentRewardShopCell cell, RewardDesign design) => cell.Show(design, null));
+        cellTemplate.Fill(gridContentContainer.Object, offers,
+            static (TournamentRewardShopCell cell, RewardDesign design) => cell.Show(design, null));
         gridContentContainer.ForceUpdateLayout();
         loadingText.Active = false;
     }

@@ -12,7 +12,8 @@ public sealed partial class Configuration
     [
         (ServerEnum.Prod, Deployment.ProdURL), (ServerEnum.Dev, Deployment.DevURL), (ServerEnum.Staging, Deployment.StagingURL),
         (ServerEnum.Test, Deployment.TestURL), (ServerEnum.Backup, Deployment.BackupURL), (ServerEnum.China, Deployment.ChinaURL),
-        (ServerEnum.ChinaDev, Deployment.ChinaDevURL), (ServerEnum.Prod2, Deployment.Prod2URL), (ServerEnum.ChinaTapTap, Deployment.TapTapURL),
+        (ServerEnum.ChinaDev, Deployment.ChinaDevURL), (ServerEnum.Prod2, Deployment.Prod2URL),
+        (ServerEnum.ChinaTapTap, Deployment.TapTapURL),
         (ServerEnum.ChinaDev, Deployment.ChinaDevURL2), (ServerEnum.Prod1, Deployment.ProdURL),
     ];
 
@@ -20,7 +21,9 @@ public sealed partial class Configuration
     /// The name of a <see cref="ServerEnum"/>; it begins the keys of all that is stored for one server. A stored name counts before
     /// the address when the settings say so.
     /// </summary>
-    public string Server => (Stored("OverrideFirebase") == 1 ? ServerOfName(Prefs.GetText(ServerConfigKey, nameof(ServerEnum.Prod))) : GetServerType()).ToString();
+    public string Server =>
+        (Stored("OverrideFirebase") == 1 ? ServerOfName(Prefs.GetText(ServerConfigKey, nameof(ServerEnum.Prod))) : GetServerType())
+            .ToString();
 
     /// <summary>The same name for all production servers.</summary>
     public string ServerName => Server is "Prod1" or "Prod2" ? "Prod" : Server;
@@ -99,7 +102,8 @@ public sealed partial class Configuration
         SimpleManager.ResetDirectoryPaths(true);
     }
 
-    private static ServerEnum ServerOfName(string name) => Enum.TryParse(name, out ServerEnum server) && server.ToString() == name ? server : ServerEnum.Dev;
+    private static ServerEnum ServerOfName(string name) =>
+        Enum.TryParse(name, out ServerEnum server) && server.ToString() == name ? server : ServerEnum.Dev;
 
     /// <summary>A server on this computer has no certificate, and needs none.</summary>
     private static string Secure(string address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? server) && server.IsLoopback

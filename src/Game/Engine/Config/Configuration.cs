@@ -30,7 +30,8 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static bool showAllBankOffers { get => switches.Value.ShowAllBankOffers; set => switches.Value.ShowAllBankOffers = value; }
 
     /// <summary>The design tables come one by one instead of in one bundle.</summary>
-    public static bool disableUnionDownload { get => switches.Value.DisableUnionDownload; set => switches.Value.DisableUnionDownload = value; }
+    public static bool disableUnionDownload { get => switches.Value.DisableUnionDownload; set =>
+        switches.Value.DisableUnionDownload = value; }
 
     public static bool enableLogging { get => OvsDebug.IsOn; set => OvsDebug.IsOn = value; }
 
@@ -38,9 +39,11 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public static string? pleyEntitlementId { get => switches.Value.PleyEntitlementId; set => switches.Value.PleyEntitlementId = value; }
 
     /// <summary>How far menus keep from the edges of a screen that is no rectangle.</summary>
-    public static float leftScreenAdaptationValue { get => switches.Value.LeftScreenAdaptation; set => switches.Value.LeftScreenAdaptation = value; }
+    public static float leftScreenAdaptationValue { get => switches.Value.LeftScreenAdaptation; set =>
+        switches.Value.LeftScreenAdaptation = value; }
 
-    public static float rightScreenAdaptationValue { get => switches.Value.RightScreenAdaptation; set => switches.Value.RightScreenAdaptation = value; }
+    public static float rightScreenAdaptationValue { get => switches.Value.RightScreenAdaptation; set =>
+        switches.Value.RightScreenAdaptation = value; }
 
     public static int scaleFactorModifier { get => switches.Value.ScaleFactorModifier; set => switches.Value.ScaleFactorModifier = value; }
 
@@ -61,7 +64,9 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     public bool TestMode { get; set; }
     public bool StartTutorialFromBeginning { get; private set; }
 
-    /// <summary>Before the game's first scene: reads what the player has chosen, so that the window and the first texts are right.</summary>
+    /// <summary>
+    /// Before the game's first scene: reads what the player has chosen, so that the window and the first texts are right.
+    /// </summary>
     public static void Begin(Deployment chosen)
     {
         Deployment = chosen;
@@ -77,7 +82,8 @@ public sealed partial class Configuration : SingletonManager<Configuration>
     }
 
     /// <summary>How large the player left the window, so that it opens like that.</summary>
-    public static ScreenSize WindowSize(Prefs prefs) => new(prefs.GetInt(PCConfiguration.WidthKey, 1280), prefs.GetInt(PCConfiguration.HeightKey, 720));
+    public static ScreenSize WindowSize(Prefs prefs) =>
+        new(prefs.GetInt(PCConfiguration.WidthKey, 1280), prefs.GetInt(PCConfiguration.HeightKey, 720));
 
     /// <summary>The next start finds the window as it is. One that fills the monitor keeps the size that it had before.</summary>
     public void KeepWindow()

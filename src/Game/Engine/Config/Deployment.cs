@@ -14,7 +14,10 @@ public sealed record Deployment
     /// <summary>How the game came to its players.</summary>
     public PlatformType Channel { get; init; } = PlatformType.TapTap_HaoYou;
 
-    /// <summary>Under this name the keys to the accounts on its servers are kept. That of the game's own server is empty: its address changes.</summary>
+    /// <summary>
+    /// Under this name the keys to the accounts on its servers are kept.
+    /// That of the game's own server is empty: its address changes.
+    /// </summary>
     public string Name { get; init; } = "";
 
     public string DevURL { get; init; } = "";
@@ -67,7 +70,10 @@ public sealed record Deployment
     public string CommunitySignPrefix { get; init; } = "";
     public string FeedbackKey { get; init; } = "";
 
-    /// <summary>The regional operator's web site and services: accounts, codes for phones, checks of real names, who is playing, payments, and statistics of games that are played or tried out.</summary>
+    /// <summary>
+    /// The regional operator's web site and services: accounts, codes for phones, checks of real
+    /// names, who is playing, payments, and statistics of games that are played or tried out.
+    /// </summary>
     public string OperatorSite { get; init; } = "";
 
     public string OperatorAccounts { get; init; } = "";
@@ -86,7 +92,9 @@ public sealed record Deployment
     /// <summary>The socket that brings the operator's notices; none: that of the game's own server.</summary>
     public string OperatorNotices { get; init; } = "";
 
-    /// <summary>With these the device enciphers what it keeps of the operator's sign-in; the second is made of hexadecimal digits.</summary>
+    /// <summary>
+    /// With these the device enciphers what it keeps of the operator's sign-in; the second is made of hexadecimal digits.
+    /// </summary>
     public string StoredValuePhrase { get; init; } = "QuietLampsOverHarbour";
 
     public string StoredValueSalt { get; init; } = "b1a94e07d35c8f2260e7194bda3c75f8";

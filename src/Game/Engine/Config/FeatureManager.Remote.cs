@@ -30,7 +30,8 @@ public static partial class FeatureManager
         try
         {
             using JsonDocument values = JsonDocument.Parse(data.Read(File));
-            ApplyEngineRemoteSettings(values.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString()));
+            ApplyEngineRemoteSettings(values.RootElement.EnumerateObject()
+                .ToDictionary(value => value.Name, value => value.Value.ToString()));
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or IOException)
         {

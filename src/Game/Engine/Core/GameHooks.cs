@@ -1,8 +1,8 @@
 namespace Orvane.Game.Engine.Core;
 
 /// <summary>
-/// What the engine asks the game that stands on it, and tells it. The engine knows none of the game's subjects: one class there answers for all
-/// of them.
+/// What the engine asks the game that stands on it, and tells it. The engine knows none of the game's subjects: one class there
+/// answers for all of them.
 /// </summary>
 public abstract class GameHooks
 {

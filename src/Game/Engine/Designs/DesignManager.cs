@@ -33,7 +33,10 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
         return table;
     }
 
-    /// <summary>What the server sends by itself, with its quotes escaped. None for a text that can't be read: the next list tells the same.</summary>
+    /// <summary>
+    /// What the server sends by itself, with its quotes escaped. None
+    /// for a text that can't be read: the next list tells the same.
+    /// </summary>
     protected static TRecord? ReadPushed<TRecord>(string text) where TRecord : OvObject, new()
     {
         try

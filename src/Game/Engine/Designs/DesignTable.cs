@@ -22,7 +22,8 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private readonly Func<T, int> idOf;
     private bool isFilled;
 
-    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded, Func<string, IDesignContainer<T>> read,
+    internal DesignTable(SimpleManager manager, DesignTableEntry entry, Dictionary<string, bool> loaded,
+        Func<string, IDesignContainer<T>> read,
         Func<AllDesignsUnionContainer, IDesignContainer<T>?> findIn, Func<T, int> idOf)
     {
         this.manager = manager;
@@ -59,9 +60,11 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     public void Load(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
         manager.LoadAndReadXML(handler, entry.Name, entry.Reply, entry.Table, Parse, forceThreadedExecution);
 
-    public void Download(OvsDownloadCompletionHandler? handler) => manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
-        failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false, source: NamesRequest ? "" : RequestName),
-        reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
+    public void Download(OvsDownloadCompletionHandler? handler) =>
+        manager.StartRoutine(manager.ServerRequestRoutine(null, RequestName, Ask().Address,
+            failed => handler?.Invoke(NamesRequest ? $"({RequestName}) {failed.error}" : failed.error ?? "", false,
+                source: NamesRequest ? "" : RequestName),
+            reply => manager.ReadXML(handler, reply, entry.Reply, entry.Table, ParseAndKeep, false, true), retryLimit: 1));
 
     /// <summary>Takes the rows of a table's text and marks the table as loaded.</summary>
     public void Parse(string xml)
@@ -106,7 +109,9 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
             OnMainThread(() => FillAndNote(list));
         }
         // It is as the disk has it, or comes with the other bundle.
-        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name)) manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply, entry.Table, ParseIfNeeded, true);
+        else if (!isFilled && bundle.Covers(entry.Name) && manager.HasFile(entry.Name))
+            manager.LoadAndReadXML(new OvsDownloadCompletionHandler(FetchIfNeeded), entry.Name, entry.Reply,
+                entry.Table, ParseIfNeeded, true);
     }
 
     /// <summary>Instead of a damaged copy.</summary>

@@ -20,7 +20,8 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
     public static new void ResetDirectoryPaths(bool deletePaths)
     {
         if (deletePaths || assetRootPath.Length == 0)
-            rootPath.Value = Path.Join(Configuration.Instance.DeviceStoragePath, "AssetFiles", Configuration.Instance.Server).Replace('\\', '/');
+            rootPath.Value = Path.Join(Configuration.Instance.DeviceStoragePath, "AssetFiles", Configuration.Instance.Server)
+                .Replace('\\', '/');
     }
 
     /// <summary>By the server's clock; the game's first day for a file that isn't there.</summary>
@@ -50,7 +51,8 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
         const int SizeAt = 16, Needed = 24;
         byte[] picture = new byte[base64.Length];
         if (!Convert.TryFromBase64String(base64, picture, out int length) || length < Needed || picture[1] != 'P') return null;
-        int width = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt)), height = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt + 4));
+        int width = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt)),
+            height = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt + 4));
         return new("", new("picture.png", new HeldFile(picture[..length])), new(0, 0, width, height), Thirds(width, height));
     }
 

@@ -14,18 +14,22 @@ public sealed class FileManager : DesignManager<FileManager>
         table.Changed = TakeNames;
     }
 
-    public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => table.Load(handler, forceThreadedExecution);
+    public void LoadFiles(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+        table.Load(handler, forceThreadedExecution);
     public void DownloadFiles(OvsDownloadCompletionHandler? handler) => table.Download(handler);
     public void ParseFiles(string xml) => table.Parse(xml);
 
     public OvFile? GetFileById(int fileId) => table.Find(fileId);
     public OvFile? GetFileByName(string name) => fileDictByName.GetValueOrDefault(name);
-    public List<OvFile> GetFilesByCategory(FileDownloadCategory category) => table.Rows.FindAll(file => file.FileDownloadCategory == category);
+    public List<OvFile> GetFilesByCategory(FileDownloadCategory category) =>
+        table.Rows.FindAll(file => file.FileDownloadCategory == category);
     public List<OvFile> GetAllFiles() => [.. table.Rows];
     public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
     public bool DoesFileExist(int fileId) => DoesFileExist(GetFileById(fileId));
 
-    /// <summary>The file is on this device, and current unless its date is to be ignored. Sounds that came with the game always are.</summary>
+    /// <summary>
+    /// The file is on this device, and current unless its date is to be ignored. Sounds that came with the game always are.
+    /// </summary>
     public bool DoesFileExist(OvFile? thisOvFile, bool ignoreModifiedDate = false)
     {
         if (thisOvFile == null) return false;

@@ -33,7 +33,9 @@ internal sealed class EngineSprites(Stage stage)
     /// <summary>The picture came with the game.</summary>
     public bool HasDrawn(SpriteDesign design) => Draw(design) != null;
 
-    /// <summary>What came with the game needs no download: it goes by the design's key or id, or the key is the picture's own name.</summary>
+    /// <summary>
+    /// What came with the game needs no download: it goes by the design's key or id, or the key is the picture's own name.
+    /// </summary>
     private Sprite? Draw(SpriteDesign design) =>
         drawn.Find(design.SpriteKey) ?? drawn.Find(design.SpriteId) ?? stage.Sprites.Find(design.SpriteKey);
 
@@ -49,5 +51,6 @@ internal sealed class EngineSprites(Stage stage)
             customBorder: design.Borders != null, borderX: left, borderY: bottom, borderZ: right, borderW: top);
     }
 
-    private static OvFile? FileOf(SpriteDesign design) => design.ImageFileId == 0 ? null : FileManager.Instance.GetFileById(design.ImageFileId);
+    private static OvFile? FileOf(SpriteDesign design) =>
+        design.ImageFileId == 0 ? null : FileManager.Instance.GetFileById(design.ImageFileId);
 }

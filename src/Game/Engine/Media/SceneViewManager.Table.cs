@@ -7,7 +7,8 @@ public sealed partial class SceneViewManager
 
     public SceneViewManager()
     {
-        table = Table("Backgrounds", BackgroundContainer.LoadFromText, all => all.BackgroundContainer, background => background.BackgroundDesignId);
+        table = Table("Backgrounds", BackgroundContainer.LoadFromText, all => all.BackgroundContainer,
+            background => background.BackgroundDesignId);
         table.Appends = true;
     }
 

@@ -41,7 +41,8 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
 
     private OvBackground? Choose(BackgroundType type, double interval)
     {
-        List<OvBackground> fitting = backgroundList.FindAll(background => background.BackgroundType == type || background.BackgroundType == BackgroundType.Both);
+        List<OvBackground> fitting = backgroundList.FindAll(background =>
+            background.BackgroundType == type || background.BackgroundType == BackgroundType.Both);
         return fitting.Count == 0 ? null : fitting[((int)interval / SecondsOfEach + (int)type) % fitting.Count];
     }
 

@@ -11,7 +11,10 @@ public sealed partial class SoundManager
     private Tween? fadeOut, fadeIn;
     private Routine? starting;
 
-    /// <summary>The last request counts. The change takes two seconds unless the caller wants another time for a track that was played before.</summary>
+    /// <summary>
+    /// The last request counts. The change takes two seconds unless the
+    /// caller wants another time for a track that was played before.
+    /// </summary>
     public void PlayMusic(string fileKey, float volMod = 1, float transitionOverride = 0)
     {
         if (IsMute || fileKey.EndsWith(Unplayable, StringComparison.Ordinal)) return;

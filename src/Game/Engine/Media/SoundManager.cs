@@ -15,7 +15,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     private static bool IsMute => Configuration.Instance.IsBattleVerificationUser;
 
     /// <summary>Kept for the next start. What sounds already ends as it began.</summary>
-    public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set => Stage.Platform.Prefs.Set("SoundVolume", value); }
+    public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set =>
+        Stage.Platform.Prefs.Set("SoundVolume", value); }
 
     /// <summary>The player has pressed something.</summary>
     public static void Click() => Instance.PlaySound("Click.ogg");
@@ -75,7 +76,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
         return source;
     }
 
-    private void Play(AudioSource source, AudioClip? clip, Vector2 pos, float volMod, bool loop, bool isGlobal, float startTime = 0, float endTime = 0)
+    private void Play(AudioSource source, AudioClip? clip, Vector2 pos, float volMod, bool loop, bool isGlobal,
+        float startTime = 0, float endTime = 0)
     {
         if (clip == null) return;
         source.Box.WorldPosition = pos;

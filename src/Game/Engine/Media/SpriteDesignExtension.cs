@@ -20,7 +20,8 @@ public static class SpriteDesignExtension
         /// <summary>The picture's file stays in memory when the scene changes.</summary>
         public void Persist()
         {
-            if (design.ImageFileId != 0 && FileManager.Instance.GetFileById(design.ImageFileId) is { } file) file.ShouldPersistTextureData = true;
+            if (design.ImageFileId != 0 && FileManager.Instance.GetFileById(design.ImageFileId) is { } file)
+                file.ShouldPersistTextureData = true;
         }
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class SpriteManager
     }
 
     /// <summary>Reads the table as it was stored the last time.</summary>
-    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) => table.Load(handler, forceThreadedExecution);
+    public void LoadSprites(OvsDownloadCompletionHandler? handler, bool forceThreadedExecution = true) =>
+        table.Load(handler, forceThreadedExecution);
 
     public void DownloadSprites(OvsDownloadCompletionHandler? handler) => table.Download(handler);
     public void ParseSprites(string xml) => table.Parse(xml);

@@ -9,7 +9,8 @@ public abstract class MenuPanel<TSubject> : MenuPanel, IAbout<TSubject>
     public TSubject Subject => isTold ? subject! : Usual;
 
     /// <summary>What it is about when nobody says so.</summary>
-    protected virtual TSubject Usual => throw new InvalidOperationException($"{GetType().Name} was opened, but nobody said what it is about.");
+    protected virtual TSubject Usual =>
+        throw new InvalidOperationException($"{GetType().Name} was opened, but nobody said what it is about.");
 
     /// <summary>What pictures and tests show it with, out of what the player at hand owns.</summary>
     protected virtual TSubject Sample => Usual;

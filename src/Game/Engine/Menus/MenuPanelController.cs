@@ -133,7 +133,8 @@ public static class MenuPanelController
 
     private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject?> use)
     {
-        if (Exists(templateName)) GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
+        if (Exists(templateName))
+            GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
         else GameRun.Current.MainThread.Post(() => done?.Invoke(null));
     }
 

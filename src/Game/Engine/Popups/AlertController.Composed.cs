@@ -47,7 +47,8 @@ public static partial class AlertController
 
     private static T Compose<T>(string templateName) where T : Alert
     {
-        T alert = GameRun.Current.Stage.Templates.CreateHidden(templateName, Canvas.Object).Get<T>() ?? throw new InvalidOperationException($"The template '{templateName}' has no {typeof(T).Name} on its root.");
+        T alert = GameRun.Current.Stage.Templates.CreateHidden(templateName, Canvas.Object).Get<T>()
+            ?? throw new InvalidOperationException($"The template '{templateName}' has no {typeof(T).Name} on its root.");
         composed.Value.Add((templateName, alert));
         return alert;
     }

@@ -22,7 +22,10 @@ public static partial class AlertController
     /// <summary>Why something went wrong, in words that the player reads as they stand.</summary>
     public static void ShowError(string message, Action? closeAction = null) => ShowAlert("Oops".Translate(), message, true, closeAction);
 
-    /// <summary>Why a request was refused; nothing when it wasn't. Where that is all that a screen wants to know, it stands in the request itself.</summary>
+    /// <summary>
+    /// Why a request was refused; nothing when it wasn't. Where that is
+    /// all that a screen wants to know, it stands in the request itself.
+    /// </summary>
     public static void ShowFailure(Outcome ended)
     {
         if (!ended.Succeeded) ShowError(ended.Message);
@@ -33,7 +36,8 @@ public static partial class AlertController
         string? okString = null, float delay = 0, Color? titleColor = null, bool canClickExterior = true,
         List<OvRequirementSet>? requirements = null) =>
         Show<AlertPanel>(alertPanel, new(title, message, isError, closeAction, sprite, checkBoxAction, checkBoxMessage, okString, delay,
-            titleColor, canClickExterior, requirements) { TitleIcon = titleIcon }, static (panel, content) => panel.ShowAlertPanel(content));
+            titleColor, canClickExterior, requirements) { TitleIcon = titleIcon },
+            static (panel, content) => panel.ShowAlertPanel(content));
 
     public static void HideAlert() => Find<AlertDialog>(alertPanel)?.HideAlertPanel();
 

@@ -78,7 +78,8 @@ public static partial class AlertController
         Action<bool>? answer) =>
         Host<OptionPanel>(optionPanel).ShowOptionPanel(title, message, yesString, noString, sprite, countdownTime, answer, false, "", "");
 
-    private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price, string? noString, SpriteDesign? sprite,
+    private static void Offer(OptionPanel panel, string title, string message, OvResourceGroup price,
+        string? noString, SpriteDesign? sprite,
         float countdownTime, Action<bool>? answer) =>
         panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime, answer, false, "");
 

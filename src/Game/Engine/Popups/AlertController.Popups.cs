@@ -36,7 +36,9 @@ public static partial class AlertController
 
     internal static T? Find<T>(Popup popup) where T : class => popup.Item.Exists() ? popup.Item.Get<T>() : null;
 
-    /// <summary>The grey lies just beneath the topmost popup that wants it. Called with every frame, so no way of closing can forget it.</summary>
+    /// <summary>
+    /// The grey lies just beneath the topmost popup that wants it. Called with every frame, so no way of closing can forget it.
+    /// </summary>
     internal static void RefreshBackdrop()
     {
         SceneObject? top = FocusedAlert?.Object;

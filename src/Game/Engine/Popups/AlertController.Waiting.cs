@@ -42,16 +42,20 @@ public static partial class AlertController
         };
     }
 
-    /// <summary>The same for a screen that may be gone by then: <c>Ships.Rename(name, this.WaitThen(() => nameText.Value = name))</c>.</summary>
-    public static Action<Outcome> WaitThen(this Component owner, Action done, Action? refused = null, string? message = null) => WaitThen(() =>
-    {
-        if (owner.Object.Exists()) done();
-    }, refused, message);
+    /// <summary>
+    /// The same for a screen that may be gone by then: <c>Ships.Rename(name, this.WaitThen(() => nameText.Value = name))</c>.
+    /// </summary>
+    public static Action<Outcome> WaitThen(this Component owner, Action done, Action? refused = null, string? message = null) =>
+        WaitThen(() =>
+        {
+            if (owner.Object.Exists()) done();
+        }, refused, message);
 
-    public static Action<Outcome<T>> WaitThen<T>(this Component owner, Action<T> done, Action? refused = null, string? message = null) where T : notnull => WaitThen<T>(value =>
-    {
-        if (owner.Object.Exists()) done(value);
-    }, refused, message);
+    public static Action<Outcome<T>> WaitThen<T>(this Component owner, Action<T> done, Action? refused = null,
+        string? message = null) where T : notnull => WaitThen<T>(value =>
+        {
+            if (owner.Object.Exists()) done(value);
+        }, refused, message);
 
     public static void ShowServerLoadIcon()
     {
@@ -71,7 +75,9 @@ public static partial class AlertController
 
     public static void ResetServerLoadQueue() => numberOfServerLoadQueued = 0;
 
-    /// <summary>The title and the button are translated; the message is shown as it is. Without a title the panel has the usual one.</summary>
+    /// <summary>
+    /// The title and the button are translated; the message is shown as it is. Without a title the panel has the usual one.
+    /// </summary>
     public static void ShowDisconnectPanel(string titleText = "TRY LOG IN AGAIN", string messageText = "",
         string reconnectText = "RECONNECT")
     {

@@ -40,10 +40,12 @@ public static partial class AlertController
     }
 
     /// <summary>One that only its caller can end: waiting, downloading, no connection.</summary>
-    public static bool IsEnforcedAlertOpen() => !IsFocusedAlertUserDismissible || popups.Value.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
+    public static bool IsEnforcedAlertOpen() =>
+        !IsFocusedAlertUserDismissible || popups.Value.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
 
     /// <summary>One that the player can leave.</summary>
-    public static bool IsOptionalAlertOpen() => FocusedAlert is { UserDismissible: true } || popups.Value.Any(static popup => popup is { Leave: not null, IsOpen: true });
+    public static bool IsOptionalAlertOpen() =>
+        FocusedAlert is { UserDismissible: true } || popups.Value.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
     public static void SetupAlertCanvas()
     {
@@ -81,7 +83,8 @@ public static partial class AlertController
     /// </summary>
     internal static bool CloseUnaskedAlert()
     {
-        if (popups.Value.Where(static popup => popup is { DimsScreen: true, IsOpen: true }).MaxBy(static popup => popup.Item!.Index) is not { } open)
+        if (popups.Value.Where(static popup => popup is { DimsScreen: true, IsOpen: true })
+            .MaxBy(static popup => popup.Item!.Index) is not { } open)
             return false;
         UpdateInputDelayDate();
         open.LeaveUnasked?.Invoke();

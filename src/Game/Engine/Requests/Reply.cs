@@ -26,7 +26,10 @@ public sealed class Reply(string text)
     /// <summary>Does something with each record of that class, in their order.</summary>
     public void Each<T>(Action<T> take) where T : OvObject, new() => new ReplyScanner().On(take).Scan(text);
 
-    /// <summary>The same for elements that another subject reads: <c>reply.Each("Achievements", AchievementManager.Instance.ParseAchievements)</c>.</summary>
+    /// <summary>
+    /// The same for elements that another subject reads: <c>reply.Each("Achievements",
+    /// AchievementManager.Instance.ParseAchievements)</c>.
+    /// </summary>
     public void Each(string element, Action<string> take) => new ReplyScanner().On(element, take).Scan(text);
 
     public List<T> All<T>() where T : OvObject, new()

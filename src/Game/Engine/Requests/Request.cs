@@ -31,13 +31,15 @@ namespace Orvane.Game.Engine.Requests;
 /// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
 /// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
 /// </code>
-/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. The older completion handlers can stand in its place. What the game can't go
-/// on without ends with <c>ReloadAfter</c>, which shows the error and starts the game anew.</para>
+/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. The older completion handlers can
+/// stand in its place. What the game can't go on without ends with <c>ReloadAfter</c>, which shows the error and starts the game
+/// anew.</para>
 /// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
 /// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
 /// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. What concerns the ship
-/// that the player is aboard ends with ForThisShip: in the league it is another one. Tests let the bench <c>Settle</c> and look at both sides; see AccountRequestTests.</para>
+/// that the player is aboard ends with ForThisShip: in the league it is another one. Tests let the bench <c>Settle</c> and look
+/// at both sides; see AccountRequestTests.</para>
 /// </summary>
 public sealed class Request
 {
@@ -81,7 +83,10 @@ public sealed class Request
     /// <summary>One of them that changes something.</summary>
     public static Request JsonPost(string path) => new(path, true, true);
 
-    /// <summary>A number, a text as the player typed it, a date, a flag, or the name of an enumeration's member; cast that to int for its number.</summary>
+    /// <summary>
+    /// A number, a text as the player typed it, a date, a flag, or the
+    /// name of an enumeration's member; cast that to int for its number.
+    /// </summary>
     public Request With(string name, object? value)
     {
         values.Add(new(name, value switch
@@ -109,7 +114,8 @@ public sealed class Request
     }
 
     /// <summary>The number with which a request shows that it comes from this session.</summary>
-    public static int ChecksumAt(DateTime time) => unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, false) + Checksums.OfTime(time));
+    public static int ChecksumAt(DateTime time) =>
+        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, false) + Checksums.OfTime(time));
 
     /// <summary>For players who have signed in.</summary>
     public Request Authorised() => With("accessToken", Token);
@@ -130,12 +136,13 @@ public sealed class Request
     }
 
     /// <summary>The same for a request that has a time of its own.</summary>
-    public Request Sealed(string recipe, bool knowsNewScheme = true) => With("checksum", string.Concat(recipe.Split(' ').Select(name => name switch
-    {
-        "key" => Configuration.Instance.ChecksumKey,
-        "accessToken" => Token,
-        _ => values.Last(value => value.Key == name).Value,
-    })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
+    public Request Sealed(string recipe, bool knowsNewScheme = true) =>
+        With("checksum", string.Concat(recipe.Split(' ').Select(name => name switch
+        {
+            "key" => Configuration.Instance.ChecksumKey,
+            "accessToken" => Token,
+            _ => values.Last(value => value.Key == name).Value,
+        })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
 
     /// <summary>The regional league's twin of the request.</summary>
     public Request InLeague(ChinaLeagueGameType game)

@@ -42,7 +42,10 @@ public abstract partial class SimpleManager
     public bool CheckDesignFile(string versionKey, int serverVersion, string fileName) =>
         serverVersion == 0 || StoredData.GetDesignVersion(versionKey) == serverVersion && HasFile(fileName);
 
-    /// <summary>With editorOnly nothing is kept on a player's machine. Whoever reads the file next gets this text, or none when the disk is full.</summary>
+    /// <summary>
+    /// With editorOnly nothing is kept on a player's machine. Whoever
+    /// reads the file next gets this text, or none when the disk is full.
+    /// </summary>
     public void SaveXml(string filename, string xmlText, bool editorOnly = true)
     {
         if (editorOnly) return;
@@ -62,19 +65,20 @@ public abstract partial class SimpleManager
     }
 
     /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
-    public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) => SharedManager.Instance.RunActionAsync(nameof(LoadXML), () =>
-    {
-        OvsWebRequest? file = null;
-        try
+    public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) =>
+        SharedManager.Instance.RunActionAsync(nameof(LoadXML), () =>
         {
-            file = new() { xmlText = HasFile(filename) ? Read(filename) : "" };
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            GameRun.Current.Log.Error(error);
-        }
-        SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
-    });
+            OvsWebRequest? file = null;
+            try
+            {
+                file = new() { xmlText = HasFile(filename) ? Read(filename) : "" };
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                GameRun.Current.Log.Error(error);
+            }
+            SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
+        });
 
     /// <summary>Takes a reply apart. It is kept under its content's name, once all of it could be read.</summary>
     public void ReadXML(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string headerName, string contentName,
@@ -88,7 +92,8 @@ public abstract partial class SimpleManager
         }, forceThreadedExecution);
 
     /// <summary>The same for a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
-    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName, string contentName, Action<string> parse,
+    public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName,
+        string contentName, Action<string> parse,
         bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
         {
             string? error;
@@ -146,7 +151,8 @@ public abstract partial class SimpleManager
         try
         {
             using XmlReader reader = XmlReader.Create(new StringReader(xml));
-            return xml.Length > 0 && reader.ReadToFollowing(table) && int.TryParse(reader.GetAttribute("version"), out int version) ? version : 0;
+            return xml.Length > 0 && reader.ReadToFollowing(table) && int.TryParse(reader.GetAttribute("version"), out int version)
+                ? version : 0;
         }
         catch (XmlException)
         {
@@ -154,7 +160,9 @@ public abstract partial class SimpleManager
         }
     }
 
-    /// <summary>What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.</summary>
+    /// <summary>
+    /// What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.
+    /// </summary>
     private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out Exception? fault)
     {
         fault = null;

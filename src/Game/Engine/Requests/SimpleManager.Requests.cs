@@ -6,7 +6,8 @@ namespace Orvane.Game.Engine.Requests;
 public abstract partial class SimpleManager
 {
     /// <summary>For requests that are answered with yes or no.</summary>
-    protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null, [CallerMemberName] string name = "") =>
+    protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null,
+        [CallerMemberName] string name = "") =>
         Send<Reply>(request, ended => done?.Invoke(ended), reply =>
         {
             apply?.Invoke(reply);
@@ -14,11 +15,13 @@ public abstract partial class SimpleManager
         }, name);
 
     /// <summary>For requests that bring something.</summary>
-    protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read, [CallerMemberName] string name = "") where T : notnull
+    protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
+        [CallerMemberName] string name = "") where T : notnull
     {
         string requestName = $"{GetType().Name}:{name}";
         return StartRoutine(request.IsJson
-            ? ServerRequestJsonRoutine(request.Form(), requestName, Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
+            ? ServerRequestJsonRoutine(request.Form(), requestName,
+                Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 request.Retries, request.Seconds, !request.IsSingle, useSSL: request.IsSecure));
@@ -26,7 +29,8 @@ public abstract partial class SimpleManager
         void Fail(OvsWebRequest failed)
         {
             string status = request.TellsStatus ? $"({failed.responseCode}) " : "", reason = failed.error ?? "";
-            done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason) { ErrorCode = request.Unanswered });
+            done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason)
+                { ErrorCode = request.Unanswered });
         }
 
         void Read(OvsWebRequest answered)

@@ -2,11 +2,15 @@ using System.Net;
 
 namespace Orvane.Game.Engine.Requests;
 
-/// <summary>One message to a server and the reply to it. The work is done beside the game, whose routine asks now and then whether it is over.</summary>
+/// <summary>
+/// One message to a server and the reply to it. The work is done beside
+/// the game, whose routine asks now and then whether it is over.
+/// </summary>
 internal sealed class WebExchange : IDisposable
 {
     /// <summary>All games of a process share its connections, but no cookies.</summary>
-    private static readonly HttpClient web = new(new SocketsHttpHandler { UseCookies = false, Proxy = NearProxy.Instance }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient web = new(new SocketsHttpHandler { UseCookies = false, Proxy = NearProxy.Instance })
+        { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource giveUp = new();
     private readonly TimeProvider clock = GameRun.Current.Time;

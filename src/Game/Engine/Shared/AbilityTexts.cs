@@ -25,7 +25,8 @@ public static class AbilityTexts
                 new("Delays the current room's reload progress by {0} seconds. Will not trigger on unpowered rooms.", Second),
                 new("Delays target enemy's speed by {0} seconds for 3 turns.", Second / 10)),
             [HealRoomHp] = (new("Repairs current room for {0} damage.") { Heals = true },
-                new("Removes all debuffs and decreases the damage taken by all friendly targets by {0}% for 3 turns.") { Heals = true, Format = "##.0" }),
+                new("Removes all debuffs and decreases the damage taken by all friendly targets by {0}% for 3 turns.")
+                    { Heals = true, Format = "##.0" }),
             [DamageToRoom] = (new("Deals {0} damage to the current room and all of its barrier modules and mines."),
                 new("Increases damage taken by target enemy by {0}% for 3 turns.")),
             [DamageToSameRoomCharacters] = (new("Deals {0} damage to all enemy crews in the current room."),
@@ -48,7 +49,8 @@ public static class AbilityTexts
                 new("Inflicts a lingering cloud of poison on the room that will in turn inflict a poisoned state on passing crews over time for {0} seconds.", Second)
                 { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." }, null),
             [RemoveDebuffsFromSameRoomCharacters] = (
-                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.", Second), null),
+                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.",
+                    Second), null),
             [SelfDestruct] = (
                 new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."), null),
             [XmasExplosion] = (

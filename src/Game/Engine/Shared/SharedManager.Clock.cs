@@ -17,7 +17,8 @@ public sealed partial class SharedManager
     /// <summary>Without seconds, a duration has at least one minute.</summary>
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)
     {
-        int seconds = Math.Max(time, 0), minutes = seconds / 60, hours = minutes / 60, days = hours / 24, weeks = days / 7, years = weeks / 52;
+        int seconds = Math.Max(time, 0), minutes = seconds / 60, hours = minutes / 60, days = hours / 24,
+            weeks = days / 7, years = weeks / 52;
         seconds = seconds % 60;
         minutes = minutes % 60;
         hours = hours % 24;
@@ -30,12 +31,14 @@ public sealed partial class SharedManager
         }
         return format switch
         {
-            TimeFormat.Single => Rounded((years, "yearsSymbol", weeks, 27), (weeks, "weeksSymbol", days, 4), (days, "daysSymbol", hours, 13),
-                (hours, "hoursSymbol", minutes, 31), (minutes, "minutesSymbol", seconds, 31)) ?? seconds + "secondsSymbol".Translate(),
+            TimeFormat.Single =>
+                Rounded((years, "yearsSymbol", weeks, 27), (weeks, "weeksSymbol", days, 4), (days, "daysSymbol", hours, 13),
+                    (hours, "hoursSymbol", minutes, 31), (minutes, "minutesSymbol", seconds, 31)) ?? seconds + "secondsSymbol".Translate(),
             TimeFormat.NoSuffix => (years > 0 ? $"{years:00}:" : "") + (weeks > 0 ? $"{weeks:00}:" : days > 0 ? $"{days:00}:" : "")
                 + $"{hours:00}:{minutes:00}:{seconds:00}",
             TimeFormat.Suffix when years + weeks > 0 => Joined((years, "yearsSymbol"), (weeks, "weeksSymbol"),
-                days > 0 ? (days, "daysSymbol") : hours > 0 ? (hours, "hoursSymbol") : minutes > 0 ? (minutes, "minutesSymbol") : (seconds, "secondsSymbol")),
+                days > 0 ? (days, "daysSymbol") : hours > 0 ? (hours, "hoursSymbol") : minutes > 0 ? (minutes, "minutesSymbol")
+                    : (seconds, "secondsSymbol")),
             TimeFormat.Suffix when days + hours + minutes == 0 => seconds + "secondsSymbol".Translate(),
             TimeFormat.Suffix => Joined((days, "daysSymbol"), (hours, "hoursSymbol"), (time < Day ? minutes : 0, "minutesSymbol"),
                 (time < Hour ? seconds : 0, "secondsSymbol")),

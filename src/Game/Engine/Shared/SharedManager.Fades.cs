@@ -103,7 +103,8 @@ public sealed partial class SharedManager
         action();
     }
 
-    private void Fade(SceneObject? target, Faded what, float value, float time, bool zeroAlpha, bool zeroHide, Queue<Action>? actionQueue = null)
+    private void Fade(SceneObject? target, Faded what, float value, float time, bool zeroAlpha, bool zeroHide,
+        Queue<Action>? actionQueue = null)
     {
         if (!target.Exists())
         {

@@ -64,5 +64,6 @@ public sealed partial class SharedManager
 
     /// <summary>From the middle of the screen to its right and upper edge.</summary>
     private static Vector2 HalfOfView(View camera, float depth) =>
-        Vector2.Abs(camera.FromScreen(new(Screen.Width, 0), depth) - camera.FromScreen(new Vector2(Screen.Width, Screen.Height) / 2, depth));
+        Vector2.Abs(camera.FromScreen(new(Screen.Width, 0), depth)
+            - camera.FromScreen(new Vector2(Screen.Width, Screen.Height) / 2, depth));
 }

@@ -30,7 +30,8 @@ public sealed partial class SharedManager
         Action<SceneObject>? tell = null)
     {
         // Who asks twice wants to go there once. A game that starts anew forgets the player's ship, so nothing else may follow before it has.
-        if (operation == null && latest is { Switch: { IsDone: false } underWay } && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;
+        if (operation == null && latest is { Switch: { IsDone: false } underWay }
+            && (latest.Scene == scene || latest.Scene == nameof(GameSceneName.LoadingScene))) return underWay;
         Routine next = Run(SwitchScene(scene, bottomMessage, middleMessage, operation, tell));
         latest = (next, scene);
         return next;
@@ -44,7 +45,8 @@ public sealed partial class SharedManager
         Run(AfterClosing(endAction));
     }
 
-    private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage, SceneLoad? operation, Action<SceneObject>? tell)
+    private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage,
+        SceneLoad? operation, Action<SceneObject>? tell)
     {
         while (isSwitching) yield return null;
         isSwitching = true;
@@ -76,7 +78,8 @@ public sealed partial class SharedManager
 
     private IEnumerator AfterClosing(Action? action)
     {
-        for (float left = LongestClosing; AlertController.GetTransitionProgress() < 1 && left > 0; left -= Stage.Clock.RealDelta) yield return null;
+        for (float left = LongestClosing; AlertController.GetTransitionProgress() < 1 && left > 0; left -= Stage.Clock.RealDelta)
+            yield return null;
         action?.Invoke();
     }
 

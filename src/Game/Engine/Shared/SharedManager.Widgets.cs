@@ -80,7 +80,8 @@ public sealed partial class SharedManager
     /// <summary>"255,128,0" as a colour. What is no number counts as 255; all three must be there.</summary>
     public Color ConvertStringToColor(string colorString)
     {
-        float[] parts = [.. colorString.Split(',').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int value) ? value / 255f : 1)];
+        float[] parts = [.. colorString.Split(',')
+            .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int value) ? value / 255f : 1)];
         return new(parts[0], parts[1], parts[2]);
     }
 

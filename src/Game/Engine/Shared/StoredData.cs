@@ -7,7 +7,8 @@ public static class StoredData
     private static readonly string[] versionNames =
     [
         "ServerSettingVersion", "ListAllDesignVersion", "StaticDesignVersion", "DynamicDesignVersion", "FileVersion", "SpriteVersion",
-        "BackgroundVersion", "ShipDesignVersion", "RoomDesignVersion", "CharacterDesignVersion", "ConditionTypeVersion", "ActionTypeVersion",
+        "BackgroundVersion", "ShipDesignVersion", "RoomDesignVersion", "CharacterDesignVersion",
+        "ConditionTypeVersion", "ActionTypeVersion",
         "CharacterDesignActionVersion", "ItemDesignVersion", "ItemDesignActionVersion", "CraftDesignVersion", "MissileDesignVersion",
         "LeagueVersion", "AchievementDesignVersion", "RoomDesignPurchaseVersion", "RoomDesignSpriteVersion", "MissionDesignVersion",
         "AnimationVersion", "ResearchDesignVersion", "TrainingDesignVersion", "ChallengeDesignVersion", "RewardDesignVersion",
@@ -18,7 +19,8 @@ public static class StoredData
 
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;
 
-    public static int GetDesignVersion(string versionName) => GameRun.Current.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionName);
+    public static int GetDesignVersion(string versionName) =>
+        GameRun.Current.Stage.Platform.Prefs.GetInt(Configuration.Instance.Server + versionName);
 
     /// <summary>Remembers which version of a table is stored on the device; 0 is none.</summary>
     public static void SaveDesignVersionPlayerPref(string versionName, int version)

@@ -1,6 +1,8 @@
 namespace Orvane.Game.Engine.Shared;
 
-/// <summary>The pages outside the game. An address may come from the server or from another player: only web pages and letters are opened.</summary>
+/// <summary>
+/// The pages outside the game. An address may come from the server or from another player: only web pages and letters are opened.
+/// </summary>
 public static class WebPages
 {
     /// <summary>False when it is no such address or nothing on this computer opens it; the log has a line then.</summary>

@@ -25,7 +25,9 @@ public partial class CharacterEntity
     public bool HasBloodlust => BloodlustCount > 0;
 
     /// <summary>The special power can be used.</summary>
-    public bool IsPowerReady => IsAlive && usePowerFrame == 0 && Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
+    public bool IsPowerReady =>
+        IsAlive && usePowerFrame == 0
+        && Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not SpecialAbilityType.None };
 
     public override int PauseCount
     {

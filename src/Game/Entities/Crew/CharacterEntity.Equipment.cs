@@ -7,7 +7,9 @@ public partial class CharacterEntity
     private const int WEAPON_RESET_TIME = 20;
 
     /// <summary>What the record wears as a weapon. Of several the last one counts.</summary>
-    public ItemDesign? weaponDesign => Character?.EquippedItems.FindLast(static item => item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon })?.ItemDesign;
+    public ItemDesign? weaponDesign =>
+        Character?.EquippedItems.FindLast(static item =>
+            item.ItemDesign is { IsGear: true, ItemSubType: ItemSubType.EquipmentWeapon })?.ItemDesign;
 
     /// <summary>A weapon or a tool is in the hand.</summary>
     public bool weaponShown;

@@ -15,7 +15,8 @@ public partial class CharacterEntity
         {
             // The last place of several is always left free, so that somebody else can come in.
             List<int> free = room.GetAvailableGridPositionNums();
-            currentGridPosition = free.Count > 0 ? free[Random.Shared.Next(0, free.Count - 1)] : Random.Shared.Next(0, Math.Max(0, (room.RoomDesign?.Columns ?? 1) - 1));
+            currentGridPosition = free.Count > 0
+                ? free[Random.Shared.Next(0, free.Count - 1)] : Random.Shared.Next(0, Math.Max(0, (room.RoomDesign?.Columns ?? 1) - 1));
         }
         currentGrid = room.GetGridByPositionNum(currentGridPosition);
     }

@@ -5,7 +5,9 @@ using Orvane.Game.Home.Crew.Collections;
 
 namespace Orvane.Game.Entities.Crew;
 
-/// <summary>A crew member: the record, the place on the ship and the rules. Who can be seen has a figure, which looks at the member.</summary>
+/// <summary>
+/// A crew member: the record, the place on the ship and the rules. Who can be seen has a figure, which looks at the member.
+/// </summary>
 public partial class CharacterEntity : GameEntity
 {
     /// <summary>Whoever stands here stands on the floor, not in it.</summary>

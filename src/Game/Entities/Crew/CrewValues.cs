@@ -4,7 +4,10 @@ using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Entities.Crew;
 
-/// <summary>Writes what a crew member can do into the small table above it; of somebody who is not hired, from the first to the last level.</summary>
+/// <summary>
+/// Writes what a crew member can do into the small table above it;
+/// of somebody who is not hired, from the first to the last level.
+/// </summary>
 internal static class CrewValues
 {
     public static void Write(CharacterStatsPanel panel, OvCharacter? member)

@@ -68,7 +68,8 @@ public sealed class PetEntity : GameEntity
         if (distance >= movementThreshold)
         {
             goal = wanted;
-            if (Object is { } picture) picture.Box.Scale = picture.Box.Scale with { X = Math.Abs(picture.Box.Scale.X) * (place.X < goal.X ? 1 : -1) };
+            if (Object is { } picture)
+                picture.Box.Scale = picture.Box.Scale with { X = Math.Abs(picture.Box.Scale.X) * (place.X < goal.X ? 1 : -1) };
         }
         if (distance > instantAnimationThreshold || currentAnimationState == AnimationState.Instant) place = goal;
         else place = new(place.X + Math.Clamp(goal.X - place.X, -_walkingSpeed * seconds, _walkingSpeed * seconds), goal.Y);
@@ -86,12 +87,13 @@ public sealed class PetEntity : GameEntity
     {
         isWaitingForAnimation = true;
         goal = animationGetAttackPositionDelegate?.Invoke() ?? place;
-        picture.Move(goal + besideOwner, LeapSeconds).Then(() => picture.Turn(90, LeapSeconds).Then(() => picture.Turn(0, LeapSeconds).Then(() =>
-        {
-            isWaitingForAnimation = false;
-            place = picture.Box.Position;
-            ToggleAnimationState(AnimationState.Follow);
-        })));
+        picture.Move(goal + besideOwner, LeapSeconds)
+            .Then(() => picture.Turn(90, LeapSeconds).Then(() => picture.Turn(0, LeapSeconds).Then(() =>
+            {
+                isWaitingForAnimation = false;
+                place = picture.Box.Position;
+                ToggleAnimationState(AnimationState.Follow);
+            })));
     }
 
     /// <summary>On its back it stays until somebody asks for something else.</summary>

@@ -26,6 +26,7 @@ public class ModuleEntity : GameEntity
         Item = item;
         roomEntity = room;
         visible = ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId;
-        if (room.Figure?.moduleContainer is { } container && container.Exists() && item.ItemDesign is { } design) ModuleFigure.Build(this, container, design, index);
+        if (room.Figure?.moduleContainer is { } container && container.Exists() && item.ItemDesign is { } design)
+            ModuleFigure.Build(this, container, design, index);
     }
 }

@@ -11,7 +11,8 @@ public partial class RoomEntity
 {
     private const int MergeLevel = 40;
 
-    public List<CharacterEntity> OwnedFriendlyCharactersInRoom => [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
+    public List<CharacterEntity> OwnedFriendlyCharactersInRoom =>
+        [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
 
     /// <summary>In minerals; 0 unless there are two.</summary>
     public int PrestigeCost => Pair is var (first, _) ? CrewGrowth.MergePrice(RarityOf(first)) : 0;
@@ -19,12 +20,15 @@ public partial class RoomEntity
     public bool CharactersRarityValidForPrestige =>
         Pair is var (first, second) && (RarityOf(first) == RarityOf(second) || !first.IsAvailable || !second.IsAvailable);
 
-    public bool CharactersRarityNotMaxRank => Pair is var (first, second) && RarityOf(first) < Rarity.Legendary && RarityOf(second) < Rarity.Legendary;
-    public bool CharactersRarityNotSpecial => Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
+    public bool CharactersRarityNotMaxRank =>
+        Pair is var (first, second) && RarityOf(first) < Rarity.Legendary && RarityOf(second) < Rarity.Legendary;
+    public bool CharactersRarityNotSpecial =>
+        Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
     public bool CharactersLevelsValidForPrestige => Pair is ({ Level: MergeLevel }, { Level: MergeLevel });
 
     /// <summary>Both are the player's own and have time.</summary>
-    public bool CanPrestigeCharacters => Pair is ({ IsOwnedByPlayer: true, IsAvailable: true }, { IsOwnedByPlayer: true, IsAvailable: true });
+    public bool CanPrestigeCharacters =>
+        Pair is ({ IsOwnedByPlayer: true, IsAvailable: true }, { IsOwnedByPlayer: true, IsAvailable: true });
 
     private (OvCharacter First, OvCharacter Second)? Pair =>
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;
@@ -41,7 +45,8 @@ public partial class RoomEntity
     public void RemoveCrew(CharacterEntity member) => ((IList)friendlyCharactersInRoom).Remove(member);
 
     /// <summary>How many came before the member; one who isn't here would be the last.</summary>
-    public int RankOf(CharacterEntity member) => ((IList)friendlyCharactersInRoom).IndexOf(member) is >= 0 and var rank ? rank : friendlyCharactersInRoom.Count;
+    public int RankOf(CharacterEntity member) =>
+        ((IList)friendlyCharactersInRoom).IndexOf(member) is >= 0 and var rank ? rank : friendlyCharactersInRoom.Count;
 
     /// <summary>The cell of a place, on the floor of the room.</summary>
     public Grid? GetGridByPositionNum(int thisPositionNum)
@@ -62,7 +67,8 @@ public partial class RoomEntity
     public int GetOrderedGridPositionOfCrew(int characterId)
     {
         int place = 0;
-        foreach (OvCharacter member in OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character).OfType<OvCharacter>()))
+        foreach (OvCharacter member
+            in OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character).OfType<OvCharacter>()))
         {
             if (member.CharacterId == characterId) return place;
             place++;
@@ -72,7 +78,8 @@ public partial class RoomEntity
 
     /// <summary>Somebody else has the member's place, or there is no such place.</summary>
     public bool CheckGridPositionOccupied(CharacterEntity occupyingCharacter) =>
-        occupyingCharacter.currentGridPosition is var place && (place < 0 || place >= RoomDesign?.Columns || IsTaken(place, occupyingCharacter));
+        occupyingCharacter.currentGridPosition is var place
+        && (place < 0 || place >= RoomDesign?.Columns || IsTaken(place, occupyingCharacter));
 
     /// <summary>Somebody whom the room made has died.</summary>
     public virtual void CharacterDeath(CharacterEntity deadCharacterEntity) { }

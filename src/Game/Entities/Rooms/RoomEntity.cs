@@ -23,7 +23,10 @@ public abstract partial class RoomEntity : GameEntity
 
     public List<ModuleEntity> modules = [];
 
-    /// <summary>Crew of the room's own side that stands in it, in the order in which it came. Each kind of room keeps the crew of its kind.</summary>
+    /// <summary>
+    /// Crew of the room's own side that stands in it, in the order in
+    /// which it came. Each kind of room keeps the crew of its kind.
+    /// </summary>
     public abstract IReadOnlyList<CharacterEntity> friendlyCharactersInRoom { get; }
 
     /// <summary>The cells that it covers.</summary>
@@ -132,7 +135,8 @@ public abstract partial class RoomEntity : GameEntity
         if (Room is not { } room || shipEntity?.gridMap?.grid is not { Length: > 0 } cells) return [];
         return
         [
-            .. room.Cells.Cells.Select(cell => cells[Math.Min(cell.Column, cells.GetLength(0) - 1), Math.Min(cell.Row, cells.GetLength(1) - 1)]),
+            .. room.Cells.Cells.Select(cell =>
+                cells[Math.Min(cell.Column, cells.GetLength(0) - 1), Math.Min(cell.Row, cells.GetLength(1) - 1)]),
         ];
     }
 
@@ -145,7 +149,8 @@ public abstract partial class RoomEntity : GameEntity
             foreach ((int across, int down) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
             {
                 int column = cell.column + across, row = cell.row + down;
-                if (column >= 0 && column < cells.GetLength(0) && row >= 0 && row < cells.GetLength(1) && cells[column, row].RoomEntity is { } neighbour)
+                if (column >= 0 && column < cells.GetLength(0) && row >= 0 && row < cells.GetLength(1)
+                    && cells[column, row].RoomEntity is { } neighbour)
                     yield return neighbour;
             }
         }

@@ -21,7 +21,9 @@ public sealed class RoomUIEntity : RoomEntity
 
     /// <summary>One of the stored rooms that the card stands for.</summary>
     public override OvRoom? MovingRoom => shipEntity?.OvShip?.Rooms
-        .FirstOrDefault(room => room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == inventoryRoomDesign?.RoomDesignId && room.CurrentSkinId == skinId);
+        .FirstOrDefault(room =>
+            room.RoomStatus == RoomStatus.Inventory && room.RoomDesignId == inventoryRoomDesign?.RoomDesignId
+            && room.CurrentSkinId == skinId);
 
     /// <summary>How far the rooms behind the first one of so many reach beyond it.</summary>
     public static int StackDepth(RoomDesign design, int count) => Math.Max(0, Math.Min(count, MAX_STACK) - 1) * StepOf(design);

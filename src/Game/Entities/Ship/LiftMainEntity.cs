@@ -48,7 +48,8 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 
     public override Vector2Double LocalPosition => Position + ShipGeometry.LiftCar;
 
-    public bool TracksContainsGrid(Grid grid) => tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
+    public bool TracksContainsGrid(Grid grid) =>
+        tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
     public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
     public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
 

@@ -37,12 +37,17 @@ public partial class ShipEntity
         return ship.Geometry.Contains(column, row) ? gridMap.grid[column, row] : null;
     }
 
-    /// <summary>Adds the cells of rooms in a box around the target; the radius is in hundredths of a cell. Rooms of one row, such as lifts, are spared.</summary>
+    /// <summary>
+    /// Adds the cells of rooms in a box around the target; the radius is in
+    /// hundredths of a cell. Rooms of one row, such as lifts, are spared.
+    /// </summary>
     public void GetGridsWithinRadiusOfPosition(GameEntity target, int radius, List<Grid> cells)
     {
         double x = target.Position.x + target.Width * 0.5 - HalfCell, y = target.Position.y - target.Height * 0.5 + HalfCell;
-        double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2), fromTop = Math.Abs(y - Height / 2), reach = Grid.GRID_WIDTH * radius / 100;
-        foreach (Grid cell in GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach), Floor(fromTop - reach), Ceiling(fromTop + reach)))
+        double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2), fromTop = Math.Abs(y - Height / 2),
+            reach = Grid.GRID_WIDTH * radius / 100;
+        foreach (Grid cell
+            in GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach), Floor(fromTop - reach), Ceiling(fromTop + reach)))
             if (cell.RoomEntity?.RoomDesign is { Rows: > 1 }) cells.Add(cell);
 
         static int Floor(double place) => (int)Math.Floor(place / Grid.GRID_WIDTH);
@@ -75,7 +80,8 @@ public partial class ShipEntity
     public void BuildLift()
     {
         List<RoomEntity> rooms = roomEntities.FindAll(room => room.Room is { RoomType: RoomType.Lift, RoomStatus: RoomStatus.Normal });
-        BuildLiftWithSortedDictionary(SortLift(rooms).GroupBy(room => room.Room!.Column).ToDictionary(column => column.Key, column => column.ToList()));
+        BuildLiftWithSortedDictionary(SortLift(rooms).GroupBy(room => room.Room!.Column)
+            .ToDictionary(column => column.Key, column => column.ToList()));
     }
 
     /// <summary>From the bottom up.</summary>

@@ -37,12 +37,14 @@ public partial class ShipEntity : GameEntity
 
     public override int TotalPowerGenerated
     {
-        get => roomEntities.Sum(room => room.Room is { RoomType: RoomType.Reactor, IsWorking: true } reactor ? (int)Math.Floor(reactor.Hp / 100) : 0);
+        get => roomEntities.Sum(room =>
+            room.Room is { RoomType: RoomType.Reactor, IsWorking: true } reactor ? (int)Math.Floor(reactor.Hp / 100) : 0);
         set { }
     }
 
     /// <summary>Crew of the fleet on this ship.</summary>
-    public List<CharacterEntity> AlliedCharacterEntities => characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
+    public List<CharacterEntity> AlliedCharacterEntities =>
+        characterEntities.FindAll(member => member.Character is { IsBorrowedCrew: true });
 
     /// <summary>Prepares the ship once its rooms stand.</summary>
     public virtual void InitializeShip()
@@ -63,8 +65,10 @@ public partial class ShipEntity : GameEntity
     {
         foreach (OvCharacter member in OvShip?.Characters ?? [])
         {
-            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId || roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
-            CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
+            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId
+                || roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
+            CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null
+                ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
             InitializeInRoom(member, entity);
             entity.InitializeAnimation();
         }
@@ -72,7 +76,8 @@ public partial class ShipEntity : GameEntity
     }
 
     /// <summary>Shows the ship with its hull open or closed; it can grow into its size.</summary>
-    public void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0) => Figure?.ShowShip(showExterior, animateScale, scaleTime);
+    public void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0) =>
+        Figure?.ShowShip(showExterior, animateScale, scaleTime);
 
     /// <summary>Mirrors the ship. Each time: ask <see cref="isFlipped"/> first.</summary>
     public void FlipShip()

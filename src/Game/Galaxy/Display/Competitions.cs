@@ -13,14 +13,18 @@ public sealed class Competitions : MapPart
 {
     private const int LevelForTournaments = 2;
 
-    public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!, multiplayerPvPBonusStarsPanel = null!;
-    public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!, multiplayerPvPBonusStarsText = null!;
+    public SceneObject tournamentPanel = null!, tournamentBattlePanel = null!, multiplayerChallengeEventPanel = null!,
+        multiplayerPvPBonusStarsPanel = null!;
+    public Text multiplayerPvPEventTimeText = null!, multiplayerChallengeEventNameText = null!, multiplayerChallengeEventTimeText = null!,
+        multiplayerPvPBonusStarsText = null!;
 
     private ChallengeDesign? currentChallenge;
 
     /// <summary>One that the player is in counts until they have fetched what it brought.</summary>
-    private static ChallengeDesign? OwnChallenge => ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { } own && own.EndDate < Now ? own
-        : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString) ? current : null;
+    private static ChallengeDesign? OwnChallenge =>
+        ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { } own && own.EndDate < Now ? own
+        : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString)
+            ? current : null;
 
     /// <summary>What runs now. Asked anew with each visit.</summary>
     protected override void OnEnable()
@@ -38,8 +42,9 @@ public sealed class Competitions : MapPart
 
     protected override void Start()
     {
-        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd), month => multiplayerPvPEventTimeText.Value =
-            $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd)}");
+        Follow(static () => (Now.Month, TournamentManager.Instance.TimeRemainingTillTournamentEnd),
+            month => multiplayerPvPEventTimeText.Value =
+                $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month.Month).Translate()} {SharedManager.Instance.ConvertTimeToString(month.TimeRemainingTillTournamentEnd)}");
         Follow(() => currentChallenge?.TimeText ?? "", text => multiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 

@@ -39,7 +39,8 @@ public sealed class ExplorationFinds : MapPart
     {
         for (_skipExplorationGiftScheduler = false; ; )
         {
-            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !PlayerShip.IsTraveling && !_skipExplorationGiftScheduler) CollectNextGift();
+            if (!MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !PlayerShip.IsTraveling
+                && !_skipExplorationGiftScheduler) CollectNextGift();
             yield return Yielders.Get(GiftInterval);
         }
     }
@@ -56,7 +57,8 @@ public sealed class ExplorationFinds : MapPart
     {
         int here = PlayerShip.DestinationStarSystemId;
         double explored = GalaxyManager.Instance.GetStarSystemExploredPercentage(here);
-        if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;
+        if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)
+            ?.Find(mission => mission.ExplorationPercentage <= explored) is not { } found) return;
         _skipExplorationGiftScheduler = true;
         GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
         {
@@ -71,5 +73,6 @@ public sealed class ExplorationFinds : MapPart
         }));
     }
 
-    private void ShowFound(OvResourceGroup[] rewards) => explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(Object).UpdateRewardInfo(rewards);
+    private void ShowFound(OvResourceGroup[] rewards) =>
+        explorationGiftDetailUI.Create<GSGiftBoxDetailPanel>(Object).UpdateRewardInfo(rewards);
 }

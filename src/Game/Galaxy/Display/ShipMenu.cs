@@ -9,7 +9,8 @@ namespace Orvane.Game.Galaxy.Display;
 public sealed class ShipMenu : MapPart
 {
     public SceneObject selectionMenuTravelPanel = null!, selectionMenuNPCPanel = null!;
-    public SceneObject selectionMenuTravelRushButton = null!, selectionMenuTravelRushFreeButton = null!, selectionMenuTravelCancelButton = null!;
+    public SceneObject selectionMenuTravelRushButton = null!, selectionMenuTravelRushFreeButton = null!,
+        selectionMenuTravelCancelButton = null!;
     public Text selectionMenuTravelRushText = null!;
     public Template gsMarkerTravelBeamPref = null!;
 

@@ -25,7 +25,8 @@ public sealed class WaitingNews : MapPart
     protected override void Start()
     {
         // Announcements are no letters.
-        Follow(static () => Messages.GetInboxMessages() + Messages.GetPrivateMessages(), count => newMessagesIcon.ShowCount(newMessagesText, count), CountInterval);
+        Follow(static () => Messages.GetInboxMessages() + Messages.GetPrivateMessages(),
+            count => newMessagesIcon.ShowCount(newMessagesText, count), CountInterval);
         Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(), UpdateCompletedAchievements, CountInterval);
     }
 

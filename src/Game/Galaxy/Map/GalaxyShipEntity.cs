@@ -35,7 +35,9 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private int _lastTravelPassSystemId, failedMarkerUpdates;
 
     public bool IsTravelling { get; private set; }
-    public GalaxyMarkerEntity? ShipMarker => GalaxySceneController.Instance?.systemMarkerEntitiesDictionary.GetValueOrDefault(shipMarkerId) is { } marker && marker.Exists() ? marker : null;
+    public GalaxyMarkerEntity? ShipMarker =>
+        GalaxySceneController.Instance?.systemMarkerEntitiesDictionary.GetValueOrDefault(shipMarkerId) is { } marker && marker.Exists()
+            ? marker : null;
 
     /// <summary>The record that tells where it is.</summary>
     public IStarTraveller? Traveller => shipModel ?? (IStarTraveller?)ShipMarker?.systemMarker;
@@ -60,7 +62,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private static GalaxySceneController? Map => GalaxySceneController.Instance;
 
     /// <summary>Where it rests.</summary>
-    public SystemNodeEntity? RestNode => Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
+    public SystemNodeEntity? RestNode =>
+        Map?.systemNodeEntitiesDictionary.GetValueOrDefault(IsWaitingForTravelCooldown ? OriginStarSystemId : DestinationStarSystemId);
 
     public void Init(OvShip? ship, int newDisplayPriority)
     {
@@ -99,12 +102,14 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         foreach (SystemLinkEntity link in previousPathSystemLinks) link.SetDefaultColor();
         previousPathSystemLinks.Clear();
         if (currentPath == null || !IsTravelling || Map is not { } map) return;
-        List<SystemLinkEntity> journey = map.GetSystemLinkEntitiesFromPathIds(FullTravelPath), ahead = map.GetSystemLinkEntitiesFromPathIds(currentPath.Path);
+        List<SystemLinkEntity> journey = map.GetSystemLinkEntitiesFromPathIds(FullTravelPath),
+            ahead = map.GetSystemLinkEntitiesFromPathIds(currentPath.Path);
         previousPathSystemLinks.AddRange(journey.Union(ahead));
         foreach (SystemLinkEntity link in journey) link.SetCurrentTravelColor();
         foreach (SystemLinkEntity link in ahead) link.SetFutureTravelColor();
         if (Traveller is { } traveller)
-            foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveller).Path)) link.SetCurrentTravelColor();
+            foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveller).Path))
+                link.SetCurrentTravelColor();
     }
 
     public void UpdateUI(bool showHPBar = false)
@@ -126,7 +131,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public void UpdateHPBar()
     {
         if (shipModel != null) hpBar.FillAmount = (float)(shipModel.ShipCurrentHP * 100 / shipModel.MaxHp);
-        else if (ShipMarker?.systemMarker is { CompletionValueType: CompletionValueType.Hp, CompletionOriginalValue: > 0 } marker) hpBar.FillAmount = (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue;
+        else if (ShipMarker?.systemMarker is { CompletionValueType: CompletionValueType.Hp, CompletionOriginalValue: > 0 } marker)
+            hpBar.FillAmount = (float)marker.CompletionValueRemaining / marker.CompletionOriginalValue;
     }
 
     /// <summary>Puts it on its way, or at its star.</summary>
@@ -140,7 +146,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             if (map.systemNodeEntitiesDictionary.GetValueOrDefault(before) is not { } from
                 || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveller.NextStarSystemId) is not { } to) return;
             ShipTravelPassStarSystem(from);
-            double seconds = Math.Max(1, share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
+            double seconds = Math.Max(1,
+                share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
             Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
             // The pictures look to the right.
             bool isReturning = to.Box.Position.X < Box.Position.X;
@@ -179,11 +186,12 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         warpAnimationObject.Object.Active = true;
         warpAnimationObject.FlipX = !warpingIn;
         attachedSprite.Object.Fade(warpingIn ? 0 : 1, 0.2f);
-        AnimationManager.Instance.AddAnimationToObjectNew(warpAnimationObject.Object, AnimationManager.Instance.GetAnimationByKey("WarpAnimation")).PlayAnimation(endAction: () =>
-        {
-            warpAnimationObject.Object.Active = false;
-            endAction?.Invoke();
-        });
+        AnimationManager.Instance.AddAnimationToObjectNew(warpAnimationObject.Object,
+            AnimationManager.Instance.GetAnimationByKey("WarpAnimation")).PlayAnimation(endAction: () =>
+            {
+                warpAnimationObject.Object.Active = false;
+                endAction?.Invoke();
+            });
     }
 
     /// <summary>Its time on the map is over, and so is that of the menu that follows it.</summary>
@@ -196,7 +204,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>Asks where a ship that travels by itself is now, when it should have moved on.</summary>
     public void GetUpdatedMarkerDataFromServer()
     {
-        if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= Now || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
+        if (updatingData || ShipMarker?.systemMarker is not { } marker || marker.OriginalStarSystemArrivalDate >= Now
+            || marker.LastUpdateDate >= marker.OriginalStarSystemArrivalDate) return;
         updatingData = true;
         GalaxyManager.Instance.UpdateMarkerMovement(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerDataUpdated));
     }
@@ -230,7 +239,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     private GalaxySystemIndicator? Figure => shipModel != null && shipModel != Map?.playerShipEntity?.shipModel ? this : ShipMarker;
 
     /// <summary>Nobody sees what moves where they have never been.</summary>
-    private bool IsSeen => shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
+    private bool IsSeen =>
+        shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
 
     private void Depart()
     {

@@ -15,7 +15,8 @@ public sealed class OvGalaxyMap
     public void InitializeMapData()
     {
         if (isInitialized) return;
-        foreach (StarSystemDesign design in GalaxyManager.Instance.GetStarSystemDesignList()) systemNodesDictionary[design.StarSystemId] = new(design);
+        foreach (StarSystemDesign design in GalaxyManager.Instance.GetStarSystemDesignList())
+            systemNodesDictionary[design.StarSystemId] = new(design);
         foreach (StarSystemLinkDesign design in GalaxyManager.Instance.GetStarSystemLinkDesignList())
         {
             OvSystemLink link = new(design);
@@ -27,10 +28,12 @@ public sealed class OvGalaxyMap
 
     public List<OvSystemNode> GetAllSystemNodes() => [.. systemNodesDictionary.Values];
     public OvSystemNode? GetSystemNodeById(int id) => systemNodesDictionary.GetValueOrDefault(id);
-    public List<OvSystemLink> GetSystemLinksBySystemNodeId(int systemNodeId) => systemLinksDictionary.GetValueOrDefault(systemNodeId) is { } links ? [.. links.Values] : [];
+    public List<OvSystemLink> GetSystemLinksBySystemNodeId(int systemNodeId) =>
+        systemLinksDictionary.GetValueOrDefault(systemNodeId) is { } links ? [.. links.Values] : [];
 
     /// <summary>None where no link leads.</summary>
-    public OvSystemLink? GetSystemLink(int fromSystemId, int toSystemId) => systemLinksDictionary.GetValueOrDefault(fromSystemId)?.GetValueOrDefault(toSystemId);
+    public OvSystemLink? GetSystemLink(int fromSystemId, int toSystemId) =>
+        systemLinksDictionary.GetValueOrDefault(fromSystemId)?.GetValueOrDefault(toSystemId);
 
     public List<OvSystemLink> GetAllSystemLinksWithMatchingToStarSystemId(int toStarSystemId) =>
         [.. systemLinksDictionary.Values.Select(links => links.GetValueOrDefault(toStarSystemId)).OfType<OvSystemLink>()];

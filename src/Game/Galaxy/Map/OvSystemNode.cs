@@ -28,6 +28,7 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
         return MissionManager.Instance.GetMissionsAtLevel(ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0).FindAll(mission =>
             mission.MissionType != MissionDesignType.Surprise && ExpressionHelper.EvaluateForPlayer(mission.Condition)
             && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
-            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now && now < mission.AvailableTo);
+            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now
+            && now < mission.AvailableTo);
     }
 }

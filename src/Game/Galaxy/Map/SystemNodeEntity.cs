@@ -3,14 +3,18 @@ namespace Orvane.Game.Galaxy.Map;
 /// <summary>Told when a star system is tapped.</summary>
 public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNodeEntity);
 
-/// <summary>A star system on the map, with the ships and markers gathered around it. The better it is known, the brighter and larger it is.</summary>
+/// <summary>
+/// A star system on the map, with the ships and markers gathered
+/// around it. The better it is known, the brighter and larger it is.
+/// </summary>
 public sealed class SystemNodeEntity : Component
 {
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
 
     private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1), yellow = new(1, 0.92156863f, 0.015686275f);
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1),
+        yellow = new(1, 0.92156863f, 0.015686275f);
 
     private readonly List<GalaxySystemIndicator> registeredAttachedObjects = [];
 
@@ -126,7 +130,9 @@ public sealed class SystemNodeEntity : Component
         ShowMarkers(areMarkersShown);
     }
 
-    /// <summary>They make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.</summary>
+    /// <summary>
+    /// They make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.
+    /// </summary>
     public void ShowMarkers(bool show)
     {
         areMarkersShown = show;
@@ -160,5 +166,6 @@ public sealed class SystemNodeEntity : Component
 
     public void InvalidateTouch() => isValidTouch = false;
 
-    private void Shine(Color color, Color middle) => flare.Colors = [color with { A = 0 }, color, middle with { A = 0.8f }, color with { A = 0 }];
+    private void Shine(Color color, Color middle) =>
+        flare.Colors = [color with { A = 0 }, color, middle with { A = 0.8f }, color with { A = 0 }];
 }

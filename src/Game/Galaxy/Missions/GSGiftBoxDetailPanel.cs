@@ -36,7 +36,8 @@ public sealed class GSGiftBoxDetailPanel : Component
     {
         for (int shown = 1; shown <= _ovResourceGroups.Length; shown++)
         {
-            giftTemplate.Fill(giftContainer, _ovResourceGroups.Take(shown), static (GSReward gift, OvResourceGroup reward) => gift.UpdateUI(reward));
+            giftTemplate.Fill(giftContainer, _ovResourceGroups.Take(shown),
+                static (GSReward gift, OvResourceGroup reward) => gift.UpdateUI(reward));
             yield return Yielders.Get(0.1f);
         }
     }

@@ -68,20 +68,23 @@ public sealed class GSMissionControllerCanvas : Component
     private List<MissionDesign> Ask(bool tooEarly)
     {
         List<MissionDesign> missions = [];
-        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId, new(Object, (found, _, _, _) => missions = found ?? []), tooEarly);
+        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId,
+            new(Object, (found, _, _, _) => missions = found ?? []), tooEarly);
         return missions;
     }
 
     private void SetActivePlanet(List<MissionDesign> missions)
     {
         if (missions.Count > 0 && planets.Count < maxDisplayingMission)
-            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), true,
+                static () => GameController.ReloadGame());
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];
             bool isUsed = planet.Object.Active = i < missions.Count;
             if (!isUsed) continue;
-            if (planet.Mission != missions[i]) planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
+            if (planet.Mission != missions[i])
+                planet.StartWithMissionDesign(_currentStartSystemId, missions[i], planet.Box.Position.X >= 0);
             else planet.MissionPanelComp.ShowAttempts();
             if (TutorialManager.tutorialing && missions[i].MissionDesignId == 1) Steady(planet);
         }

@@ -51,13 +51,16 @@ public sealed class GSMissionLayerCanvas : Component
         validating = false;
         _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
         looks = missionDesign.IsForMembers ? ("SpecialMissionFrame", "SpecialMissionFrameExtend", "CancelButton_special")
-            : missionDesign.IsSinglePlay ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve") : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
+            : missionDesign.IsSinglePlay
+                ? ("pveMissionFrame", "pveMissionFrameExtend", "CancelButton_pve")
+                : ("pvpMissionFrame", "pvpMissionFrameExtend", "CancelButton_pvp");
         title.Value = missionDesign.MissionTitle.Translate();
         ShowAttempts();
         curLockReason = "";
         if (!FitsShip) curLockReason = $"{"Requires ship level".Translate()} {missionDesign.MinShipLevel}-{missionDesign.MaxShipLevel}.";
         else if (!_meetMissionRequirement) curLockReason = "Requirements Not Met".Translate();
-        else if (Explored < missionDesign.ExplorationPercentage) curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
+        else if (Explored < missionDesign.ExplorationPercentage)
+            curLockReason = $"{"Requires exploration".Translate()} {missionDesign.ExplorationPercentage}%.";
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
@@ -120,12 +123,16 @@ public sealed class GSMissionLayerCanvas : Component
         double points = Ship.ShipCurrentHP;
         if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
-        else if (Ship.IsTraveling || wanted.MissionDesignId != MissionOffers.BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
+        else if (Ship.IsTraveling
+            || wanted.MissionDesignId != MissionOffers.BootCamp && Ship.DestinationStarSystemId != wanted.StarSystemId)
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
-        else if (!wanted.HasValidAttempts()) Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
-        else if (wanted.RequireHPCheck && points < 1) Refuse("Ship Damaged", "Your ship is in a critical state! Please repair your ship first before going into battle.");
+        else if (!wanted.HasValidAttempts())
+            Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
+        else if (wanted.RequireHPCheck && points < 1)
+            Refuse("Ship Damaged", "Your ship is in a critical state! Please repair your ship first before going into battle.");
         else if (wanted.RequireHPCheck && points < Ship.MaxHp / 100)
-            AlertController.ShowOptionPanel("Ship Damaged".Translate(), "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), () => Begin(wanted));
+            AlertController.ShowOptionPanel("Ship Damaged".Translate(),
+                "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), () => Begin(wanted));
         else Begin(wanted);
     }
 
@@ -142,7 +149,8 @@ public sealed class GSMissionLayerCanvas : Component
     /// <summary>It may have changed what the star offers.</summary>
     private static void DisplayInstantMissionDialog(MissionDesign wanted)
     {
-        if (InstantMissionPanel.Open(wanted) is { } dialog) dialog.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
+        if (InstantMissionPanel.Open(wanted) is { } dialog)
+            dialog.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
     }
 
     private void StartStoryScene(MissionDesign wanted)
@@ -156,7 +164,8 @@ public sealed class GSMissionLayerCanvas : Component
     {
         currentState = state;
         bool isOpen = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND, isLocked = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK;
-        gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(isLocked ? "LockedMissionFrame" : isOpen ? looks.Open : looks.Closed), nativeSize: false, ImageMode.Sliced);
+        gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(isLocked ? "LockedMissionFrame" : isOpen ? looks.Open
+            : looks.Closed), nativeSize: false, ImageMode.Sliced);
         bool isHidden = isLocked && _meetMissionRequirement && FitsShip;
         title.Value = isHidden ? "????".Translate() : mission?.MissionTitle.Translate() ?? "";
         description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";

@@ -11,7 +11,8 @@ namespace Orvane.Game.Galaxy.Missions;
 /// <summary>The buttons beside a chosen star: go there, hurry, or see how far the ship or its explorers are.</summary>
 public sealed class GSMissionPanelCanvas : Component
 {
-    public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!, gsShipIconContainer = null!, gsExlorationTimerContainer = null!;
+    public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!,
+        gsShipIconContainer = null!, gsExlorationTimerContainer = null!;
     public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!;
     public SceneObject gsExlorationAnimation = null!;
     public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!;
@@ -32,7 +33,8 @@ public sealed class GSMissionPanelCanvas : Component
         currentSystemNode = systemNode;
         selected = true;
         bool isGoal = systemNode.systemNode.Id == CurrentShip.DestinationStarSystemId;
-        bool canRush = isGoal && CurrentShip.IsTraveling && (systemNode.HasExplored && CanShowRushTravel() || UserManager.Instance.user.IsAdmin);
+        bool canRush = isGoal && CurrentShip.IsTraveling
+            && (systemNode.HasExplored && CanShowRushTravel() || UserManager.Instance.user.IsAdmin);
         ShowButton(travelButton, !isGoal);
         ShowButton(rushButton, canRush);
         ShowButton(gsShipTravel, isGoal && CurrentShip.IsTraveling && !canRush);
@@ -48,7 +50,9 @@ public sealed class GSMissionPanelCanvas : Component
     public void OnSystemNodeDeselected()
     {
         if (!selected) return;
-        foreach (SceneObject button in (ReadOnlySpan<SceneObject>)[rushButton, travelButton, explorationButton, gsShipIconContainer, gsShipTravel, gsExlorationAnimation]) ShowButton(button, false);
+        foreach (SceneObject button
+            in (ReadOnlySpan<SceneObject>)[rushButton, travelButton, explorationButton, gsShipIconContainer, gsShipTravel,
+                gsExlorationAnimation]) ShowButton(button, false);
         selected = false;
     }
 
@@ -89,7 +93,8 @@ public sealed class GSMissionPanelCanvas : Component
             {
                 double total = CurrentShip.TotalTravelTime, left = CurrentShip.NextStarSystemTravelTimeRemaining;
                 gsTravelTime.Value = Time(left);
-                rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0 ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
+                rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = total > 0
+                    ? Math.Clamp((float)(1 - left / total), 0, 1) : 1;
             }
             double unexplored = Galaxy.GetStarSystemExplorationTimeRemaining(currentSystemNode!.systemNode.Id);
             gsExlorationTimerContainer.Active = unexplored > 0;
@@ -110,7 +115,8 @@ public sealed class GSMissionPanelCanvas : Component
         gsTravelEstimateTime.Value = seconds < 0 ? "" : Time(Math.Ceiling(seconds));
     }
 
-    private static bool CanShowRushTravel() => FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
+    private static bool CanShowRushTravel() =>
+        FeatureManager.galaxyFreeRush || Prices.GetSpeedUpCostWithConstructionTime(CurrentShip.NextStarSystemTravelTimeRemaining) > 0;
 
     private void ShowButton(SceneObject button, bool show)
     {

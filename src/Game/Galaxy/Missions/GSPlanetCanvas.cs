@@ -21,7 +21,8 @@ public sealed class GSPlanetCanvas : Component
     {
         Stage.Tweens.StopAll(Object);
         Mission = missionDesign;
-        planet.SetPicture(missionDesign.Metadata?.PlanetSprite ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
+        planet.SetPicture(missionDesign.Metadata?.PlanetSprite
+            ?? GalaxyManager.Instance.GetStarSystemDesignById(missionDesign.StarSystemId)?.IconSprite
             ?? SpriteManager.GetSpriteByKey("StarSystemsIcon_Proxima01"));
         MissionPanelComp.Object.Active = false;
         // Nobody can land on it yet, but a lock would say that it is closed.

@@ -10,7 +10,8 @@ public sealed class GSReward : Component
 
     public void UpdateUI(OvResourceGroup reward)
     {
-        Rarity rarity = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.Rarity ?? Rarity.Common : Rarity.Common;
+        Rarity rarity = reward.resourceType == CurrencyType.Item
+            ? ItemManager.Instance.GetItemDesignByID(reward.resourceId)?.Rarity ?? Rarity.Common : Rarity.Common;
         Object.Get<Image>()!.Color = rarity.RarityColor();
         rewardIcon.SetPicture(reward.GetSpriteForReward());
         txtQuantity.Value = reward.quantity.ToFormattedString(showAll: false);

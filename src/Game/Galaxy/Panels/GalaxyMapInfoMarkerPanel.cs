@@ -15,7 +15,9 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private Action? markerButtonAction;
     private double lastClickedDate;
 
-    private bool IsShipHere => ShipManager.Instance.PlayerShip is { IsTraveling: false } ship && ship.DestinationStarSystemId == systemMarker.DestinationStarSystemId;
+    private bool IsShipHere =>
+        ShipManager.Instance.PlayerShip is { IsTraveling: false } ship
+        && ship.DestinationStarSystemId == systemMarker.DestinationStarSystemId;
 
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
@@ -45,11 +47,13 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         {
             progressBar.FillAmount = 1;
             markerProgressText.Value = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
-                : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle").Translate();
+                : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
+                .Translate();
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
-        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds, passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
+        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds,
+            passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
         progressBar.FillAmount = total == 0 ? 0 : passed / (float)total;
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
     }

@@ -35,7 +35,8 @@ public sealed class GalaxyMerchantPurchase : Component
 
     public void UpdateUI()
     {
-        purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"), nativeSize: false, ImageMode.Sliced);
+        purchaseFrame.SetImageSprite(SpriteManager.GetSpriteByKey(vipPurchase ? "buttonCategoryItem" : "profile_background_frame"),
+            nativeSize: false, ImageMode.Sliced);
         purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
         purchaseIcon.SetPicture(purchaseReward.GetSpriteForReward());
         nameText.Value = purchaseReward.GetRewardName();

@@ -17,7 +17,8 @@ public sealed partial class AllianceMenuPanel
         SoundManager.Click();
         Fleets.JoinAlliance(AlertController.WaitThen<OvAlliance>(asked =>
         {
-            AlertController.ShowAlert("Fleet".Translate(), "You sent the application to \"{0}\"!".Translate(asked.AllianceName.WithoutMarks()));
+            AlertController.ShowAlert("Fleet".Translate(),
+                "You sent the application to \"{0}\"!".Translate(asked.AllianceName.WithoutMarks()));
             joined?.Invoke();
         }, message: "Joining...".Translate()), fleet.AllianceId);
     }
@@ -27,10 +28,13 @@ public sealed partial class AllianceMenuPanel
     private void LeaveAlliance()
     {
         memberOptions.CheckIfNeedUpdateMembership();
-        string question = fleet.NumberOfMembers == 1 ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate() : "Are you sure you want to leave your Fleet?".Translate();
+        string question = fleet.NumberOfMembers == 1
+            ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate()
+            : "Are you sure you want to leave your Fleet?".Translate();
         if (fleet.NumberOfMembers > 1 && TournamentManager.Instance.IsLastTournamentPhase)
             question += $"\n<color=red>{"Your tournament score will remain with the Fleet but you will lose all potential rewards for the current tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.".Translate()}</color>";
-        AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)), countdownTime: SecondsToThink);
+        AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)),
+            countdownTime: SecondsToThink);
     }
 
     /// <summary>To the starbase; an admiral without one can buy it.</summary>
@@ -39,7 +43,8 @@ public sealed partial class AllianceMenuPanel
         SoundManager.Click();
         if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet);
         else if (allianceMembers.Count(static member => member.AllianceMembership > AllianceMembership.Candidate) < MembersForStarbase)
-            AlertController.ShowAlert("Fleet".Translate(), "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
+            AlertController.ShowAlert("Fleet".Translate(),
+                "You need at least 10 approved members in your Fleet to build a Starbase.".Translate(), true);
         else
         {
             AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId)), endAction: static _ => AllianceStationMenuPanel.Open());
@@ -55,7 +60,8 @@ public sealed partial class AllianceMenuPanel
     private void ReportAlliance()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(), () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
-            $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}"));
+        AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(),
+            () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
+                $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {ShipManager.Instance.playerOvShip?.ShipName}"));
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 {
     public const int MostMembers = 100;
 
-    private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!, starbaseButton = null!, donateButton = null!;
+    private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!,
+        starbaseButton = null!, donateButton = null!;
     private Button reportButton = null!;
     private ScrollList membersList = null!;
     private MemberOptions memberOptions = null!;
@@ -38,7 +39,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         }
         base.ShowMenu();
         ShowMainPanel();
-        if (Subject is not { AllianceId: not 0 } asked) AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, HandleClose);
+        if (Subject is not { AllianceId: not 0 } asked)
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, HandleClose);
         else Download(asked);
     }
 
@@ -79,7 +81,9 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     {
         FollowFleet();
         Follow(() => (IsOwn, User.AllianceId, User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
-        Follow(() => allianceMembers.Select(static (member, place) => new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(), rows => membersList.Show(rows, MemberSelected));
+        Follow(() => allianceMembers.Select(static (member, place) =>
+            new FleetMember(member, place + 1, member.AllianceMembership, member.PendingAllianceMembership)).ToArray(),
+            rows => membersList.Show(rows, MemberSelected));
     }
 
     private void Download(OvAlliance asked) => Fleets.DownloadAllianceMembers(this.WhileHere<FleetMembers>(ended =>
@@ -93,7 +97,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         if (fleet.AllianceId == asked.AllianceId && fleet.Ranking == 0) fleet.Ranking = asked.Ranking;
         if (IsOwn) Fleets.PlayerOvAlliance = fleet;
         allianceMembers = TournamentManager.Instance.IsLastTournamentPhase
-            ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership).ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
+            ? [.. ended.Value.Members.OrderByDescending(static member => member.AllianceMembership)
+                .ThenByDescending(static member => member.AllianceScore)] : ended.Value.Members;
         TakeOwnRecord();
         loadingView.Active = false;
         mainView.Active = true;
@@ -141,7 +146,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>None for the fleet itself.</summary>
     private void ShowPage(SceneObject? page, string title)
     {
-        foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object]) other.Active = other == page;
+        foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object])
+            other.Active = other == page;
         loadingView.Active = page == null && allianceMembers.Count == 0;
         mainView.Active = page == null && !loadingView.Active;
         backButton!.Active = page != null;

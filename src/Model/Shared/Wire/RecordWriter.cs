@@ -14,7 +14,8 @@ internal sealed class RecordWriter
     private readonly XmlWriter writer;
 
     // As a fragment, one text may follow another.
-    private RecordWriter() => writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true, ConformanceLevel = ConformanceLevel.Fragment });
+    private RecordWriter() =>
+        writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true, ConformanceLevel = ConformanceLevel.Fragment });
 
     public static string Write(OvObject record)
     {

@@ -25,7 +25,8 @@ public sealed class Material(string name) : ValueSet
         Material material = new(node.Need("name")) { Adds = node.Take("adds") == "true" };
         foreach (string name in node.Attributes.Keys)
         {
-            if (node.Attributes[name].StartsWith('#')) material.Set(name, Values.Read(node, name, node.Attributes[name], Runtime.Color.Parse));
+            if (node.Attributes[name].StartsWith('#'))
+                material.Set(name, Values.Read(node, name, node.Attributes[name], Runtime.Color.Parse));
             else material.Set(name, Values.Read(node, name, node.Attributes[name], Values.Number));
         }
         return material;

@@ -27,7 +27,8 @@ public sealed class ConfigurationTests
         Prefs.Set("ShowAllBankOffers", 1);
         Configuration.Begin(new());
         IDisplay display = bench.Stage.Platform.Display;
-        Assert.Equal((30, WindowMode.Borderless, 2.5f, true), (display.FrameRate, display.Mode, Settings.zoomSensitivity, Configuration.showAllBankOffers));
+        Assert.Equal((30, WindowMode.Borderless, 2.5f, true),
+            (display.FrameRate, display.Mode, Settings.zoomSensitivity, Configuration.showAllBankOffers));
     }
 
     [Fact]
@@ -44,12 +45,14 @@ public sealed class ConfigurationTests
     [Fact]
     public void Some_switches_are_stored_the_other_way_round()
     {
-        Assert.Equal((false, false, true, false), (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+        Assert.Equal((false, false, true, false),
+            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
         Prefs.Set("BattleOptimizerEnabled", 0);
         Prefs.Set("HapticFeedbackDisabled", 0);
         Prefs.Set("FacebookDisabled", 1);
         Prefs.Set("TargetFPS", 30);
-        Assert.Equal((true, true, false, true), (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+        Assert.Equal((true, true, false, true),
+            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
     }
 
     [Theory]
@@ -93,8 +96,10 @@ public sealed class ConfigurationTests
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
         UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-9) };
-        SettingsManager.Instance.liveOps = new() { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
-        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer { roomDesigns = { new() { RoomDesignId = 4, RootRoomDesignId = 3 } } });
+        SettingsManager.Instance.liveOps = new()
+            { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
+        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer { roomDesigns = { new()
+            { RoomDesignId = 4, RootRoomDesignId = 3 } } });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
         ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = 4 });

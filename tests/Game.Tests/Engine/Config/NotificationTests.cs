@@ -43,7 +43,8 @@ public sealed class NotificationTests
         });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
-        foreach (int design in (int[])[1, 2, 3]) ship.OvMainRooms.Add(new() { RoomId = design, RoomDesignId = design, ManufactureStartDate = now });
+        foreach (int design in (int[])[1, 2, 3])
+            ship.OvMainRooms.Add(new() { RoomId = design, RoomDesignId = design, ManufactureStartDate = now });
 
         NotificationController.UpdateResourceNotification();
         Assert.Equal(now.AddHours(2), Assert.Single(Schedule.Reminders).Value.Date);

@@ -49,9 +49,12 @@ public sealed class HandlerTests
     {
         List<string> heard = [];
         Text screen = bench.Stage.Create("screen").Add<Text>();
-        Action<Outcome> plain = new OvsDownloadCompletionHandler(screen.Object, (message, success, code, _) => heard.Add($"{message} {success} {code}"))!;
-        Action<Outcome<string>> full = new OvsDownloadObjectCompletionHandler<string>(screen.Object, (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
-        Action<Outcome> bare = new OvsDownloadObjectCompletionHandler<string>(screen.Object, (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
+        Action<Outcome> plain = new OvsDownloadCompletionHandler(screen.Object,
+            (message, success, code, _) => heard.Add($"{message} {success} {code}"))!;
+        Action<Outcome<string>> full = new OvsDownloadObjectCompletionHandler<string>(screen.Object,
+            (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
+        Action<Outcome> bare = new OvsDownloadObjectCompletionHandler<string>(screen.Object,
+            (thing, message, success, _) => heard.Add($"{thing}{message} {success}"))!;
         Action<Outcome> own = screen.WhileHere(ended => heard.Add($"{ended.Succeeded}"));
         plain(new OvServerMessage("No.") { ErrorCode = ErrorCode.Maintenance });
         full(new("lamp"));

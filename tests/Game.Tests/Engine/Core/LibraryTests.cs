@@ -44,7 +44,8 @@ public sealed class LibraryTests
     [InlineData("una@harbor", false)]
     [InlineData("una wick@harbor.example", false)]
     [InlineData(" ", false)]
-    public void A_mail_address_has_somebody_at_a_domain(string address, bool isValid) => Assert.Equal(isValid, SesEmailHelper.IsValidEmail(address));
+    public void A_mail_address_has_somebody_at_a_domain(string address, bool isValid) =>
+        Assert.Equal(isValid, SesEmailHelper.IsValidEmail(address));
 
     [Fact]
     public void A_record_becomes_the_fields_of_a_form_without_what_is_missing()

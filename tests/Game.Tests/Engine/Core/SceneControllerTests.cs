@@ -10,7 +10,8 @@ public sealed class SceneControllerTests
     public void Every_scene_that_is_about_something_opens_about_its_sample()
     {
         Bench game = Player.AtHome(shipLevel: 3).WinPrizes().PlayAboard();
-        string[] scenes = [.. Enum.GetNames<GameSceneName>().Where(game.Stage.Templates.Has).Where(scene => game.Stage.Templates.CreateHidden(scene).GetBelow<IHasSample>() != null)];
+        string[] scenes = [.. Enum.GetNames<GameSceneName>().Where(game.Stage.Templates.Has)
+            .Where(scene => game.Stage.Templates.CreateHidden(scene).GetBelow<IHasSample>() != null)];
         Assert.NotEmpty(scenes);
         Assert.All(scenes, scene =>
         {

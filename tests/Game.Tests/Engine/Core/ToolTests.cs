@@ -49,7 +49,9 @@ public sealed class ToolTests
         TestManager.Instance.StartRequestSpamSafeguardTest();
         Assert.Equal((2, 4), Count());
 
-        (int, int) Count() => (bench.Log.Count(line => line.Text == "Test request added."), bench.Log.Count(line => line.Text.StartsWith("Test request denied")));
+        (int, int) Count() =>
+            (bench.Log.Count(line => line.Text == "Test request added."),
+                bench.Log.Count(line => line.Text.StartsWith("Test request denied")));
     }
 
     [Fact]

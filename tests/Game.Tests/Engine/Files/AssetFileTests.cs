@@ -64,7 +64,8 @@ public sealed class AssetFileTests
         OvFile file = new() { Id = 7, Filename = name, AwsFilename = name };
         game.Do(() =>
         {
-            Configuration.Begin(new() { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
+            Configuration.Begin(new()
+                { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
             AssetFileManager.Instance.downloadAsset(file, new(AssetFileManager.Instance.Object,
                 (_, progress, id, success, _, _, _) => { if (progress == 100) reports.Add($"{id} {success}"); }), 1);
@@ -105,9 +106,11 @@ public sealed class AssetFileTests
         List<string> ends = [];
         game.Do(() =>
         {
-            Configuration.Begin(new() { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
+            Configuration.Begin(new()
+                { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
-            FileManager.Instance.ParseFiles("<Files>" + string.Concat(Enumerable.Range(1, 5).Select(id => $"<File Id=\"{id}\" AwsFilename=\"{id}.png\"/>")) + "</Files>");
+            FileManager.Instance.ParseFiles("<Files>"
+                + string.Concat(Enumerable.Range(1, 5).Select(id => $"<File Id=\"{id}\" AwsFilename=\"{id}.png\"/>")) + "</Files>");
             AlertController.StartAssetDownload([1], endAction: success => ends.Add($"first {success}"));
             // It takes the panel from the first one.
             AlertController.StartAssetDownload([0, 1, 2, 3, 4, 99], 1, endAction: success => ends.Add($"second {success}"));

@@ -33,7 +33,8 @@ public sealed class LayoutTests
     [Fact]
     public void Cells_take_their_size_from_another_object()
     {
-        Adjust(new GridCellResizer { resizeGridCellWidth = true, shouldClampWidth = true, sizeClamp = new(250, 0), padding = new(5, 5) }, 300, 40);
+        Adjust(new GridCellResizer { resizeGridCellWidth = true, shouldClampWidth = true, sizeClamp = new(250, 0), padding = new(5, 5) },
+            300, 40);
         Assert.Equal(new Vector2(250, 90), grid.Tile);
         grid.Rule = TileRule.Columns;
         grid.Count = 3;
@@ -47,7 +48,8 @@ public sealed class LayoutTests
     [InlineData(AdaptiveType.Mixed, 45)]
     public void Square_cells_share_another_object(AdaptiveType by, float side)
     {
-        ChinaGridLayoutGroup shared = new() { parentAdaptive = true, aType = by, offsetW = 20, offsetH = 10, childCountW = 5, childCountH = 2 };
+        ChinaGridLayoutGroup shared = new()
+            { parentAdaptive = true, aType = by, offsetW = 20, offsetH = 10, childCountW = 5, childCountH = 2 };
         Adjust(shared, 320, 100);
         Assert.Equal(new Vector2(side), grid.Tile);
         shared.ResizeGrid(new(100, 50));
@@ -93,7 +95,8 @@ public sealed class LayoutTests
         beside.Align = new(0.5f);
         LayoutFillUpSizeHelper helper = new()
         {
-            targetFillUpRect = target, targetFillUpRectLayoutGroup = taken, TargetLayoutGroup = beside, direction = LayoutFillUpSizeDirection.Bot,
+            targetFillUpRect = target, targetFillUpRectLayoutGroup = taken, TargetLayoutGroup = beside,
+            direction = LayoutFillUpSizeDirection.Bot,
         };
         bench.Stage.Create("helper").Add(helper);
         helper.Refresh();

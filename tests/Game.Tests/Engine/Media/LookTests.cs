@@ -26,7 +26,8 @@ public sealed class LookTests
     {
         TextLengthIndicator sign = new()
         {
-            inputField = bench.Stage.Create("field").Add<TextField>(), lengthLabelText = bench.Stage.Create("label").Add<Text>(), limitColor = Color.Black,
+            inputField = bench.Stage.Create("field").Add<TextField>(),
+            lengthLabelText = bench.Stage.Create("label").Add<Text>(), limitColor = Color.Black,
         };
         sign.inputField.MaxLength = limit;
         sign.inputField.Value = "letters";

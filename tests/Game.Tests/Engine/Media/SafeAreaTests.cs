@@ -85,5 +85,6 @@ public sealed class SafeAreaTests
         Assert.False(bench.IsShown("rootPanel"));
     }
 
-    private static void AssertClose(Vector2 expected, Vector2 found) => Assert.True(Vector2.Distance(expected, found) < 0.001f, $"{found}, not {expected}");
+    private static void AssertClose(Vector2 expected, Vector2 found) =>
+        Assert.True(Vector2.Distance(expected, found) < 0.001f, $"{found}, not {expected}");
 }

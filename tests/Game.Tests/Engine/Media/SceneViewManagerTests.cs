@@ -26,7 +26,8 @@ public sealed class SceneViewManagerTests
     [InlineData(0, BackgroundType.Battle, 0, 3, BackgroundType.Both)]
     [InlineData(3, BackgroundType.Main, 0, 3, BackgroundType.Special)]
     [InlineData(12, BackgroundType.Main, 0, null, null)]
-    public void A_scene_has_the_same_background_at_the_same_time(int forced, BackgroundType type, double interval, int? id, BackgroundType? chosen)
+    public void A_scene_has_the_same_background_at_the_same_time(int forced, BackgroundType type, double interval,
+        int? id, BackgroundType? chosen)
     {
         Views.ParseBackgrounds(Backgrounds);
         // Reading the table again changes nothing.

@@ -15,7 +15,8 @@ public sealed class SoundManagerTests
     private static SoundManager Sounds => SoundManager.Instance;
 
     /// <summary>The two music sources, and what they play at which volume.</summary>
-    private static IEnumerable<(string Track, float Volume)> Music => Sounds.Object.Components.OfType<AudioSource>().Where(source => source.IsPlaying)
+    private static IEnumerable<(string Track, float Volume)> Music =>
+        Sounds.Object.Components.OfType<AudioSource>().Where(source => source.IsPlaying)
         .Select(source => (source.Clip!.Name, MathF.Round(source.Volume, 1)));
 
     [Fact]

@@ -22,7 +22,8 @@ public sealed class SpriteManagerTests
         SpriteDesign coin = SpriteManager.GetSpriteByKey("iconCash")!;
         Assert.Equal(("item/currency/ridudiv/16", 16, 16), (coin.EngineSprite.Name, coin.Width, coin.Height));
         Assert.Equal("effect/missing", Manager.GetSpriteById(8028)?.EngineSprite.Name);
-        Assert.Equal((null, null, null), (SpriteManager.GetSpriteByKey("   "), SpriteManager.GetSpriteByKey("nothing"), Manager.GetSpriteById(0)));
+        Assert.Equal((null, null, null),
+            (SpriteManager.GetSpriteByKey("   "), SpriteManager.GetSpriteByKey("nothing"), Manager.GetSpriteById(0)));
     }
 
     [Fact]
@@ -34,7 +35,9 @@ public sealed class SpriteManagerTests
             """;
         Manager.ParseSprites(sprites);
         Manager.ParseSprites(sprites);
-        Assert.Equal((5, 6, 5), (SpriteManager.GetSpriteByKey("hat")!.SpriteId, Manager.GetSpriteById(6)!.SpriteId, SpriteManager.GetSpriteByKey("shoe")!.SpriteId));
+        Assert.Equal((5, 6, 5),
+            (SpriteManager.GetSpriteByKey("hat")!.SpriteId, Manager.GetSpriteById(6)!.SpriteId,
+                SpriteManager.GetSpriteByKey("shoe")!.SpriteId));
         Assert.Equal("room/reactor/on", Manager.GetSpriteById(9)!.EngineSprite.Name);
         Assert.Equal(bench.Stage.Sprites.Missing, Manager.GetSpriteById(6)!.EngineSprite);
         Assert.Null(Manager.GetSpriteById(0));
@@ -48,7 +51,8 @@ public sealed class SpriteManagerTests
     {
         List<string> answers = [];
         Manager.ParseSprites("""<Sprites><Sprite SpriteId="5" SpriteKey="hat"/></Sprites>""");
-        Manager.DownloadSprites(new OvsDownloadCompletionHandler((message, success, _, source) => answers.Add($"{success}:{source}:{message}")));
+        Manager.DownloadSprites(new OvsDownloadCompletionHandler((message, success, _, source) =>
+            answers.Add($"{success}:{source}:{message}")));
         bench.Settle();
         Assert.StartsWith("False::(SpriteManager:ListSprites) ", Assert.Single(answers));
         Manager.OnParsingDesignFromUnionContainer(new DynamicDesignsUnionContainer());
@@ -67,7 +71,8 @@ public sealed class SpriteManagerTests
         Manager.ClearSpriteDictionaryByKey();
         Manager.ClearSpriteDictionaryById();
         Assert.Null(SpriteManager.GetSpriteByKey("hat"));
-        Manager.LoadSprites(new OvsDownloadCompletionHandler((_, success, _, _) => heard.Add(success && SpriteManager.GetSpriteByKey("hat") != null)));
+        Manager.LoadSprites(new OvsDownloadCompletionHandler((_, success, _, _) =>
+            heard.Add(success && SpriteManager.GetSpriteByKey("hat") != null)));
         bench.Settle();
         Assert.Equal([true], heard);
         Assert.Equal(4, bench.Stage.Platform.Prefs.GetInt(Game.Engine.Config.Configuration.Instance.Server + "SpriteVersion"));
@@ -75,10 +80,14 @@ public sealed class SpriteManagerTests
 
     public static TheoryData<Action, int[]> Releases => new()
     {
-        { () => Manager.ClearEngineSpriteData([new ShipDesign { LiftSpriteId = 1, ThrustParticleSpriteId = 2, MiniShipSpriteId = 3 }]), [1, 2] },
-        { () => Manager.ClearEngineSpriteData([new RoomDesign { ImageSpriteId = 1, ConstructionSpriteId = 4, LogoSpriteId = 99 }]), [1, 4] },
-        { () => Manager.ClearEngineSpriteData([new CharacterDesign { ProfileSpriteId = 2, CharacterParts = { new OvCharacterPart { ActionSpriteId = 3 } } }]), [2, 3] },
-        { () => Manager.ClearEngineSpriteData([new ItemDesign { LogoSpriteId = 1, CharacterPart = new OvCharacterPart { StandardSpriteId = 4 } }]), [1, 4] },
+        { () => Manager.ClearEngineSpriteData([new ShipDesign { LiftSpriteId = 1, ThrustParticleSpriteId = 2, MiniShipSpriteId = 3 }]),
+            [1, 2] },
+        { () => Manager.ClearEngineSpriteData([new RoomDesign { ImageSpriteId = 1, ConstructionSpriteId = 4, LogoSpriteId = 99 }]),
+            [1, 4] },
+        { () => Manager.ClearEngineSpriteData([new CharacterDesign { ProfileSpriteId = 2,
+            CharacterParts = { new OvCharacterPart { ActionSpriteId = 3 } } }]), [2, 3] },
+        { () => Manager.ClearEngineSpriteData([new ItemDesign { LogoSpriteId = 1,
+            CharacterPart = new OvCharacterPart { StandardSpriteId = 4 } }]), [1, 4] },
         { () => Manager.ClearEngineSpriteData([new ShipDesign()]), [] },
         { () => Manager.ClearEngineSpriteData(), [1, 2, 3, 4] },
     };

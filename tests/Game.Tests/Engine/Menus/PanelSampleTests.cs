@@ -12,7 +12,8 @@ public sealed class PanelSampleTests
     {
         Bench game = new HomeVisit().Game;
         DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"));
-        string[] panels = [.. shipped.List("templates").Where(static file => file.EndsWith(".xml") && !file.Contains("/Parts/") && file.Count('/') > 1)
+        string[] panels = [.. shipped.List("templates")
+            .Where(static file => file.EndsWith(".xml") && !file.Contains("/Parts/") && file.Count('/') > 1)
             .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(game.IsPanel)];
         Assert.NotEmpty(panels);
         Assert.All(panels, panel =>

@@ -140,9 +140,11 @@ public sealed class AlertTests
     [Fact]
     public void Rewards_stand_in_a_list_that_the_next_ones_replace()
     {
-        AlertController.ShowRewardsAlert("Title", "Message", [.. OvResourceGroup.ParseRewardStrings("gas:5|mineral:6|ridudiv:7")], delay: 2.5f);
+        AlertController.ShowRewardsAlert("Title", "Message",
+            [.. OvResourceGroup.ParseRewardStrings("gas:5|mineral:6|ridudiv:7")], delay: 2.5f);
         bench.Run(0.5f);
-        Assert.Equal(["5x", "6x", "7x"], bench.Named("rewardsListContainer").Children.Select(row => row.GetBelow<Text>()!.Value.Split(' ')[0]));
+        Assert.Equal(["5x", "6x", "7x"],
+            bench.Named("rewardsListContainer").Children.Select(row => row.GetBelow<Text>()!.Value.Split(' ')[0]));
         Assert.Equal("3", bench.TextOf("button"));
         AlertController.ShowRewardsAlert("Title", "Message", [new(CurrencyType.Gas, 8)]);
         bench.Run(0.5f);
@@ -196,7 +198,8 @@ public sealed class AlertTests
     {
         Bench other = Benches.ShippedWith(("NotePopup", "<Message component=\"PopupPanel\"/>"));
         PopupPanel popup = other.Open("NotePopup").Get<PopupPanel>()!;
-        popup.ShowPopupPanel("First", "Message", newCloseAction: () => popup.ShowPopupPanel("Second", "Message", newCloseAction: () => heard.Add("end")));
+        popup.ShowPopupPanel("First", "Message",
+            newCloseAction: () => popup.ShowPopupPanel("Second", "Message", newCloseAction: () => heard.Add("end")));
         other.Run(0.1f);
         other.Click("button");
         Assert.Equal("Second", other.TextOf("title"));

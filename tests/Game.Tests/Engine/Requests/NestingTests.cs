@@ -20,7 +20,8 @@ public sealed class NestingTests
     public void However_many_stand_side_by_side_they_are_read(string task)
     {
         int count = 0;
-        new ReplyScanner().On("Task", _ => count++).Scan($"<?xml version=\"1.0\"?><Reply>{string.Concat(Enumerable.Repeat(task, 500))}</Reply>");
+        new ReplyScanner().On("Task", _ => count++)
+            .Scan($"<?xml version=\"1.0\"?><Reply>{string.Concat(Enumerable.Repeat(task, 500))}</Reply>");
         Assert.Equal(500, count);
     }
 }

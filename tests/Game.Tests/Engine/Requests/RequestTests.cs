@@ -67,7 +67,9 @@ public sealed class RequestTests
     public void A_request_can_say_what_it_means_when_no_answer_comes()
     {
         OvServerMessage? error = null;
-        game.Do(() => Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(), ended => error = ended.Error));
+        game.Do(() =>
+            Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError).Unnamed(),
+                ended => error = ended.Error));
         game.Settle();
         Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
     }

@@ -29,7 +29,8 @@ public sealed class Arrival : Component, IAbout<string>
 
 public sealed class SceneSwitchTests
 {
-    private readonly Bench bench = Benches.ShippedWith(("Startup/LoadingScene", "<Arrival/>"), ("Adventure/Story/StoryScene", "<Arrival/>"), ("Adventure/Story/QuizScene", "<Arrival/>"));
+    private readonly Bench bench = Benches.ShippedWith(("Startup/LoadingScene", "<Arrival/>"), ("Adventure/Story/StoryScene", "<Arrival/>"),
+        ("Adventure/Story/QuizScene", "<Arrival/>"));
 
     public SceneSwitchTests()
     {
@@ -84,7 +85,8 @@ public sealed class SceneSwitchTests
         SharedManager.Instance.GoToSceneAsync("StoryScene");
         SharedManager.Instance.GoToSceneAsync("QuizScene");
         bench.Run(3);
-        Assert.Equal(["Arrived in StoryScene", "Arrived in QuizScene"], bench.Log.Select(line => line.Text).Where(text => text.StartsWith("Arr")).TakeLast(2));
+        Assert.Equal(["Arrived in StoryScene", "Arrived in QuizScene"],
+            bench.Log.Select(line => line.Text).Where(text => text.StartsWith("Arr")).TakeLast(2));
         AssertOpen();
     }
 
@@ -103,7 +105,8 @@ public sealed class SceneSwitchTests
     [Fact]
     public void A_scene_knows_from_its_first_moment_on_what_it_was_told_and_knows_it_again_when_it_replaces_itself()
     {
-        (string Scene, string? News, string Knows)[] visits = [("StoryScene", "a lizard", "a lizard"), ("StoryScene", null, "a lizard"), ("QuizScene", null, "nothing"), ("StoryScene", null, "nothing")];
+        (string Scene, string? News, string Knows)[] visits = [("StoryScene", "a lizard", "a lizard"), ("StoryScene", null, "a lizard"),
+            ("QuizScene", null, "nothing"), ("StoryScene", null, "nothing")];
         Assert.All(visits, visit =>
         {
             SharedManager.Instance.GoToSceneAsync(visit.Scene, tell: visit.News is { } news ? Say(news) : null);

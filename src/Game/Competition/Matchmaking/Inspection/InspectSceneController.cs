@@ -81,7 +81,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     }
 
     /// <summary>A mission has a place of its own.</summary>
-    private void CreateMatchmakingBackground() => matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
+    private void CreateMatchmakingBackground() =>
+        matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
 
     private void ShowTarget(OvShip ship) => uiManager.UpdateUI();
 
@@ -93,7 +94,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         while (matchmakingController.searchingForEnemyPlayer)
         {
             Vector2 room = matchmakingBackground.Box.Size * DriftShare;
-            matchmakingBackground.Object.Move(new(Random.Shared.NextSingle() * room.X - room.X / 2, Random.Shared.NextSingle() * room.Y - room.Y / 2), DriftSeconds);
+            matchmakingBackground.Object.Move(new(Random.Shared.NextSingle() * room.X - room.X / 2,
+                Random.Shared.NextSingle() * room.Y - room.Y / 2), DriftSeconds);
             yield return Yielders.Get(DriftSeconds + Random.Shared.NextSingle() * 3);
         }
     }

@@ -41,7 +41,8 @@ public sealed partial class InspectUI
         SoundManager.Click();
         User.Credits -= Scanning.Price;
         ScanShip(ship);
-        if (Battle is { } battle) ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
+        if (Battle is { } battle)
+            ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, new(Object, ScanSuccess));
         else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, false, new(Object, ScanSuccess));
     }
 
@@ -64,7 +65,8 @@ public sealed partial class InspectUI
         BattleFrameController.debugMode = false;
         if (Battle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
         else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",
-            "You are about to attack a developer-owned ship. It may contain elements not common in normal opponents.".Translate() + "\n\n" + "Are you sure you want to attack?".Translate(), AttackEnemyShip);
+            "You are about to attack a developer-owned ship. It may contain elements not common in normal opponents.".Translate() + "\n\n"
+                + "Are you sure you want to attack?".Translate(), AttackEnemyShip);
     }
 
     /// <summary>First both captains are shown; then the battle counts.</summary>
@@ -73,13 +75,15 @@ public sealed partial class InspectUI
         SoundManager.Click();
         if (Battle is not { } battle)
         {
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate(), true,
+                static () => GameController.ReloadGame());
             return;
         }
         ResetMatchmakingUI(false);
         Object.Fade(0, FadeSeconds);
-        AlertController.ToggleVSTransitionScreen(true, battle, battle.isReplay ? GoToBattle : () => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
-            BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
+        AlertController.ToggleVSTransitionScreen(true, battle,
+            battle.isReplay ? GoToBattle : () => BattleManager.Instance.AcceptBattle(this.WhileHere(BattleAccepted), battle.BattleId,
+                BattleManager.Instance.selectedBattleItem is { QuantityAvailable: > 0 } item ? item.ItemDesignId : 0));
     }
 
     private void BattleAccepted(Outcome ended)

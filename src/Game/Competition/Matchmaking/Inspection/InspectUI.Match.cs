@@ -17,8 +17,10 @@ public sealed partial class InspectUI
 
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
     public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!;
-    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!, matchmakingStarsText = null!;
-    public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!, matchmakingStarsButton = null!;
+    public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!,
+        matchmakingStarsText = null!;
+    public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!,
+        matchmakingStarsButton = null!;
     public GSAnimateText matchmakingMiddleScreenText = null!;
     public WinStreak pvpRewardPanel = null!;
     public Template hazardInfoButtonTemplate = null!;
@@ -32,8 +34,10 @@ public sealed partial class InspectUI
     private static bool IsStarSearch => TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
     /// <summary>The legendary league finds one opponent and no other.</summary>
-    private static bool CanKeepLooking => BattleManager.Plan.battleType == BattleType.PVP && !IsReplay && BattleManager.Plan.RevengeOvBattle == null
-        && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
+    private static bool CanKeepLooking =>
+        BattleManager.Plan.battleType == BattleType.PVP && !IsReplay && BattleManager.Plan.RevengeOvBattle == null
+        && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack
+            || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
 
     /// <summary>While a search runs, or a replay loads.</summary>
     public void ShowMatchmakingUI(bool isReplay)
@@ -45,8 +49,10 @@ public sealed partial class InspectUI
         SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
         matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
         ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
-        string notice = BattleManager.Plan.battleType == BattleType.Friendly ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
-            : item is { ItemSubType: ItemSubType.IncreaseXPReward } ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
+        string notice = BattleManager.Plan.battleType == BattleType.Friendly
+            ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
+            : item is { ItemSubType: ItemSubType.IncreaseXPReward }
+                ? "This battle has a {0}% bonus XP reward applied.".Translate(item.EnhancementValue) : "";
         battleNotice.Active = !isReplay && notice.Length > 0;
         battleNoticeText.Value = notice;
         Object.Alpha = 0;
@@ -75,7 +81,8 @@ public sealed partial class InspectUI
             OfferNextSearch();
         }
         ShowHazard(thisOvBattle.Background);
-        bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary && thisOvBattle.BattleType is not (BattleType.Mission or BattleType.Friendly or BattleType.PVE);
+        bool isTimed = !thisOvBattle.isReplay && thisOvBattle.LeagueType != LeagueType.Legendary
+            && thisOvBattle.BattleType is not (BattleType.Mission or BattleType.Friendly or BattleType.PVE);
         countdown?.Stop();
         SetAnimateString("", false);
         if (isTimed) countdown = Run(MatchMakingTimer(thisOvBattle.ChallengeDesign == null ? TimeToDecide : TimeForChallenge));
@@ -86,16 +93,20 @@ public sealed partial class InspectUI
         matchmakingCancelButton.Interactable = true;
         Offer(matchmakingStartBattleButton, true);
         Offer(matchmakingKeepLookingButton, CanKeepLooking);
-        scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission }) && (!IsMate || HasLegendaryAttack);
+        scanButton.Object.Active = !IsReplay && CanScan && !(IsStarbase && targetUser is { UserType: UserType.Mission })
+            && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
         OfferScan();
     }
 
     private void ScanShip(ShipEntity targetShipEntity)
     {
-        foreach (Button button in (Button[])[scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton]) button.Interactable = false;
+        foreach (Button button
+            in (Button[])[scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton])
+            button.Interactable = false;
         targetShipEntity.Figure?.SetRoomLayersOpacity(1);
-        if (Battle is { } battle && (battle.ChallengeDesign == null || battle.isReplay)) matchmakingTimerEndDate = matchmakingTimerEndDate.AddSeconds(TimeForScan);
+        if (Battle is { } battle && (battle.ChallengeDesign == null || battle.isReplay))
+            matchmakingTimerEndDate = matchmakingTimerEndDate.AddSeconds(TimeForScan);
         scanEffect.Object.Active = true;
         scanEffect.Box.Scale = Vector2.One;
         scanning?.Stop();
@@ -105,7 +116,8 @@ public sealed partial class InspectUI
     /// <summary>Now everything is known.</summary>
     private void FinishScanAnimation()
     {
-        foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton]) button.Interactable = true;
+        foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton])
+            button.Interactable = true;
         StopScan();
         toggleViewButton.Object.Active = true;
         scanButton.Object.Active = false;
@@ -151,7 +163,8 @@ public sealed partial class InspectUI
     /// <summary>What the next opponent costs, or how many attempts for stars are left.</summary>
     private void OfferNextSearch()
     {
-        OvResourceGroup? price = IsStarSearch || User.TotalBattleSearches <= Settings.MaxBattleSearches ? null : User.CurrentBattleSearchCost;
+        OvResourceGroup? price = IsStarSearch || User.TotalBattleSearches <= Settings.MaxBattleSearches
+            ? null : User.CurrentBattleSearchCost;
         bool isPaid = price is { quantity: > 0 };
         matchmakingKeepLookingCostIcon.Object.Active = isPaid;
         if (isPaid) matchmakingKeepLookingCostIcon.SetPicture(price!.GetSpriteForReward());
@@ -161,7 +174,9 @@ public sealed partial class InspectUI
         matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = !IsStarSearch ? ""
             : hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
-            : BattleManager.Plan.isTournamentMatching ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}") : "";
+            : BattleManager.Plan.isTournamentMatching
+                ? "{0} attempts left".Translate($"<color={(left < 1 ? "red" : "lime")}>{left}</color>/{Settings.TournamentBonusScore}")
+                : "";
     }
 
     private void ShowHazard(OvBackground? place)
@@ -170,7 +185,8 @@ public sealed partial class InspectUI
         activeHazardsPanel.Active = isDangerous;
         hazardEffect.Object.Active = isDangerous && place!.HazardEffectSprite != null;
         if (!isDangerous) return;
-        hazardInfoButtonTemplate.Fill(activeHazardsPanel, [place!], static (HazardInfoButton button, OvBackground danger) => button.SetHazardBackground(danger));
+        hazardInfoButtonTemplate.Fill(activeHazardsPanel, [place!],
+            static (HazardInfoButton button, OvBackground danger) => button.SetHazardBackground(danger));
         hazardEffect.SetPicture(place!.HazardEffectSprite);
     }
 

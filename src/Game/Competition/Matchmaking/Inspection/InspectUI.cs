@@ -11,7 +11,10 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
-/// <summary>Who the other captain is, what there is to win, and what the player can do about it. The inspect scene and the galaxy map both have it.</summary>
+/// <summary>
+/// Who the other captain is, what there is to win, and what the player
+/// can do about it. The inspect scene and the galaxy map both have it.
+/// </summary>
 public sealed partial class InspectUI : Component
 {
     private const float FadeSeconds = 0.5f;
@@ -77,7 +80,8 @@ public sealed partial class InspectUI : Component
     }
 
     /// <summary>A battle item aboard can be taken along.</summary>
-    public static bool CanUseBattleItems => ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
+    public static bool CanUseBattleItems =>
+        ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
         && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
 
     /// <summary>The research for it is done.</summary>
@@ -111,7 +115,9 @@ public sealed partial class InspectUI : Component
 
     private void OpenAdminPanel() => BattleAdminPanel.Open();
 
-    private void ReportPlayer() => AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this player for inappropriate username?".Translate(), ConfirmReportPlayer);
+    private void ReportPlayer() =>
+        AlertController.ShowOptionPanel("Report".Translate(),
+            "Do you want to report this player for inappropriate username?".Translate(), ConfirmReportPlayer);
 
     /// <summary>Opens a letter to those who look after the players.</summary>
     private void ConfirmReportPlayer()

@@ -21,7 +21,8 @@ public sealed class ShipCamera : Component
 
     /// <summary>Fingers that move apart by the whole screen lead from the farthest place to the nearest.</summary>
     /// <param name="spread">By so much they have moved apart, as a share of the screen's diagonal.</param>
-    public static float Pinched(float from, float spread, float nearest, float farthest) => Math.Clamp(from - spread * (farthest - nearest), nearest, Math.Max(nearest, farthest));
+    public static float Pinched(float from, float spread, float nearest, float farthest) =>
+        Math.Clamp(from - spread * (farthest - nearest), nearest, Math.Max(nearest, farthest));
 
     /// <summary>Goes to where something of that size fills the view, and nothing of it is cut off.</summary>
     public void MoveTo(Vector2 place, Vector2 size)
@@ -68,7 +69,8 @@ public sealed class ShipCamera : Component
             drag = null;
             ship.Interactable = true;
         }
-        else if (drag is { } begun) Drag(ship, begun.Camera, (Stage.Pointer.Pixel - begun.Finger) / Math.Max(0.01f, Object.Get<Camera>()!.ZoomAt(0)));
+        else if (drag is { } begun)
+            Drag(ship, begun.Camera, (Stage.Pointer.Pixel - begun.Finger) / Math.Max(0.01f, Object.Get<Camera>()!.ZoomAt(0)));
         else drag = (Stage.Pointer.Pixel, Box.Position);
     }
 
@@ -82,10 +84,13 @@ public sealed class ShipCamera : Component
     {
         pinch ??= (apart, currentScale);
         drag = null;
-        SetCurrentScale(Pinched(pinch.Value.Scale, (apart - pinch.Value.Apart) / new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length(), zoomMin, zoomMax));
+        SetCurrentScale(Pinched(pinch.Value.Scale,
+            (apart - pinch.Value.Apart) / new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length(), zoomMin, zoomMax));
     }
 
-    /// <summary>The ship can be dragged until half of it and a little more is out of sight. Who drags it doesn't press what is on it.</summary>
+    /// <summary>
+    /// The ship can be dragged until half of it and a little more is out of sight. Who drags it doesn't press what is on it.
+    /// </summary>
     private void Drag(SceneObject ship, Vector2 start, Vector2 way)
     {
         Vector2 room = ship.Box.Size * (FreeShare + DragShare * currentScale) / 100, middle = ship.Box.Position;

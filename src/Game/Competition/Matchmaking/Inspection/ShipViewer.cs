@@ -53,7 +53,8 @@ public sealed class ShipViewer : Component
         });
     }
 
-    private void CreateRooms(ShipEntity ship) => RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, createSmoke: false, isMainSceneEntity: false);
+    private void CreateRooms(ShipEntity ship) =>
+        RoomManager.Instance.CreateRendererRooms(false, ship, Search!.RoomsCreated, null, createSmoke: false, isMainSceneEntity: false);
     private void CreateCrews(ShipEntity ship) => ship.InitializeCrew(null, Search!.CrewInitialized);
 
     private void ShipInitializationComplete()
@@ -82,7 +83,8 @@ public sealed class ShipViewer : Component
     }
 
     /// <summary>Nobody hides anything from their own fleet, but for the battles of the legendary league.</summary>
-    private static bool IsMate(OvUser? captain) => BattleManager.Instance.currentBattle?.LeagueType != LeagueType.Legendary && captain?.IsFleetMate() == true;
+    private static bool IsMate(OvUser? captain) =>
+        BattleManager.Instance.currentBattle?.LeagueType != LeagueType.Legendary && captain?.IsFleetMate() == true;
 
     private static IEnumerable<SceneObject> Below(SceneObject item) => item.Children.SelectMany(Below).Prepend(item);
 }

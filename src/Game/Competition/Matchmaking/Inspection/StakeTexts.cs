@@ -14,7 +14,8 @@ public static class StakeTexts
         return bonus < 1 ? name : $"{name} (<color=lime>+{bonus}%</color>)";
     }
 
-    public static string? Exact(int win, int baseWin) => win < 1 ? null : win - baseWin < 1 ? $"{win}" : $"{baseWin} (<color=lime>+{win - baseWin}</color>)";
+    public static string? Exact(int win, int baseWin) =>
+        win < 1 ? null : win - baseWin < 1 ? $"{win}" : $"{baseWin} (<color=lime>+{win - baseWin}</color>)";
 
     public static string GetRewardName(float diff) => $"{(double)diff switch
     {

@@ -24,12 +24,14 @@ public sealed class StakesPanel : Component
             PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,
             _ => ColorHelper.ColorPresets.Hero,
         }));
-        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null, color: Rarity.Legendary.RarityColor());
+        stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null,
+            color: Rarity.Legendary.RarityColor());
     }
 
     public void ShowStakes(OvBattle battle)
     {
-        minerals.Show(StakeTexts.Exact(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult), battle.AttackerLoseMineralsResult);
+        minerals.Show(StakeTexts.Exact(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult),
+            battle.AttackerLoseMineralsResult);
         gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
         trophies.Show(battle.WinTrophyResult < 1 ? null : $"{battle.WinTrophyResult}", battle.LoseTrophyResult);

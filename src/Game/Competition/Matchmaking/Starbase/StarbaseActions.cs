@@ -15,7 +15,8 @@ public sealed class StarbaseActions : Component
 
     private SceneObject donatePanel = null!, starbaseConstructionPanel = null!;
     private Button editButton = null!, starbaseConstructionRushButton = null!, donateItemConfirmButton = null!;
-    private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!, targetSupplyText = null!, targetRidudivText = null!;
+    private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!,
+        targetSupplyText = null!, targetRidudivText = null!;
     private Slider donateQuantitySlider = null!;
     private ScrollList donateItemsList = null!;
 
@@ -55,11 +56,13 @@ public sealed class StarbaseActions : Component
             if (left == 0) HomeScene.Return();
         });
         // Collecting what the starbase has made changes what there is to give.
-        Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(), _ => donateItemsList.Show(Donations(), SelectDonatableItem));
+        Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(),
+            _ => donateItemsList.Show(Donations(), SelectDonatableItem));
     }
 
     private static IEnumerable<Donation> Donations() => Own.ItemsBelongingToShip
-        .Where(static item => ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.AllowDonation) != 0).Select(static item => new Donation(item)).Prepend(new(null));
+        .Where(static item => ((item.ItemDesign?.Flags ?? 0) & (int)ItemDesignFlagType.AllowDonation) != 0)
+        .Select(static item => new Donation(item)).Prepend(new(null));
 
     private void SelectDonatableItem(Donation selectedItem)
     {
@@ -116,7 +119,8 @@ public sealed class StarbaseActions : Component
         else AlertController.ShowAlert("Starbase".Translate(), Busy(member, "Please try again later."), true);
     }
 
-    private static string Busy(OvUser member, string question) => $"{member.Name} {"is currently using the Starbase".Translate()}. {question.Translate()}";
+    private static string Busy(OvUser member, string question) =>
+        $"{member.Name} {"is currently using the Starbase".Translate()}. {question.Translate()}";
 
     private static void VisitStarbase()
     {
@@ -134,12 +138,15 @@ public sealed class StarbaseActions : Component
             AlertController.ShowAlert("Access Denied".Translate(), "You don't have permission to perform this action!".Translate(), true);
             return;
         }
-        OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining))).ToRidudivObject();
+        OvResourceGroup price = (PriceFactor * Prices.GetSpeedUpCostWithConstructionTime(Math.Max(0, ship.UpgradeTimeRemaining)))
+            .ToRidudivObject();
         int held = Fleet?.Credits ?? 0;
         if (held < price.quantity) AlertController.ShowAlert("Not enough Ridudiv".Translate(),
-            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity - held), true);
+            "You require {0} more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.".Translate(price.quantity
+                - held), true);
         else if (price.quantity < 1) RushShipUpgrade(ship, price);
-        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushShipUpgrade(ship, price));
+        else AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(),
+            "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushShipUpgrade(ship, price));
     }
 
     private void RushShipUpgrade(OvShip ship, OvResourceGroup rushCost)

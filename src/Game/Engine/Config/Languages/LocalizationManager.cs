@@ -21,7 +21,8 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
 
     public string GetLocalizedText(string key)
     {
-        string? text = translationDictionary.TryGetValue(key, out OvTranslation? translation) ? translation.TranslatedValue : Stage.Texts.Find(key);
+        string? text = translationDictionary.TryGetValue(key, out OvTranslation? translation)
+            ? translation.TranslatedValue : Stage.Texts.Find(key);
         return string.IsNullOrEmpty(text) ? key : text;
     }
 
@@ -73,6 +74,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         bool isForced = GameHooks.Current.Settings.IsFlagEnabled(SettingFlags.ForceClientLanguageKey);
         if (!isForced && chosen.Length > 0) return chosen;
         string known = GameHooks.Current.User.LanguageKey;
-        return isForced || known.Length == 0 ? ConvertLanguageStringToServerLanguageKey(Runtime.Languages.NameOf(Stage.Platform.Device.Locale)) : known;
+        return isForced || known.Length == 0
+            ? ConvertLanguageStringToServerLanguageKey(Runtime.Languages.NameOf(Stage.Platform.Device.Locale)) : known;
     }
 }

@@ -63,7 +63,8 @@ internal static class ServerLanguages
     public static FrozenDictionary<string, string> serverLanguageKeys { get; } = new Dictionary<string, string>
     {
         [""] = "en", ["Afrikaans"] = "af", ["Arabic"] = "ar", ["Basque"] = "eu", ["Belarusian"] = "be", ["Bulgarian"] = "bg",
-        ["Catalan"] = "ca", ["Chinese"] = "zh-Hans", ["ChineseSimplified"] = "zh-Hans", ["ChineseTraditional"] = "zh-Hant", ["Czech"] = "cs",
+        ["Catalan"] = "ca", ["Chinese"] = "zh-Hans", ["ChineseSimplified"] = "zh-Hans",
+        ["ChineseTraditional"] = "zh-Hant", ["Czech"] = "cs",
         ["Danish"] = "da", ["Dutch"] = "nl", ["English"] = "en", ["Estonian"] = "et", ["Faroese"] = "fo", ["Finnish"] = "fi",
         ["French"] = "fr", ["German"] = "de", ["Greek"] = "el", ["Hebrew"] = "he", ["Hungarian"] = "hu", ["Icelandic"] = "is",
         ["Indonesian"] = "id", ["Italian"] = "it", ["Japanese"] = "ja", ["Korean"] = "ko", ["Latvian"] = "lv", ["Lithuanian"] = "lt",
@@ -75,7 +76,8 @@ internal static class ServerLanguages
     /// <summary>What the player reads in a list of languages, as a key of the text table.</summary>
     public static FrozenDictionary<string, string> localizedLanguageText { get; } = new Dictionary<string, string>
     {
-        [""] = "English", ["en"] = "English", ["zh-China"] = "Chinese(Simp.)", ["zh-Hans"] = "Chinese(Simp.)", ["zh-Hant"] = "Chinese(Trad.)",
+        [""] = "English", ["en"] = "English", ["zh-China"] = "Chinese(Simp.)", ["zh-Hans"] = "Chinese(Simp.)",
+        ["zh-Hant"] = "Chinese(Trad.)",
         ["ar"] = "Arabic", ["af"] = "Afrikaans", ["cs"] = "Czech", ["nl"] = "Dutch", ["fr"] = "French", ["de"] = "German",
         ["id"] = "Indonesian", ["it"] = "Italian", ["ja"] = "Japanese", ["ko"] = "Korean", ["pt"] = "Portuguese", ["pl"] = "Polish",
         ["ru"] = "Russian", ["es"] = "Spanish", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish", ["vi"] = "Vietnamese",

@@ -18,7 +18,8 @@ public sealed class NotificationController
     public void SendNotification(string title, string message, DateTime date, NotificationType type, int identifier) =>
         currentNotificationHandler?.SendNotification(title, ColorCodes.Remove(message), date, type, identifier);
 
-    public void CancelNotification(NotificationType type, int identifier) => currentNotificationHandler?.CancelNotification(type, identifier);
+    public void CancelNotification(NotificationType type, int identifier) =>
+        currentNotificationHandler?.CancelNotification(type, identifier);
     public void CancelAllNotifications() => currentNotificationHandler?.CancelAllNotifications();
 
     /// <summary>Sets the reminder for the moment when the last collector is full. What is full soon needs none.</summary>

@@ -8,7 +8,8 @@ public sealed class OvsDownloadObjectCompletionHandler<T> : OvsDownloadCompletio
     public OvsDownloadObjectCompletionHandler(SceneObject? owner, Action<T?, string, bool, ErrorCode>? downloadObjectDelegate)
         : base(owner, null) => this.downloadObjectDelegate = downloadObjectDelegate;
 
-    public static implicit operator Action<Outcome<T>>?(OvsDownloadObjectCompletionHandler<T>? handler) => handler == null ? null : handler.Hear;
+    public static implicit operator Action<Outcome<T>>?(OvsDownloadObjectCompletionHandler<T>? handler) =>
+        handler == null ? null : handler.Hear;
 
     protected override void Hear(Outcome outcome) => Hear(new Outcome<T>(default, outcome.Error));
 

@@ -60,7 +60,8 @@ public static class DateTimeHelper
     /// Finds the slots around a date for an event that begins every so many minutes (0: every hour, -1: every minute), and tells
     /// whether it still runs.
     /// </summary>
-    public static bool NextTimeSlot(DateTime date, int everyXMinute, int eventDurationInSecond, out DateTime lastStartDate, out DateTime nextStartDate)
+    public static bool NextTimeSlot(DateTime date, int everyXMinute, int eventDurationInSecond,
+        out DateTime lastStartDate, out DateTime nextStartDate)
     {
         DateTime now = date.ToUniversalTime();
         int minutes = everyXMinute switch { 0 => now.Minute, -1 => 0, _ => now.Minute % everyXMinute };
@@ -83,9 +84,11 @@ public static class DateTimeHelper
             rest %= unit.Seconds;
             bool isSecond = unit.Seconds == 1, isShort = total < 3600;
             bool isShown = !isSecond ? number > 0
-                : number > 0 ? isShort || Has(DateStyles.AlwaysShowSecond) : isShort && (text.Length == 0 || Has(DateStyles.ShowZeroSecond));
+                : number > 0 ? isShort || Has(DateStyles.AlwaysShowSecond)
+                : isShort && (text.Length == 0 || Has(DateStyles.ShowZeroSecond));
             if (!isShown) continue;
-            text += (text.Length > 0 ? " " : "") + number + (Has(DateStyles.UseAcronyms) ? unit.Acronym : $" {(number < 2 ? unit.One : unit.Many)}");
+            text += (text.Length > 0 ? " " : "") + number
+                + (Has(DateStyles.UseAcronyms) ? unit.Acronym : $" {(number < 2 ? unit.One : unit.Many)}");
             if (!Has(DateStyles.FullDate)) break;
         }
         return text;

@@ -17,5 +17,6 @@ public abstract class Jsonable
 
     public static string ToMinJson(object obj) => JsonSerializer.Serialize(obj, obj.GetType(), Options);
 
-    public static T? FromJson<T>(string? json) where T : class => string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, Options);
+    public static T? FromJson<T>(string? json) where T : class =>
+        string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, Options);
 }

@@ -11,7 +11,8 @@ public static partial class SesEmailHelper
         if (string.IsNullOrWhiteSpace(email)) return false;
         try
         {
-            string ascii = Domain().Replace(email, static match => match.Groups[1].Value + new IdnMapping().GetAscii(match.Groups[2].Value));
+            string ascii = Domain()
+                .Replace(email, static match => match.Groups[1].Value + new IdnMapping().GetAscii(match.Groups[2].Value));
             return Address().IsMatch(ascii);
         }
         catch (Exception fault) when (fault is RegexMatchTimeoutException or ArgumentException)

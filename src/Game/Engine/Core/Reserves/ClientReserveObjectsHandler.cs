@@ -10,13 +10,16 @@ public sealed class ClientReserveObjectsHandler
 
     /// <summary>All that is set aside of the object, under whatever key.</summary>
     public decimal GetReservedObjectValue(IReserveObject reserveObject) => _clientReservedObjects.Values
-        .SelectMany(group => group.ClientReserveObjectElements).Where(element => element.ObjectId == reserveObject.ObjectId).Sum(element => element.ReserveValue);
+        .SelectMany(group => group.ClientReserveObjectElements).Where(element => element.ObjectId == reserveObject.ObjectId)
+        .Sum(element => element.ReserveValue);
 
     public ClientReserveObjects? ReserveOutgoingObjectValue(IReserveObject? reserveObject, string key, long value,
-        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => ReserveClientObjects(reserveObject, key, -(decimal)value, releaseMode, replaceIfExists);
+        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) =>
+        ReserveClientObjects(reserveObject, key, -(decimal)value, releaseMode, replaceIfExists);
 
     public ClientReserveObjects? ReserveIncomingObjectValue(IReserveObject? reserveObject, string key, long value,
-        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) => ReserveClientObjects(reserveObject, key, value, releaseMode, replaceIfExists);
+        ClientReserveObjects.ReleaseMode releaseMode, bool replaceIfExists) =>
+        ReserveClientObjects(reserveObject, key, value, releaseMode, replaceIfExists);
 
     public void ReleaseClientReserveObject(string key)
     {
@@ -27,13 +30,15 @@ public sealed class ClientReserveObjectsHandler
 
     public void OnClientReserveObjectsUpdate(IReserveObject? reserveObject) => _handler?.OnClientReserveObjectsUpdate(reserveObject);
 
-    private ClientReserveObjects? ReserveClientObjects(IReserveObject? item, string key, decimal value, ClientReserveObjects.ReleaseMode mode, bool replaces)
+    private ClientReserveObjects? ReserveClientObjects(IReserveObject? item, string key, decimal value,
+        ClientReserveObjects.ReleaseMode mode, bool replaces)
     {
         if (item == null) return null;
         if (!_clientReservedObjects.TryGetValue(key, out ClientReserveObjects? group))
             _clientReservedObjects[key] = group = new(key, mode, []);
         group.CurrentReleaseMode = mode;
-        ClientReserveObjectElement? known = item.HasExisted ? group.ClientReserveObjectElements.Find(element => element.ObjectId == item.ObjectId) : null;
+        ClientReserveObjectElement? known = item.HasExisted
+            ? group.ClientReserveObjectElements.Find(element => element.ObjectId == item.ObjectId) : null;
         if (known == null) group.ClientReserveObjectElements.Add(new(item, value));
         else known.ReserveValue = replaces ? value : known.ReserveValue + value;
         item.OnReserveObjectUpdate();

@@ -9,7 +9,8 @@ namespace Orvane.Game.Engine.Core.SceneRegistry;
 public static class GameController
 {
     /// <summary>Asked many times a frame, so without reading the name anew.</summary>
-    private static readonly FrozenDictionary<string, GameSceneName> byName = Enum.GetValues<GameSceneName>().ToFrozenDictionary(scene => scene.ToString());
+    private static readonly FrozenDictionary<string, GameSceneName> byName = Enum.GetValues<GameSceneName>()
+        .ToFrozenDictionary(scene => scene.ToString());
 
     public static GameSceneName CurrentScene =>
         byName.GetValueOrDefault(Root.Name, GameSceneName.Unknown);

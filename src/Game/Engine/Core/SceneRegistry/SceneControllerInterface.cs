@@ -13,7 +13,9 @@ public interface SceneControllerInterface : IScenePart
     /// <param name="tell">Tells the other scene what it has to know before anything there wakes.</param>
     void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null);
 
-    /// <summary>The scene has taken the place of the last one, and the player may see it. One that isn't ready opens later by itself.</summary>
+    /// <summary>
+    /// The scene has taken the place of the last one, and the player may see it. One that isn't ready opens later by itself.
+    /// </summary>
     void OpenCurtain() => AlertController.ToggleTransitionScreen(false);
 
     View? GetCamera(CameraType cameraType);

@@ -6,6 +6,7 @@ public static class SceneEntrance
     extension<TScene, TSubject>(TScene) where TScene : Component, SceneControllerInterface, IAbout<TSubject>
     {
         public static void Enter(TSubject subject, string message = "") =>
-            GameController.LeaveFor(typeof(TScene).Name.Replace("Controller", "", StringComparison.Ordinal), message, scene => scene.GetBelow<TScene>()!.Take(subject));
+            GameController.LeaveFor(typeof(TScene).Name.Replace("Controller", "", StringComparison.Ordinal), message,
+                scene => scene.GetBelow<TScene>()!.Take(subject));
     }
 }

@@ -21,7 +21,9 @@ public interface UIManagerInterface : IScenePart
     void HandleBackspaceButtonPress() { }
     void HandleTabButtonPress() { }
 
-    /// <summary>Asked after a battle, before its season points are shown over the scene. True when the display shows them in its own time.</summary>
+    /// <summary>
+    /// Asked after a battle, before its season points are shown over the scene. True when the display shows them in its own time.
+    /// </summary>
     bool BattlePassProgressUpdate() => false;
 
     void SetUIState(bool state) { }

@@ -1,6 +1,9 @@
 namespace Orvane.Game.Engine.Core.SceneRegistry;
 
-/// <summary>The way out of a scene. Only the first call counts, but a start of the whole game is never refused: the way may have led nowhere.</summary>
+/// <summary>
+/// The way out of a scene. Only the first call counts, but a start
+/// of the whole game is never refused: the way may have led nowhere.
+/// </summary>
 public sealed class WayOut
 {
     public bool IsTaken { get; private set; }

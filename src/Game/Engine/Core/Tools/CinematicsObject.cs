@@ -20,7 +20,8 @@ public sealed class CinematicsObject : Component
     private (Vector3 Place, float FieldOfView) Now
     {
         get => (new(Camera!.Box.Position, Camera.Box.Depth), Camera.FieldOfView);
-        set { Camera!.Box.Position = new(value.Place.X, value.Place.Y); Camera.Box.Depth = value.Place.Z; Camera.FieldOfView = value.FieldOfView; }
+        set { Camera!.Box.Position = new(value.Place.X,
+            value.Place.Y); Camera.Box.Depth = value.Place.Z; Camera.FieldOfView = value.FieldOfView; }
     }
 
     public void ToggleUI()
@@ -28,7 +29,8 @@ public sealed class CinematicsObject : Component
         foreach (SceneObject layer in uiLayers) layer.Active = !layer.Active;
     }
 
-    public void SetAnimationTime(string text) => SetAnimationTime(float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) ? seconds : 0);
+    public void SetAnimationTime(string text) =>
+        SetAnimationTime(float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) ? seconds : 0);
 
     public void SetAnimationTime(float seconds) => _animationTime = seconds;
 
@@ -64,5 +66,6 @@ public sealed class CinematicsObject : Component
         "Pos1:{0}\nPos2:{1}\nAnimation Time:{2}s".Translate(_pos1.Place, _pos2.Place, _animationTime));
 
     private void AskForTime() => AlertController.ShowOptionPanel("Animation Speed".Translate(),
-        "Enter an animation speed in seconds".Translate(), SetAnimationTime, inputFieldPlaceholderText: _animationTime.ToString(CultureInfo.InvariantCulture));
+        "Enter an animation speed in seconds".Translate(), SetAnimationTime,
+        inputFieldPlaceholderText: _animationTime.ToString(CultureInfo.InvariantCulture));
 }

@@ -5,7 +5,8 @@ namespace Orvane.Game.Engine.Core.Web;
 /// <summary>Fetches pictures, sounds and other files that are no answers of the game server.</summary>
 public static class FileHost
 {
-    private static readonly HttpClient web = new(new SocketsHttpHandler { Proxy = NearProxy.Instance }) { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient web = new(new SocketsHttpHandler { Proxy = NearProxy.Instance })
+        { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>
     /// The task fails when there is no such file, no such host or no host at all. A fresh file comes from the host itself. Progress
@@ -24,14 +25,16 @@ public static class FileHost
             request.Headers.CacheControl = new CacheControlHeaderValue { MaxAge = TimeSpan.Zero, NoCache = true, NoStore = true };
             request.Headers.Pragma.ParseAdd("no-cache");
         }
-        using HttpResponseMessage reply = await web.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
+        using HttpResponseMessage reply = await web.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token)
+            .ConfigureAwait(false);
         HttpContent content = reply.EnsureSuccessStatusCode().Content;
         if (progressed == null || content.Headers.ContentLength is not { } length)
             return await content.ReadAsByteArrayAsync(patience.Token).ConfigureAwait(false);
         byte[] file = new byte[length];
         using Stream stream = await content.ReadAsStreamAsync(patience.Token).ConfigureAwait(false);
         for (int read = 0, more; read < length; progressed((float)(read += more) / length))
-            if ((more = await stream.ReadAsync(file.AsMemory(read), patience.Token).ConfigureAwait(false)) == 0) throw new EndOfStreamException();
+            if ((more = await stream.ReadAsync(file.AsMemory(read), patience.Token).ConfigureAwait(false)) == 0)
+                throw new EndOfStreamException();
         return file;
     }
 

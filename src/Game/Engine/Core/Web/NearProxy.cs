@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Orvane.Game.Engine.Core.Web;
 
-/// <summary>The proxy that the player's computer is set to use, but not for a server on the computer itself: no proxy could find it.</summary>
+/// <summary>
+/// The proxy that the player's computer is set to use, but not for a server on the computer itself: no proxy could find it.
+/// </summary>
 public sealed class NearProxy : IWebProxy
 {
     public static NearProxy Instance { get; } = new();

@@ -44,7 +44,8 @@ public sealed partial class AnimationManager
     /// <summary>Only the object, for who brings the animation later.</summary>
     public SceneObject CreateAnimationObjectNew(string templatePath, Vector2 position, SceneObject layer, float scale)
     {
-        SceneObject item = Stage.Templates.Has(templatePath) ? Stage.Templates.Create(templatePath, layer) : Stage.Create("animation", layer);
+        SceneObject item = Stage.Templates.Has(templatePath)
+            ? Stage.Templates.Create(templatePath, layer) : Stage.Create("animation", layer);
         Place(item, position, scale);
         return item;
     }

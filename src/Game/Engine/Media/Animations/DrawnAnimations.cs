@@ -31,7 +31,8 @@ internal static class DrawnAnimations
 
     /// <summary>The name of a strip stands for all its frames, "effect/fire#3" for one.</summary>
     private static SpriteDesign?[] FramesOf(SpriteLibrary sprites, string names) => names.Split(',')
-        .SelectMany(name => name.Contains('#') ? [name] : Enumerable.Range(1, sprites.Find(name)?.FrameCount ?? 0).Select(frame => $"{name}#{frame}"))
+        .SelectMany(name =>
+            name.Contains('#') ? [name] : Enumerable.Range(1, sprites.Find(name)?.FrameCount ?? 0).Select(frame => $"{name}#{frame}"))
         .Select(name => sprites.Find(name) is not { } picture ? null : new SpriteDesign
         {
             SpriteKey = name,

@@ -34,9 +34,11 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
 
     private void Recolor()
     {
-        foreach ((Slider slider, Text text) in ((Slider, Text)[])[(redSlider, rValue), (greenSlider, gValue), (blueSlider, bValue), (alphaSlider, aValue)])
+        foreach ((Slider slider, Text text)
+            in ((Slider, Text)[])[(redSlider, rValue), (greenSlider, gValue), (blueSlider, bValue), (alphaSlider, aValue)])
             text.Value = slider.Value.ToString("0", CultureInfo.InvariantCulture);
-        Color color = new(redSlider.Value / Brightest, greenSlider.Value / Brightest, blueSlider.Value / Brightest, alphaSlider.Value / Brightest);
+        Color color = new(redSlider.Value / Brightest, greenSlider.Value / Brightest, blueSlider.Value / Brightest,
+            alphaSlider.Value / Brightest);
         foreach (Image bar in Bars) bar.Color = color;
     }
 

@@ -59,9 +59,11 @@ public sealed record ButtonStateElement(Button buttonUI, bool interactable, Colo
 }
 
 /// <summary>A length of 0 leaves the layout's as it is; -1 takes it away.</summary>
-public sealed record LayoutElement(Runtime.LayoutElement layout, bool m_IgnoreLayout, Vector2 min, Vector2 preferred, Vector2 flexible) : IElement
+public sealed record LayoutElement(Runtime.LayoutElement layout, bool m_IgnoreLayout, Vector2 min,
+    Vector2 preferred, Vector2 flexible) : IElement
 {
-    public LayoutElement(Runtime.LayoutElement layout) : this(layout, layout.IgnoresLayout, layout.Min, layout.Preferred, layout.Flexible) { }
+    public LayoutElement(Runtime.LayoutElement layout) : this(layout, layout.IgnoresLayout, layout.Min,
+        layout.Preferred, layout.Flexible) { }
 
     public void UpdateUI()
     {

@@ -30,10 +30,14 @@ public sealed partial class OvsKeyBindings
         Store(new(action, defaultPrimary, defaultSecondary));
     }
 
-    /// <summary>Gives the action a combination of keys, and takes it from whoever had it. The same keys once more take them away; so does an empty combination.</summary>
+    /// <summary>
+    /// Gives the action a combination of keys, and takes it from whoever had it.
+    /// The same keys once more take them away; so does an empty combination.
+    /// </summary>
     public void SaveAction(string action, Key[]? primary, Key[]? secondary)
     {
-        OvsKeyInput known = Map[action], chosen = known with { Primary = primary ?? known.Primary, Secondary = secondary ?? known.Secondary };
+        OvsKeyInput known = Map[action],
+            chosen = known with { Primary = primary ?? known.Primary, Secondary = secondary ?? known.Secondary };
         if ((secondary ?? primary) is { Length: > 0 } captured)
             foreach (OvsKeyInput other in Map.Values.ToArray())
             {
@@ -75,7 +79,8 @@ public sealed partial class OvsKeyBindings
         LoadAction(UI, Cancel, [Key.Escape], []);
     }
 
-    private void AddAxis(string category, string axis, (string Part, Key[] Primary, Key[] Secondary) negative, (string Part, Key[] Primary, Key[] Secondary) positive)
+    private void AddAxis(string category, string axis, (string Part, Key[] Primary, Key[] Secondary) negative,
+        (string Part, Key[] Primary, Key[] Secondary) positive)
     {
         AxisMap[axis] = new(axis, Load(negative), Load(positive));
 

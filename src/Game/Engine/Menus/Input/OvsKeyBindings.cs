@@ -40,7 +40,8 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>
     {
         Stage stage = GameRun.Current.Stage;
         // Who writes can still leave.
-        if (IsCapturing || stage.Selection.TakesLetters && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys)) return false;
+        if (IsCapturing || stage.Selection.TakesLetters && action != Cancel || !Instance.Map.TryGetValue(action, out OvsKeyInput? keys))
+            return false;
         return AllPass(keys.Primary) || AllPass(keys.Secondary);
 
         bool AllPass(Key[] combination)

@@ -58,8 +58,10 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
     private void AddSign(RecordRows<T> rows)
     {
         if (!loadMoreEnabled || shown == 0) return;
-        Template template = loadMoreCellTemplate ?? throw new InvalidOperationException($"'{Object}' has no template for the line that loads more.");
-        rows.AddLine(template, line => line.Get<LoadMoreCellBase>()!.SetState(IsAtDataLimit ? LoadMoreState.NoMoreToLoad : LoadMoreState.Loading));
+        Template template = loadMoreCellTemplate
+            ?? throw new InvalidOperationException($"'{Object}' has no template for the line that loads more.");
+        rows.AddLine(template,
+            line => line.Get<LoadMoreCellBase>()!.SetState(IsAtDataLimit ? LoadMoreState.NoMoreToLoad : LoadMoreState.Loading));
     }
 
     private void AskForMore(Vector2 share)

@@ -15,9 +15,11 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
     /// <summary>A line made from a template of its own.</summary>
     public void AddLine(Template template, Action<SceneObject> fill) => entries.Add(new(default!, template, fill));
 
-    float IListSource.LengthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 1 : 0] ?? list.LengthOfRows;
+    float IListSource.LengthOf(ScrollList list, int index) =>
+        entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 1 : 0] ?? list.LengthOfRows;
 
-    float IListSource.BreadthOf(ScrollList list, int index) => entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 0 : 1] ?? list.BreadthOfRows;
+    float IListSource.BreadthOf(ScrollList list, int index) =>
+        entries[index].Line != null ? 0 : SizeOf?.Invoke(entries[index].Record)[list.Vertical ? 0 : 1] ?? list.BreadthOfRows;
 
     object? IListSource.RecordOf(int index) => entries[index].Record;
 
@@ -26,7 +28,8 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
         (T record, Template? line, Action<SceneObject>? fill) = entries[index];
         SceneObject row = list.Take(line);
         if (line != null) fill!(row);
-        else (row.Get<ListRow<T>>() ?? throw new InvalidOperationException($"'{row.Name}' is no row for a {typeof(T).Name}.")).Show(record, picked);
+        else (row.Get<ListRow<T>>() ?? throw new InvalidOperationException($"'{row.Name}' is no row for a {typeof(T).Name}."))
+            .Show(record, picked);
         return row;
     }
 

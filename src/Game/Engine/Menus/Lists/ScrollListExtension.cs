@@ -14,7 +14,8 @@ public static class ScrollListExtension
     }
 
     /// <summary>A part without records has no heading either.</summary>
-    public static void Show<T>(this ScrollList list, IEnumerable<ListPart<T>> parts, Action<T>? picked = null, Func<T, Vector2>? sizeOf = null)
+    public static void Show<T>(this ScrollList list, IEnumerable<ListPart<T>> parts, Action<T>? picked = null,
+        Func<T, Vector2>? sizeOf = null)
     {
         RecordRows<T> rows = new(picked) { SizeOf = sizeOf };
         foreach ((string heading, IReadOnlyList<T> records) in parts)

@@ -6,7 +6,8 @@ public abstract class SectionScrollPanelController<T> : BaseScrollPanelControlle
     public override void ReloadCells(List<T> updateElements)
     {
         ILookup<int, T> sections = updateElements.ToLookup(SectionIndexForModel);
-        list.Show(Enumerable.Range(0, NumberOfSections()).Select(index => new ListPart<T>(HeaderTitleAtSectionIndex(index), [.. sections[index]])), CellClicked);
+        list.Show(Enumerable.Range(0, NumberOfSections())
+            .Select(index => new ListPart<T>(HeaderTitleAtSectionIndex(index), [.. sections[index]])), CellClicked);
     }
 
     public virtual int NumberOfSections() => 0;

@@ -63,13 +63,15 @@ internal static class RequirementText
             Kind.Promotion => Find<OvPromotionDesign>(goal)?.Title,
             Kind.Skin => Find<SkinSet>(goal)?.SkinSetName,
             // The tables count it down from 0: what is less lies further back.
-            Kind.LastPurchase => $"{"Last Bank Purchase Time".Translate()} {GetOperatorSymbol(Mirror(requirement.requirementOperator))} {SharedManager.Instance.ConvertTimeToString(-goal)}",
+            Kind.LastPurchase =>
+                $"{"Last Bank Purchase Time".Translate()} {GetOperatorSymbol(Mirror(requirement.requirementOperator))} {SharedManager.Instance.ConvertTimeToString(-goal)}",
             Kind.UserType => (accounts.ElementAtOrDefault(goal) ?? "Special Account User").Translate(),
             _ => null,
         };
 
         string? After(string? name) => name == null ? null : $"{amount} {name}";
-        string? Related(string format, string? name) => name == null ? null : string.Format(CultureInfo.InvariantCulture, format, amount, name);
+        string? Related(string format, string? name) =>
+            name == null ? null : string.Format(CultureInfo.InvariantCulture, format, amount, name);
         string? OnShip(string? name) => name == null ? null
             : isForbidden ? Fill("Cannot have {0} On Ship", name) : $"{Fill("{0} On Ship", name)} {amount}";
         string CrewOnShip(string kind) => isForbidden ? Fill("Cannot have {0} On Ship", Fill("{0} Crews", kind))

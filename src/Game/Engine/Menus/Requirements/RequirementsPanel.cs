@@ -7,5 +7,6 @@ public sealed class RequirementsPanel : Component
     public Template requirementSetTemplate = null!;
 
     public void InitializeRequirementsDisplay(List<OvRequirementSet> requirementSets) =>
-        requirementSetTemplate.Fill(requirementsContainer, requirementSets, static (RequirementsListItem item, OvRequirementSet set) => item.UpdateRequirementSet(set));
+        requirementSetTemplate.Fill(requirementsContainer, requirementSets,
+            static (RequirementsListItem item, OvRequirementSet set) => item.UpdateRequirementSet(set));
 }

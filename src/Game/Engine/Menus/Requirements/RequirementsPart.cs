@@ -14,7 +14,8 @@ public sealed class RequirementsPart : Component
         bool isMet = false;
         OvRequirement[] single = needed is OvRequirement requirement ? [requirement] : [];
         OvRequirementSet[] several = single.Length > 0 ? [] : [needed];
-        conditionTemplate.Fill(Object, single, (RequirementsConditionElement row, OvRequirement condition) => isMet = row.SetConditionDisplay(condition));
+        conditionTemplate.Fill(Object, single,
+            (RequirementsConditionElement row, OvRequirement condition) => isMet = row.SetConditionDisplay(condition));
         listTemplate.Fill(Object, several, (RequirementsListItem item, OvRequirementSet set) => isMet = item.UpdateRequirementSet(set));
         return isMet;
     }

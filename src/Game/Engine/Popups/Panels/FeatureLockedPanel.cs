@@ -16,7 +16,9 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     /// <summary>The panel waits for a code.</summary>
     public bool IsCodeVerification { get; private set; }
 
-    /// <summary>The close action hears whether the player left; otherwise the code was right, or the feature's button was pressed.</summary>
+    /// <summary>
+    /// The close action hears whether the player left; otherwise the code was right, or the feature's button was pressed.
+    /// </summary>
     public void SetContent(string title, string desc, string buttonText, Action? action, Action<bool>? closeAction, bool codeVerification,
         Action<string, Action<Outcome>>? newVerificationAction)
     {
@@ -34,7 +36,8 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         currentCodeInputIndex = 0;
         Object.Interactable = true;
         foreach (Text box in codeInputBoxText) box.Value = "";
-        foreach (SceneObject part in (SceneObject[])[codeInputPanel, numpadPanel, laterButton, submitButton]) part.Active = codeVerification;
+        foreach (SceneObject part in (SceneObject[])[codeInputPanel, numpadPanel, laterButton, submitButton])
+            part.Active = codeVerification;
     }
 
     public void ButtonClicked()

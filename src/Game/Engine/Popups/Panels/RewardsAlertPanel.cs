@@ -11,6 +11,7 @@ public sealed class RewardsAlertPanel : Component
     {
         Object.Get<AlertDialog>()!.ShowAlertPanel(content);
         if (resourceGroups == null) return;
-        rewardItemTemplate.Fill(rewardsListContainer, resourceGroups, static (RewardsAlertItem item, OvResourceGroup reward) => item.UpdateUI(reward));
+        rewardItemTemplate.Fill(rewardsListContainer, resourceGroups,
+            static (RewardsAlertItem item, OvResourceGroup reward) => item.UpdateUI(reward));
     }
 }

@@ -31,5 +31,6 @@ public static class BoxExtensions
     /// <summary>The same margin on all sides.</summary>
     public static Box TopBotRightLeft(this Box rectangle, float value) => rectangle.Top(value).Bottom(value).Right(value).Left(value);
 
-    public static Vector2 GetWorldCenter(this Box rectangle) => Vector2.Transform((new Vector2(0.5f) - rectangle.Pivot) * rectangle.Size, rectangle.ToRoot);
+    public static Vector2 GetWorldCenter(this Box rectangle) =>
+        Vector2.Transform((new Vector2(0.5f) - rectangle.Pivot) * rectangle.Size, rectangle.ToRoot);
 }

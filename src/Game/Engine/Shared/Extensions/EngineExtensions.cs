@@ -26,12 +26,15 @@ public static class EngineExtensions
 
     /// <summary>A picture in the middle of a place that has none of its own, in place of the one before.</summary>
     public static void ShowPicture(this SceneObject place, SpriteDesign? sprite) =>
-        place.Stage.Templates.Get("GenericCenterObject").Fill(place, [sprite], static (Image image, SpriteDesign? shown) => image.SetImageSprite(shown));
+        place.Stage.Templates.Get("GenericCenterObject")
+            .Fill(place, [sprite], static (Image image, SpriteDesign? shown) => image.SetImageSprite(shown));
 
     /// <summary>Stretched, with the borders as they are.</summary>
-    public static void SetFrame(this SceneObject? obj, SpriteDesign? sprite) => obj.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+    public static void SetFrame(this SceneObject? obj, SpriteDesign? sprite) =>
+        obj.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
 
-    public static void SetFrame(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
+    public static void SetFrame(this Image? image, SpriteDesign? sprite) =>
+        image.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
 
     /// <summary>Without a design nothing changes. A bar is a filled image that grows from the left.</summary>
     public static void SetImageSprite(this Image? image, SpriteDesign? sprite, bool nativeSize = true,
@@ -77,7 +80,8 @@ public static class EngineExtensions
         text.Value = count.ToString(CultureInfo.InvariantCulture);
     }
 
-    public static void SetSpriteToImages(SpriteDesign? design, bool nativeSize, ImageMode imageType, bool isBar, params SceneObject[] objects)
+    public static void SetSpriteToImages(SpriteDesign? design, bool nativeSize, ImageMode imageType, bool isBar,
+        params SceneObject[] objects)
     {
         foreach (SceneObject item in objects) item.SetImageSprite(design, nativeSize, imageType, isBar);
     }

@@ -11,7 +11,8 @@ public static class PersistanceExtension
     public static string Serialize<T>(this IEnumerable<T> items) where T : OvObject
     {
         string name = typeof(T).Name;
-        string plural = name.EndsWith('y') ? name[..^1] + "ies" : name.EndsWith("ch", StringComparison.Ordinal) || name.EndsWith('s') ? name + "es" : name + "s";
+        string plural = name.EndsWith('y') ? name[..^1] + "ies"
+            : name.EndsWith("ch", StringComparison.Ordinal) || name.EndsWith('s') ? name + "es" : name + "s";
         return $"<{plural}>{string.Concat(items.Select(static item => item.Serialize()))}</{plural}>";
     }
 }

@@ -6,7 +6,8 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 public static class PlayerTextExtensions
 {
     /// <summary>People who look after the game stand out.</summary>
-    public static Color NameColor(this OvUser captain) => captain.IsAdmin ? new(1, 0, 0) : captain.IsCommunityManager ? new(1, 0, 1) : Color.White;
+    public static Color NameColor(this OvUser captain) =>
+        captain.IsAdmin ? new(1, 0, 0) : captain.IsCommunityManager ? new(1, 0, 1) : Color.White;
 
     /// <summary>For names and words of players that stand among marks of ours, such as colours: none of theirs counts.</summary>
     public static string WithoutMarks(this string text) => text.Replace('<', '‹');

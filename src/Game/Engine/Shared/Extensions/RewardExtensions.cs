@@ -51,7 +51,8 @@ public static class RewardExtensions
             CurrencyType.PassPoints => SpriteManager.GetSpriteByKey("BF_Point"),
             CurrencyType.Item => PictureOf(Find<ItemDesign>(entry.resourceId)?.ImageSpriteId),
             CurrencyType.Room => Sign(entry.resourceId),
-            CurrencyType.RoomId => Sign(Lookups.Current.PlayerShip?.Rooms.FirstOrDefault(room => room.RoomId == entry.resourceId)?.RoomDesignId),
+            CurrencyType.RoomId =>
+                Sign(Lookups.Current.PlayerShip?.Rooms.FirstOrDefault(room => room.RoomId == entry.resourceId)?.RoomDesignId),
             CurrencyType.Situation => PictureOf(Find<SituationDesign>(entry.resourceId)?.IconSpriteId),
             CurrencyType.Skin => PictureOf(Find<SkinSet>(entry.resourceId)?.SpriteId),
             CurrencyType.Research => PictureOf(Find<ResearchDesign>(entry.resourceId)?.ImageSpriteId),

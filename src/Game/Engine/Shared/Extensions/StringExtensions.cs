@@ -28,7 +28,8 @@ public static class StringExtensions
         int unit = inMillions ? Million : Thousand;
         bool isShort = !showAll || cut % (unit / 10) == 0 || cut >= 10 * unit && cut % (unit / 100) == 0;
         return isShort
-            ? ((decimal)cut / unit).ToString("0.##", CultureInfo.InvariantCulture) + (inMillions ? "millionSymbol" : "thousandSymbol").Translate()
+            ? ((decimal)cut / unit).ToString("0.##", CultureInfo.InvariantCulture)
+                + (inMillions ? "millionSymbol" : "thousandSymbol").Translate()
             : cut.ToString(CultureInfo.InvariantCulture);
     }
 
@@ -40,7 +41,8 @@ public static class StringExtensions
         value.Length <= maxLength ? value : value[..maxLength] + appendedString;
 
     public static string Base64Encode(this string plainText) => Convert.ToBase64String(Encoding.UTF8.GetBytes(plainText));
-    public static string Base64Decode(this string base64EncodedData) => Encoding.UTF8.GetString(Convert.FromBase64String(base64EncodedData));
+    public static string Base64Decode(this string base64EncodedData) =>
+        Encoding.UTF8.GetString(Convert.FromBase64String(base64EncodedData));
 
     /// <summary>Tables and replies hold many numbers as texts. A missing one counts as 0, and so does what is none.</summary>
     public static int ToNumber(this string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;

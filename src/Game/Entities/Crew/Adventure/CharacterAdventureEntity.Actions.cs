@@ -64,7 +64,8 @@ public sealed partial class CharacterAdventureEntity
         double points = attackedCharacter.defending && !ignoreDefense ? damageDealt / 2 : damageDealt;
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;
-        attackedCharacter.AdventureFigure?.FeedbackHit(amount > 0 ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
+        attackedCharacter.AdventureFigure?.FeedbackHit(amount > 0
+            ? Math.Round(amount / 100, 1).ToString(CultureInfo.InvariantCulture) : "Miss".Translate());
     }
 
     /// <summary>The weapon decides, then whose hand holds it.</summary>

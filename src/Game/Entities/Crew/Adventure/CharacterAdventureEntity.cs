@@ -50,7 +50,8 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         ? design.WalkingSpeed + (design.RunSpeed - design.WalkingSpeed) * (int)record.currentStats.STA / 100.0
         : 0;
 
-    public int RequiredFramesForAction => Math.Max(1, (int)Math.Min(int.MaxValue / 2, SlowestFrames / (CharacterSpeed * speedModifier)) + frameModifier);
+    public int RequiredFramesForAction =>
+        Math.Max(1, (int)Math.Min(int.MaxValue / 2, SlowestFrames / (CharacterSpeed * speedModifier)) + frameModifier);
 
     /// <summary>From 0 to 1: of the way to the next action, or what is left of a freeze.</summary>
     public float CurrentActionProgress => PauseCount > 0

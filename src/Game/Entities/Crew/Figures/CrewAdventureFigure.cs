@@ -81,11 +81,13 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>Sets flames beside each other, from the right; a few pixels stay free.</summary>
     public void ApplyFireAnimation()
     {
-        if (!container.Exists() || fireAnimations.Count > 0 || AnimationManager.Instance.GetAnimationByKey("Fire1") is not { FirstFrame: { } frame } fire) return;
+        if (!container.Exists() || fireAnimations.Count > 0
+            || AnimationManager.Instance.GetAnimationByKey("Fire1") is not { FirstFrame: { } frame } fire) return;
         float width = Math.Max(container.Box.Size.X, (float)Grid.GRID_WIDTH), step = Math.Max(1, frame.Width);
         for (float covered = 0; covered < FlameShare * container.Box.Size.X && covered + step <= width; covered += step)
         {
-            SceneObject flame = AnimationManager.Instance.CreateAnimationObject(fire, "AnimationObject", container.Box.WorldPosition, container, loop: true);
+            SceneObject flame = AnimationManager.Instance.CreateAnimationObject(fire, "AnimationObject",
+                container.Box.WorldPosition, container, loop: true);
             flame.Name = $"{Object.Name}Fire";
             flame.Box.AnchorMin = default;
             flame.Box.AnchorMax = default;
@@ -134,10 +136,12 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     public void ShowBurn()
     {
         if (Object.Parent is { } line)
-            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("Fire2"), "AnimationObject", Box.WorldPosition, line, destroy: true).Name = $"{Object.Name}FireWalkBurn";
+            AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey("Fire2"), "AnimationObject",
+                Box.WorldPosition, line, destroy: true).Name = $"{Object.Name}FireWalkBurn";
     }
 
-    public void FeedbackHit(string damage) => Object.Parent?.ShowRisingText(damage, Color.White, Box.WorldPosition + new Vector2(0, (float)Member.Height));
+    public void FeedbackHit(string damage) =>
+        Object.Parent?.ShowRisingText(damage, Color.White, Box.WorldPosition + new Vector2(0, (float)Member.Height));
 
     public static void ShakeScene()
     {
@@ -151,9 +155,12 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         SoundManager.Instance.PlaySound("slap.ogg", Box.WorldPosition, isGlobal: false);
         if (target.Object is { Parent: { } line } victim)
         {
-            OvAnimation? blow = Record?.CharacterDesign?.Metadata?.MeleeHitAnimation ?? AnimationManager.Instance.GetAnimationByKey("MeleeAttackAnimation");
-            Vector2 place = (target as CharacterEntity)?.Figure?.parts is [var head, ..] ? head.Box.WorldPosition : victim.Box.WorldPosition;
-            AnimationManager.Instance.CreateAnimationObject(blow, "AnimationObject", place, line, destroy: true).Name = $"{Object.Name}MeleeHit";
+            OvAnimation? blow = Record?.CharacterDesign?.Metadata?.MeleeHitAnimation
+                ?? AnimationManager.Instance.GetAnimationByKey("MeleeAttackAnimation");
+            Vector2 place = (target as CharacterEntity)?.Figure?.parts is [var head, ..]
+                ? head.Box.WorldPosition : victim.Box.WorldPosition;
+            AnimationManager.Instance.CreateAnimationObject(blow, "AnimationObject", place, line,
+                destroy: true).Name = $"{Object.Name}MeleeHit";
             Leap(victim.Box.WorldPosition);
         }
         target.Object?.Jolt();
@@ -167,7 +174,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         if (target.Object is { } victim && parts is [_, var body, _])
         {
             Vector2 from = (body.wieldItem.Exists() ? body.wieldItem.Box : body.Box).WorldPosition + new Vector2(0, BeamHeight);
-            SceneObject beam = AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(animationKey), "AnimationObject", from, line, destroy: true);
+            SceneObject beam = AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(animationKey),
+                "AnimationObject", from, line, destroy: true);
             beam.Name = $"{Object.Name}LaserFire";
             beam.SendToBack();
             float distance = victim.Box.WorldPosition.X - from.X;

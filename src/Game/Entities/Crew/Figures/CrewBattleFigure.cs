@@ -5,7 +5,10 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
-/// <summary>Somebody who fights. Outline and bar tell whose they are, wherever they stand, and how they are. What lasts is read from the member.</summary>
+/// <summary>
+/// Somebody who fights. Outline and bar tell whose they are, wherever
+/// they stand, and how they are. What lasts is read from the member.
+/// </summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
     private const float Weak = 0.35f, Cloaked = 0.5f;
@@ -19,7 +22,8 @@ public sealed class CrewBattleFigure : CrewFigure
         (static member => member.IsInvulnerable, static (figure, state) => figure.ShowInvulnerable(state)),
         (static member => member.IsPhaseShifted, static (figure, state) => figure.ShowPhaseShift(state)),
         (static member => member.HasBloodlust, static (figure, state) => figure.ShowBloodlust(state)),
-        (static member => member.Character is { collectionBonus.activationChance: > 0 }, static (figure, state) => figure.ShowAura(state ? figure.Record?.CharacterDesign?.CollectionDesign : null)),
+        (static member => member.Character is { collectionBonus.activationChance: > 0 },
+            static (figure, state) => figure.ShowAura(state ? figure.Record?.CharacterDesign?.CollectionDesign : null)),
         (static member => member.Cloaking, static (figure, state) => figure.SetPartsAlpha(state ? Cloaked : 1)),
         (static member => member.CanUsePowerNow, static (figure, state) => figure.OfferPower(state)),
     ];
@@ -102,7 +106,8 @@ public sealed class CrewBattleFigure : CrewFigure
         lastX = x;
     }
 
-    private Vector2 GivePetAttackPos() => (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
+    private Vector2 GivePetAttackPos() =>
+        (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
 
     private void OfferPower(bool state)
     {

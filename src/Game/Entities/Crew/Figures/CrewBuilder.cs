@@ -35,7 +35,8 @@ internal static class CrewBuilder
         figure.Box.Pin(new(0.5f, 0));
         figure.Add<SortingGroup>().SortingLayer = Layer;
         look.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
-        CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)), head = AddPart(body.Object, "Head", new(0.5f, 1));
+        CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)),
+            head = AddPart(body.Object, "Head", new(0.5f, 1));
         look.parts = [head, body, leg];
         look.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
         look.accessory.Box.Scale = new(0.5f);
@@ -94,7 +95,8 @@ internal static class CrewBuilder
         look.levelUpFlash = null;
         look.barFrame!.Box.Size = bar + new Vector2(2);
         look.staminaBar = AddBar(look.barContainer!, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
-        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar]) part.Box.Offset = new(-bar.X / 2, 0);
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar])
+            part.Box.Offset = new(-bar.X / 2, 0);
         look.staminaBar.Box.Offset -= new Vector2(0, bar.Y / 2);
         Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
         power.Box.Scale = new(0.25f);
@@ -123,12 +125,14 @@ internal static class CrewBuilder
         look.groundCircleText = look.groundCircle.AddText("Number", LevelFont, level, Layer, 1);
         look.groundCircleText.Outline = 1;
         look.groundCircleText.Box.Offset = new(0, -9);
-        look.selectionArrow = Hidden(root.AddPicture("Target", SpriteManager.GetSpriteByKey("MarketPriceArrowDown"), SignLayer, SignOrder + 5).Object);
+        look.selectionArrow =
+            Hidden(root.AddPicture("Target", SpriteManager.GetSpriteByKey("MarketPriceArrowDown"), SignLayer, SignOrder + 5).Object);
         Above(look.selectionArrow, 8);
         look.selectionArrow.Add<CharacterTargetingArrowAnimator>();
         look.powerCharge = Hidden(root.AddPicture("PowerCharge", SpriteManager.GetSpriteByKey("superPowerIconLarge"), Layer, 5).Object);
         look.powerCharge.Add<CharacterPowerChargeAnimator>();
-        look.defendShield = Hidden(root.AddPicture("DefendShield", AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
+        look.defendShield = Hidden(root.AddPicture("DefendShield",
+            AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
 
         static SceneObject AddCircle(SceneObject parent, string name, float width, float progress)
         {
@@ -227,7 +231,8 @@ internal static class CrewBuilder
         look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
         // Digits have no descenders.
         look.crewLevelText.Box.Offset = new(0, -0.5f);
-        look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"), SignLayer, SignOrder + 4).Object);
+        look.levelUpIcon = Hidden(look.crewLevelFrame.AddPicture("LevelUp", SpriteManager.GetSpriteByKey("characterLevelUpSign"),
+            SignLayer, SignOrder + 4).Object);
         look.crewTierFrame = Hidden(bars.AddPicture("Tier", null, SignLayer, SignOrder + 3).Object);
         look.barText = bars.AddText("Value", LevelFont, new(30, level.Y), SignLayer, SignOrder + 3);
         // Thick enough to hide the bar between the digits.

@@ -68,17 +68,19 @@ public partial class CrewFigure
     {
         if (Object.Parent is not { } layer) return;
         AnimationManager animations = AnimationManager.Instance;
-        animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationSent"), "AnimationObjectNew", Box.WorldPosition, layer, destroy: true, endAction: () =>
-        {
-            if (destroy) Object.Destroy();
-            else if (target is { shipEntity: { } ship })
+        animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationSent"), "AnimationObjectNew", Box.WorldPosition,
+            layer, destroy: true, endAction: () =>
             {
-                Object.Active = true;
-                CharacterManager.Instance.MoveCrewToRoom(Member, target, ship);
-                animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObjectNew", Box.WorldPosition, layer, destroy: true);
-                Member.InitializeAnimation();
-            }
-        });
+                if (destroy) Object.Destroy();
+                else if (target is { shipEntity: { } ship })
+                {
+                    Object.Active = true;
+                    CharacterManager.Instance.MoveCrewToRoom(Member, target, ship);
+                    animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObjectNew",
+                        Box.WorldPosition, layer, destroy: true);
+                    Member.InitializeAnimation();
+                }
+            });
         Object.Active = false;
     }
 
@@ -112,7 +114,8 @@ public partial class CrewFigure
     private (Absence Kind, DateTime End) Away => Record switch
     {
         { IsAvailable: false } record => (Absence.Merge, record.AvailableDate),
-        { TrainingDesignId: not 0 } record when Member.CurrentRoom?.Room?.RoomType == RoomType.Training => (Absence.Training, record.TrainingEndDate),
+        { TrainingDesignId: not 0 } record when Member.CurrentRoom?.Room?.RoomType == RoomType.Training =>
+            (Absence.Training, record.TrainingEndDate),
         { } record when !record.DeploymentExpired || record.IsBorrowedCrew => (Absence.Loan, record.DeploymentDate.AddDays(LoanDays)),
         _ => default,
     };

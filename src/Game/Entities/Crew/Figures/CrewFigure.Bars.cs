@@ -52,11 +52,14 @@ public partial class CrewFigure
         : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
     /// <summary>What is drawn anew as soon as it is something else, whoever changed it.</summary>
-    private CrewSigns Signs => Record is not { } record ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
-        Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise, ShowsBars);
+    private CrewSigns Signs =>
+        Record is not { } record
+            ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
+                Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise, ShowsBars);
 
     /// <summary>The player could raise the member's level now.</summary>
-    protected bool CanRise => !Member.InBattle && BattleManager.Instance.currentBattle == null && Record is CharacterInterface { CanLevelUp: true };
+    protected bool CanRise =>
+        !Member.InBattle && BattleManager.Instance.currentBattle == null && Record is CharacterInterface { CanLevelUp: true };
 
     /// <summary>Shows the member as its record is now.</summary>
     protected virtual void UpdateUI()
@@ -80,7 +83,9 @@ public partial class CrewFigure
         if (crewTierFrame.Exists())
         {
             crewTierFrame.Active = record.BoostLevel >= 1;
-            if (record.BoostLevel >= 1) crewTierFrame.SetImageSprite(SpriteManager.GetSpriteByKey(crewTierSpriteKeys[Math.Min(record.BoostLevel, crewTierSpriteKeys.Length) - 1]));
+            if (record.BoostLevel >= 1)
+                crewTierFrame.SetImageSprite(SpriteManager.GetSpriteByKey(crewTierSpriteKeys[Math.Min(record.BoostLevel,
+                    crewTierSpriteKeys.Length) - 1]));
         }
         if (value == null && bar.Exists()) bar.Box.Scale = new(Experience, 1);
         if (barText.Exists()) barText.Value = value?.Translate() ?? "";
@@ -161,7 +166,8 @@ public partial class CrewFigure
     /// <summary>Shows or hides the bars. In the shared layers they do not go with the figure.</summary>
     public void EnableObjects(bool active)
     {
-        foreach (SceneObject? part in (ReadOnlySpan<SceneObject?>)[.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null])
+        foreach (SceneObject? part
+            in (ReadOnlySpan<SceneObject?>)[.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null])
             if (part.Exists()) part.Active = active && ShowsBars;
         if (barFrame.Exists()) barFrame.Active = active && ShowsBars && ShowHp;
     }

@@ -10,7 +10,8 @@ public partial class CrewFigure
     private const string GlassAround = "self_invulnerability_Animation";
     private static readonly Vector2 overHead = new(0.5f, 1), middle = new(0.5f), legs = new(0.5f, 0.25f);
 
-    public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation, phaseShiftAnimation, bloodlustAnimation;
+    public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation,
+        phaseShiftAnimation, bloodlustAnimation;
 
     /// <summary>Nobody sees frames that a battle skips.</summary>
     protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
@@ -35,7 +36,9 @@ public partial class CrewFigure
 
     public void DestroyAllAnimations()
     {
-        foreach (SceneObject? effect in (ReadOnlySpan<SceneObject?>)[stunAnimation, freezeAnimation, invulnerableAnimation, bloodlustAnimation, resurrectionAnimation, phaseShiftAnimation])
+        foreach (SceneObject? effect
+            in (ReadOnlySpan<SceneObject?>)[stunAnimation, freezeAnimation, invulnerableAnimation, bloodlustAnimation,
+                resurrectionAnimation, phaseShiftAnimation])
             effect?.Destroy();
         stunAnimation = freezeAnimation = invulnerableAnimation = bloodlustAnimation = resurrectionAnimation = phaseShiftAnimation = null;
     }
@@ -71,7 +74,9 @@ public partial class CrewFigure
     {
         part.active = false;
         part.SetState(false);
-        if (IsSeen) Effect("CrewDeath", part.Box.WorldPosition + new Vector2(0, (float)Grid.GRID_WIDTH / 2), loops: false, endsWithPlay: true).Name = name;
+        if (IsSeen)
+            Effect("CrewDeath", part.Box.WorldPosition + new Vector2(0, (float)Grid.GRID_WIDTH / 2), loops: false,
+                endsWithPlay: true).Name = name;
     }
 
     private void Renew(ref SceneObject? effect, string key, bool loops, Vector2 place)
@@ -100,5 +105,6 @@ public partial class CrewFigure
     }
 
     private SceneObject Effect(string key, Vector2 place, bool loops, bool endsWithPlay) =>
-        AnimationManager.Instance.CreateAnimationObjectNew(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObjectNew", place, Object, loops, endsWithPlay);
+        AnimationManager.Instance.CreateAnimationObjectNew(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObjectNew", place,
+            Object, loops, endsWithPlay);
 }

@@ -12,7 +12,8 @@ public partial class CrewFigure
         if (Record is { IsAvailable: true } record)
         {
             foreach (OvItem item in record.EquippedItems)
-                if (item.ItemDesign is { IsGear: true, ItemSubType: not ItemSubType.EquipmentWeapon } gear) WearView(gear, gear.ItemSubType);
+                if (item.ItemDesign is { IsGear: true, ItemSubType: not ItemSubType.EquipmentWeapon } gear)
+                    WearView(gear, gear.ItemSubType);
             if (Member.weaponDesign is { } weapon) WearView(weapon, ItemSubType.EquipmentWeapon);
         }
         if (Member.weaponShown) WieldWeapon();

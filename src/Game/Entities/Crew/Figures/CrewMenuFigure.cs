@@ -90,7 +90,8 @@ public class CrewMenuFigure : CrewFigure
     /// <summary>Becomes a white light, and somebody new out of it.</summary>
     public void PlayWhiteTransformAnimation() => Stage.Tweens.Change(Object, 2 * FlashSeconds, share =>
     {
-        foreach (CharacterPartObject part in parts) part.Object.Get<Image>()?.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1));
+        foreach (CharacterPartObject part in parts)
+            part.Object.Get<Image>()?.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1));
     });
 
     /// <summary>Lists cut off what they hold, and at the side of the screen half of the panel would be missing.</summary>

@@ -38,7 +38,8 @@ public sealed class CharacterNotification : Component
     private void Count()
     {
         double left = (end - SharedManager.Instance.CurrentTime()).TotalSeconds;
-        if ((int)left != shown && notificationText.Get<Text>() is { } text) text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left);
+        if ((int)left != shown && notificationText.Get<Text>() is { } text)
+            text.Value = SharedManager.Instance.ConvertTimeToString(shown = (int)left);
         if (left > 0) return;
         isCounting = false;
         endAction?.Invoke();

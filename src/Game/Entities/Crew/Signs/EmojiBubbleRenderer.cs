@@ -4,5 +4,6 @@ namespace Orvane.Game.Entities.Crew.Signs;
 public sealed class EmojiBubbleRenderer : EmojiBubbleBase
 {
     public override void StopAnimation() => icon.Get<AnimationObjectNew>()?.StopAnimation();
-    public override void SetAnimation(OvAnimation animation) => AnimationManager.Instance.AddAnimationToObjectNew(icon, animation).PlayAnimation(loop: true);
+    public override void SetAnimation(OvAnimation animation) =>
+        AnimationManager.Instance.AddAnimationToObjectNew(icon, animation).PlayAnimation(loop: true);
 }

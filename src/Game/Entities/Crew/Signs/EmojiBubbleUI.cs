@@ -4,5 +4,6 @@ namespace Orvane.Game.Entities.Crew.Signs;
 public sealed class EmojiBubbleUI : EmojiBubbleBase
 {
     public override void StopAnimation() => icon.Get<AnimationObject>()?.StopAnimation();
-    public override void SetAnimation(OvAnimation animation) => AnimationManager.Instance.AddAnimationToObject(icon, animation).PlayAnimation(loop: true);
+    public override void SetAnimation(OvAnimation animation) =>
+        AnimationManager.Instance.AddAnimationToObject(icon, animation).PlayAnimation(loop: true);
 }

@@ -37,7 +37,8 @@ public sealed class LevelUpPulse : Component
         if (figure == null) return;
         elapsed += Stage.Clock.Delta;
         float swing = 1 - Math.Abs(elapsed / ColorSeconds % 2 - 1);
-        SpriteRendererOverride.SetColor(figure.bar, Color.Mix(figure.barColor, goal, swing) with { A = SpriteRendererOverride.GetColor(figure.bar).A });
+        SpriteRendererOverride.SetColor(figure.bar,
+            Color.Mix(figure.barColor, goal, swing) with { A = SpriteRendererOverride.GetColor(figure.bar).A });
         // The number fades in, stays, and makes way for the arrow. In the world and in menus they begin with the other one.
         float moment = (elapsed + (figure.Member.IsUI ? BlinkSeconds / 2 : 0)) % BlinkSeconds;
         if (moment < lastMoment) figure.levelUpFlash?.Get<Particles>()?.Play();

@@ -9,7 +9,8 @@ public sealed class ModuleFigure : EntityPicture
 {
     private const string Layer = "RoomInner";
     private const float HalfCell = (float)Grid.GRID_WIDTH / 2, Floor = 3, Ceiling = 15, BarWidth = 18, BarHeight = 3, AboveBar = 3;
-    private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd];
+    private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart,
+        PointerMoment.Drag, PointerMoment.DragEnd];
     private static readonly Color health = new(0, 1, 0), paused = new(0.5f, 0.5f, 0.5f);
 
     public SceneObject border = null!, image = null!;

@@ -50,14 +50,16 @@ public sealed partial class RoomFigure : EntityPicture
 
     /// <summary>A storage room shows how full it is, unless it moves like the other rooms.</summary>
     private bool ShowsFill => Design is { RoomType: RoomType.Storage } design
-        && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation).GetValueOrDefault();
+        && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation)
+            .GetValueOrDefault();
 
     /// <summary>Which of the pictures is as full as the ship's stores. None for other rooms.</summary>
     private int? Fill
     {
         get
         {
-            if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill || RoomEntity.shipEntity?.OvShip is not { } ship) return null;
+            if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } || !ShowsFill
+                || RoomEntity.shipEntity?.OvShip is not { } ship) return null;
             if (interiorAnim?.AnimationSprites is not { Count: > 0 and var frames }) return null;
             (int used, float capacity) = design.ManufactureType switch
             {
@@ -66,7 +68,8 @@ public sealed partial class RoomFigure : EntityPicture
                 ItemType.Equipment => (ship.TotalItemSpaceUsed, ship.ItemCapacity),
                 _ => (0, 0),
             };
-            return capacity <= 0 || used <= 0 || frames == 1 ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
+            return capacity <= 0 || used <= 0 || frames == 1
+                ? 0 : Math.Clamp((int)MathF.Ceiling(used / (capacity / (frames - 1))), 0, frames - 1);
         }
     }
 
@@ -77,7 +80,8 @@ public sealed partial class RoomFigure : EntityPicture
     {
         double points = (Room?.Hp ?? 0) / 100, full = Math.Floor(points);
         for (int i = 0; i < hpBars.Count; i++)
-            SpriteRendererOverride.SetAlpha(hpBars[i], i < full ? 1 : i > full ? EmptyBar : (float)((points - full) * (1 - EmptyBar) + EmptyBar));
+            SpriteRendererOverride.SetAlpha(hpBars[i],
+                i < full ? 1 : i > full ? EmptyBar : (float)((points - full) * (1 - EmptyBar) + EmptyBar));
     }
 
     /// <summary>Shows the room as it is now.</summary>
@@ -117,7 +121,8 @@ public sealed partial class RoomFigure : EntityPicture
     public void UpdateRoomStatusOverlay()
     {
         if (!overlay.Exists()) return;
-        bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design } && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
+        bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design }
+            && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
         bool isPaused = !isDestroyed && RoomEntity.IsPaused;
         Color ink = isDestroyed ? new(1, 0, 0) : Color.White;
         overlay.Active = isDestroyed || isPaused;
@@ -209,7 +214,8 @@ public sealed partial class RoomFigure : EntityPicture
     /// <summary>Removes all but the room itself.</summary>
     public void DestroyAll()
     {
-        foreach (SceneObject? part in (SceneObject?[])[.. hpBars, .. door, logo, text, exterior, frame, overlay, timerText]) part?.Destroy();
+        foreach (SceneObject? part in (SceneObject?[])[.. hpBars, .. door, logo, text, exterior, frame, overlay, timerText])
+            part?.Destroy();
         hpBars.Clear();
     }
 
@@ -238,7 +244,8 @@ public sealed partial class RoomFigure : EntityPicture
 
     private static void Activate(SceneObject? item, OvAnimation? animation, bool restarts, Action end)
     {
-        if (animation is not { AnimationSprites.Count: > 0 } || item?.Get<AnimationObjectNew>() is not { } player || (player.animating && !restarts)) return;
+        if (animation is not { AnimationSprites.Count: > 0 } || item?.Get<AnimationObjectNew>() is not { } player
+            || (player.animating && !restarts)) return;
         player.StopAnimation();
         player.anim = animation;
         player.PlayAnimation(endAction: end);

@@ -32,22 +32,26 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
         {
             if (entry.resourceType == CurrencyType.Gas) gas += entry.quantity;
             else if (entry.resourceType == CurrencyType.Mineral) minerals += entry.quantity;
-            else if (entry.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { ItemType: ItemType.Equipment } item)
+            else if (entry.resourceType == CurrencyType.Item
+                && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { ItemType: ItemType.Equipment } item)
                 space += item.ItemSpace * entry.quantity;
         }
-        return ship.TotalMinerals + minerals <= ship.MineralCapacity && ship.TotalGas + gas <= ship.GasCapacity && ship.ItemCapacity - ship.TotalItemSpaceUsed >= space;
+        return ship.TotalMinerals + minerals <= ship.MineralCapacity && ship.TotalGas + gas <= ship.GasCapacity
+            && ship.ItemCapacity - ship.TotalItemSpaceUsed >= space;
     }
 
     private void CollectPrint(RoomMainEntity room, RoomDesign design)
     {
         IReadOnlyList<OvResourceGroup> rewards = AllianceManager.Instance.GetUserFleetCollectionByRoomId(room.Id)?.Rewards ?? [];
-        if (design.ManufactureType == ItemType.Ridudiv) room.CollectPrintedRidudiv(rewards.FirstOrDefault(entry => entry.resourceType == CurrencyType.Ridudiv)?.quantity ?? 0);
+        if (design.ManufactureType == ItemType.Ridudiv)
+            room.CollectPrintedRidudiv(rewards.FirstOrDefault(entry => entry.resourceType == CurrencyType.Ridudiv)?.quantity ?? 0);
         else if (design.ManufactureType != ItemType.Equipment) return;
         else if (HasSufficientStorageToCollectRewards(rewards))
         {
             Open("PrinterCrateOpened", rewards);
             room.CollectPrintedItems();
         }
-        else AlertController.ShowAlert("Not enough storage".Translate(), "Please build or upgrade the required storage rooms to collect.".Translate(), isError: true);
+        else AlertController.ShowAlert("Not enough storage".Translate(),
+            "Please build or upgrade the required storage rooms to collect.".Translate(), isError: true);
     }
 }

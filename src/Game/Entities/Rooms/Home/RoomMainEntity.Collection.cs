@@ -21,7 +21,8 @@ public partial class RoomMainEntity
         if (Room is not { } room || Pickup is not ResourceItemMainEntity item || shipEntity?.OvShip is not { } ship) return;
         TutorialManager.Instance.StepComplete(TutorialStep.CollectMineral);
         DateTime now = SharedManager.Instance.CurrentTime();
-        if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, item.Quantity, now.ToString("s", CultureInfo.InvariantCulture));
+        if (notifyServer)
+            RoomManager.Instance.CollectResources(room.RoomId, item.Quantity, now.ToString("s", CultureInfo.InvariantCulture));
         room.ManufactureStartDate = now;
         TakePickup();
         ResourcePanel? panel = MainSceneUIManager.Instance?.resourcePanel;
@@ -37,7 +38,8 @@ public partial class RoomMainEntity
             {
                 bool hadRoom = ship.TotalMinerals < ship.MineralCapacity;
                 CreateCollectedEffect(item, new(84 / 255f, 219 / 255f, 221 / 255f));
-                if (updateResources) ship.TotalMinerals = Sum(ship.TotalMinerals, item.Quantity, checkCapacity ? ship.MineralCapacity : int.MaxValue);
+                if (updateResources)
+                    ship.TotalMinerals = Sum(ship.TotalMinerals, item.Quantity, checkCapacity ? ship.MineralCapacity : int.MaxValue);
                 Finish(item, "mineral.ogg", animate && hadRoom ? panel?.mineralIcon : null);
                 break;
             }
@@ -65,7 +67,8 @@ public partial class RoomMainEntity
     {
         const float Seconds = 1;
         ItemMainEntity? item = TakePickup();
-        if (fades && item?.Object is { } picture) SharedManager.Instance.DoFadeImage(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
+        if (fades && item?.Object is { } picture)
+            SharedManager.Instance.DoFadeImage(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
         else Discard(item);
         untilSearch = BridgeSeconds;
     }
@@ -75,7 +78,8 @@ public partial class RoomMainEntity
 
     private static void CreateCollectedEffect(ItemMainEntity item, Color color)
     {
-        if (item.Object is { Parent: { } layer } picture) layer.ShowRisingText($"+ {item.Quantity.ToFormattedString()}", color, picture.Box.WorldPosition);
+        if (item.Object is { Parent: { } layer } picture)
+            layer.ShowRisingText($"+ {item.Quantity.ToFormattedString()}", color, picture.Box.WorldPosition);
     }
 
     /// <summary>Without an icon to fly to, it is simply gone.</summary>
@@ -103,7 +107,8 @@ public partial class RoomMainEntity
     /// <summary>Out of the world into the menus above it, where the icon is.</summary>
     private static void Fly(SceneObject picture, SceneObject icon, Action arrive)
     {
-        if (MainSceneController.Instance is { } scene && scene.GetUICanvas() is { } canvas && scene.GetCamera(CameraType.Scene) is { } camera && scene.GetCamera(CameraType.Ui) is { } menus)
+        if (MainSceneController.Instance is { } scene && scene.GetUICanvas() is { } canvas
+            && scene.GetCamera(CameraType.Scene) is { } camera && scene.GetCamera(CameraType.Ui) is { } menus)
         {
             Vector2 place = menus.FromScreen(camera.ToScreen(picture.Box.WorldPosition));
             picture.MoveTo(canvas);

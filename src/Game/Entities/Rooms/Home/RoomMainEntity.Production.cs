@@ -56,7 +56,8 @@ public partial class RoomMainEntity
 
     private void OfferProduct(RoomDesign design)
     {
-        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity }, $"{design.RoomName} - ResourceItem", design.ManufactureType switch
+        Offer(new ResourceItemMainEntity { type = design.ManufactureType, maximum = design.ManufactureCapacity },
+            $"{design.RoomName} - ResourceItem", design.ManufactureType switch
         {
             ItemType.Mineral => "Mineral_2_Blue",
             ItemType.Gas => "gasCollectIcon",
@@ -108,7 +109,8 @@ public partial class RoomMainEntity
 
     /// <summary>In the lower left corner of the room. Large things stand on its floor.</summary>
     private Vector2 PlaceOf(Box pickup) => LocalPosition.ConvertToVector2()
-        + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2), (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);
+        + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2),
+            (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);
 
     /// <summary>What waited goes its own way now.</summary>
     private ItemMainEntity? TakePickup()

@@ -63,13 +63,15 @@ public partial class RoomMainEntity
         {
             StopProgressBarRoutine(true);
             // An open menu may have noticed the end first, and who paid for it has had it already.
-            if (research is { rushedResearch: false, ResearchState: ResearchState.Researching }) ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
+            if (research is { rushedResearch: false, ResearchState: ResearchState.Researching })
+                ResearchManager.Instance.CompleteResearch(research, restartIfNew: true);
             return;
         }
         if (isSelected || (untilProgress -= seconds) > 0) return;
         untilProgress = CheckSeconds;
         if (work == Work.Capacity) UpdateManufactureProgressBar();
-        else if (research is { ResearchDesign.ResearchTime: var time } current) ShowBar((float)(time - current.ResearchTimeRemaining), time, true);
+        else if (research is { ResearchDesign.ResearchTime: var time } current)
+            ShowBar((float)(time - current.ResearchTimeRemaining), time, true);
     }
 
     private void ShowBar(float value, float whole, bool isShown)

@@ -43,13 +43,15 @@ public partial class RoomMainEntity
     public void CollectPrintedRidudiv(int ridudivGained)
     {
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
-        if (resourceObject is { Parent: { } layer } picture) layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
+        if (resourceObject is { Parent: { } layer } picture)
+            layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
         Discard(TakePickup());
     }
 
     public override void CheckPrint()
     {
-        if (RoomDesign is not { RoomType: RoomType.Printer } design || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
+        if (RoomDesign is not { RoomType: RoomType.Printer } design
+            || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
         DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
         if ((SharedManager.Instance.CurrentTime() - start).TotalSeconds * design.ManufactureRate <= WholePrint || Pickup != null) return;
@@ -73,31 +75,37 @@ public partial class RoomMainEntity
             case CurrencyType.Gas: ship.TotalGas = Sum(ship.TotalGas, entry.quantity, ship.GasCapacity); break;
             case CurrencyType.Mineral: ship.TotalMinerals = Sum(ship.TotalMinerals, entry.quantity, ship.MineralCapacity); break;
             case CurrencyType.Ridudiv: UserManager.Instance.user.Credits += entry.quantity; break;
-            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: Take(ship, entry, design); break;
+            case CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { } design: Take(ship, entry,
+                design); break;
             default: break;
         }
     }
 
     private static void Take(OvShip ship, OvResourceGroup entry, ItemDesign design)
     {
-        int free = design.ItemType == ItemType.Equipment ? ship.ItemCapacity - ship.TotalItemSpaceUsed : ship.GetMaxStorageSpaceForAmmo(design) - ship.GetTotalStorageSpaceUsedForAmmo(design);
+        int free = design.ItemType == ItemType.Equipment
+            ? ship.ItemCapacity - ship.TotalItemSpaceUsed
+            : ship.GetMaxStorageSpaceForAmmo(design) - ship.GetTotalStorageSpaceUsedForAmmo(design);
         int gain = design.ItemSpace < 1 ? entry.quantity : Math.Clamp(free / design.ItemSpace, 0, entry.quantity);
         if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += gain;
-        else if (gain > 0) ship.AddItemToShip(new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = gain, ShipId = ship.ShipId });
+        else if (gain > 0)
+            ship.AddItemToShip(new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId,
+                Quantity = gain, ShipId = ship.ShipId });
     }
 
-    private void ReloadItems(OvShip ship) => ItemManager.Instance.DownloadItems<OvMainItem>(new(Object ?? ItemManager.Instance.Object, (items, message, succeeded, _) =>
-    {
-        AlertController.HideWaitPanel();
-        if (!succeeded || items == null)
+    private void ReloadItems(OvShip ship) =>
+        ItemManager.Instance.DownloadItems<OvMainItem>(new(Object ?? ItemManager.Instance.Object, (items, message, succeeded, _) =>
         {
-            AlertController.ShowError(message, ReloadHome);
-            return;
-        }
-        foreach (OvMainItem item in items.Where(item => item.ShipId == ship.ShipId))
-        {
-            if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
-            else ship.AddItemToShip(item);
-        }
-    }));
+            AlertController.HideWaitPanel();
+            if (!succeeded || items == null)
+            {
+                AlertController.ShowError(message, ReloadHome);
+                return;
+            }
+            foreach (OvMainItem item in items.Where(item => item.ShipId == ship.ShipId))
+            {
+                if (ship.GetItemByItemDesignId(item.ItemDesignId) is { } stack) stack.Quantity = item.Quantity;
+                else ship.AddItemToShip(item);
+            }
+        }));
 }

@@ -13,7 +13,9 @@ public partial class RoomMainEntity
     private float untilNews;
 
     /// <summary>One word for the player, if there is something to tell.</summary>
-    private string? Notice => OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship ? NoticeOf(ship, room, design) : null;
+    private string? Notice =>
+        OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship
+            ? NoticeOf(ship, room, design) : null;
 
     /// <summary>None for the rooms of somebody else's ship.</summary>
     private OvMainShip? OwnShip => ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
@@ -42,10 +44,14 @@ public partial class RoomMainEntity
     {
         // Their bar tells it.
         { ManufactureType: ItemType.Capacity } => null,
-        { RoomType: RoomType.Missile or RoomType.Carrier or RoomType.Android } or { RoomType: RoomType.Cannon, ManufactureType: ItemType.Missile } => StockOf(ship, room, design),
-        { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } => room.CapacityUsed >= design.Capacity ? null : Fill(room.CapacityUsed, design.Capacity),
+        { RoomType: RoomType.Missile or RoomType.Carrier or RoomType.Android }
+            or { RoomType: RoomType.Cannon, ManufactureType: ItemType.Missile } => StockOf(ship, room, design),
+        { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } =>
+            room.CapacityUsed >= design.Capacity ? null : Fill(room.CapacityUsed, design.Capacity),
         { RoomType: RoomType.Research or RoomType.Council } when UserManager.leagueLogin => null,
-        { RoomType: RoomType.Research } => ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level) ? "Research" : null,
+        { RoomType: RoomType.Research } =>
+            ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level)
+                ? "Research" : null,
         { RoomType: RoomType.Council } => OfFleet(ship, design),
         _ => null,
     };
@@ -55,7 +61,8 @@ public partial class RoomMainEntity
         if (design.RoomType != RoomType.Cannon && design.RefillCost.Length > 0) return Fill(room.CapacityUsed, design.Capacity);
         return room.ManufactureItemQueue.Count > 0
             ? null
-            : Fill(ship.GetTotalItemStorageUsedByRoomDesign(design) + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(design), ship.GetMaxCapacityByRoomDesign(design));
+            : Fill(ship.GetTotalItemStorageUsedByRoomDesign(design) + ship.GetTotalItemsQueuedStorageUsedByRoomDesign(design),
+                ship.GetMaxCapacityByRoomDesign(design));
     }
 
     private static string? OfFleet(OvMainShip ship, RoomDesign design) =>

@@ -18,13 +18,15 @@ public partial class RoomMainEntity : RoomEntity
     public OvMainRoom? OvMainRoom => Room as OvMainRoom;
 
     /// <summary>Work goes on at home, and on the way there from a battle.</summary>
-    private static bool IsAtHome => BattleManager.Instance.currentBattle == null || GameController.CurrentScene == GameSceneName.LoadingScene;
+    private static bool IsAtHome =>
+        BattleManager.Instance.currentBattle == null || GameController.CurrentScene == GameSceneName.LoadingScene;
 
     public override void Appear()
     {
         if (Room is not { } room) return;
         CheckRoomResources();
-        if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 }) StartRoomConstructionTimer();
+        if (isMainSceneEntity && room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
+            StartRoomConstructionTimer();
     }
 
     public override void Live(float seconds)
@@ -87,7 +89,8 @@ public partial class RoomMainEntity : RoomEntity
     {
         if (!isCountingDown || Room is not { } room) return;
         double left = room.ConstructionTimeRemaining;
-        if ((int)left != shownSeconds && Figure?.timerText?.Get<Text>() is { } timer) timer.Value = SharedManager.Instance.ConvertTimeToString(shownSeconds = (int)left);
+        if ((int)left != shownSeconds && Figure?.timerText?.Get<Text>() is { } timer)
+            timer.Value = SharedManager.Instance.ConvertTimeToString(shownSeconds = (int)left);
         if (left > 0) return;
         StopRoomConstructionTimer();
         ConstructionFinished(canceled: false);

@@ -111,5 +111,6 @@ public partial class ShipFigure
     }
 
     /// <summary>The tables count from the upper left corner of the hull's cells; a mirrored ship from the upper right.</summary>
-    private Vector2 FromTopLeft(float right, float down) => new((right - (float)Ship.Width / 2) * (Ship.isFlipped ? -1 : 1), (float)Ship.Height / 2 - down);
+    private Vector2 FromTopLeft(float right, float down) =>
+        new((right - (float)Ship.Width / 2) * (Ship.isFlipped ? -1 : 1), (float)Ship.Height / 2 - down);
 }

@@ -15,7 +15,8 @@ public partial class ShipFigure
     public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
     {
         if (Ship is ShipCanvasEntity || exteriorSkin?.Get<Image>() is not { } skin) return;
-        instanceUberMaterial = materialType == ExteriorSkinMaterialType.UberRainbow ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
+        instanceUberMaterial = materialType == ExteriorSkinMaterialType.UberRainbow
+            ? Stage.Templates.FindMaterial("UberRainbow")?.Copy() : null;
         skin.Material = instanceUberMaterial ?? Paint.Skin;
         SyncCustomMaterialSetting();
     }

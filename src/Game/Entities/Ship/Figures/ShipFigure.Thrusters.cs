@@ -40,7 +40,8 @@ public partial class ShipFigure
     {
         CleanEngineCosmeticParticle();
         // Many a skin changes the engine, but not what comes out of it.
-        if (Record?.EngineCosmetics.Select(static look => look.CustomEngineTrailSprite).FirstOrDefault(static trail => trail != null) is not { } own) return false;
+        if (Record?.EngineCosmetics.Select(static look => look.CustomEngineTrailSprite)
+            .FirstOrDefault(static trail => trail != null) is not { } own) return false;
         CreateEngineDustParticleWithTexture(own, layerIndex, true);
         return true;
     }
@@ -104,7 +105,8 @@ public partial class ShipFigure
         if (Record?.ShipDesign is not { } hull) return;
         float side = flipped ? -1 : 1, scale = hull.ThrustScale * scaleFactor;
         effect.Box.Scale = new(side * scale, scale);
-        effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Ship.Width / 2), (float)Ship.Height / 2 - hull.EngineY);
+        effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Ship.Width / 2),
+            (float)Ship.Height / 2 - hull.EngineY);
         effect.Box.Rotation = side * ThrusterAngle;
     }
 

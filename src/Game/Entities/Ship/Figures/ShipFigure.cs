@@ -70,7 +70,8 @@ public partial class ShipFigure : EntityPicture
     /// <summary>What stands on the hull further left covers what is to its right.</summary>
     public void SortRoomsSiblingOrder()
     {
-        foreach (RoomEntity room in Ship.roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column)) room.Figure?.exterior?.BringToFront();
+        foreach (RoomEntity room in Ship.roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column))
+            room.Figure?.exterior?.BringToFront();
     }
 
     /// <summary>Moves the bars and marks of the crew into shared layers, and keeps them in place there each frame.</summary>

@@ -25,7 +25,8 @@ public sealed partial class ShipMainEntity
         };
         foreach (GameEntity entity in wanted)
             if (entity.Object is { } picture)
-                picture.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom ? GuideEvent.RoomSelected : GuideEvent.CrewSelected;
+                picture.GetOrAdd<GuideObject>().GuideEvent = guide.GuideType == GuideType.UpgradeRoom
+                    ? GuideEvent.RoomSelected : GuideEvent.CrewSelected;
     }
 
     /// <summary>New captains learn what their crew is for.</summary>
@@ -40,7 +41,8 @@ public sealed partial class ShipMainEntity
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
             else if (IsNewcomer(record)) TellOfJobs(figure.Add<TutorialObject>());
         }
-        else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true, AICommandLimitReached: false })
+        else if (isExperienced && !hasShownOrders
+            && record is { IsAvailable: true, IsOwnCrewNotDonated: true, AICommandLimitReached: false })
         {
             hasShownOrders = true;
             TellOfOrders(figure.Add<TutorialObject>());
@@ -50,7 +52,8 @@ public sealed partial class ShipMainEntity
     /// <summary>Whoever is still in bed, or anybody when all are up.</summary>
     private bool IsNewcomer(OvCharacter member)
     {
-        HashSet<int> beds = [.. OvShip!.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Bedroom }).Select(static room => room.RoomId)];
+        HashSet<int> beds = [.. OvShip!.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Bedroom })
+            .Select(static room => room.RoomId)];
         return beds.Contains(member.RoomId) || !OvShip.Characters.Any(other => beds.Contains(other.RoomId));
     }
 
@@ -67,13 +70,15 @@ public sealed partial class ShipMainEntity
     private void TellOfJobs(TutorialObject lesson)
     {
         lesson.tutorialSteps =
-            [TutorialStep.SelectCharacterForAssigningJob, TutorialStep.DragCharacterToLaserRoom, TutorialStep.PostAssigningCharacter, TutorialStep.PostAssigningCharacter2];
+            [TutorialStep.SelectCharacterForAssigningJob, TutorialStep.DragCharacterToLaserRoom, TutorialStep.PostAssigningCharacter,
+                TutorialStep.PostAssigningCharacter2];
         lesson.types = [TutorialType.Tap, TutorialType.Drag, TutorialType.Wait, TutorialType.Wait];
         lesson.des1 = ["TAP your new crew to select it."];
         lesson.des2 = ["DRAG the crew to the mining lazer room."];
         lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
         lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
-        lesson.references = [.. roomEntities.Where(room => room.RoomDesign is { RoomType: RoomType.Laser }).Select(room => room.Object).OfType<SceneObject>()];
+        lesson.references = [.. roomEntities.Where(room => room.RoomDesign is { RoomType: RoomType.Laser })
+            .Select(room => room.Object).OfType<SceneObject>()];
         lesson.tapBlackPass = true;
     }
 

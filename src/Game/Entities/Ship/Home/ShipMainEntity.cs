@@ -15,13 +15,15 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
 
     /// <summary>The player's own crew that is lent to the fleet.</summary>
-    public List<OvCharacter> CrewDonatedToAlliance => [.. (OvShip?.Characters ?? []).Where(static member => member.IsOwnCrewDonatedToFleet)];
+    public List<OvCharacter> CrewDonatedToAlliance =>
+        [.. (OvShip?.Characters ?? []).Where(static member => member.IsOwnCrewDonatedToFleet)];
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
 
     /// <summary>The room that covers a point of the room layer.</summary>
     public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => roomEntities.Find(room => room.Room != null
-        && Math.Abs(pos.X - room.LocalPosition.x) < room.Width / 2 && Math.Abs(pos.Y - room.LocalPosition.y) < room.Height / 2) as RoomMainEntity;
+        && Math.Abs(pos.X - room.LocalPosition.x) < room.Width / 2
+        && Math.Abs(pos.Y - room.LocalPosition.y) < room.Height / 2) as RoomMainEntity;
 
     public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) => HomeRooms.FirstOrDefault(room => room.Id == roomId);
     public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) => characterEntities.Find(member => member.Id == characterId);
@@ -31,7 +33,8 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
         HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
 
     /// <summary>How much ammunition is lost without the room, queued units included.</summary>
-    public int CountAmmoRemoved(RoomEntity removingRoom) => OvMainShip is { } ship && removingRoom.Room is OvMainRoom room ? AmmoStores.CountLost(ship, room) : 0;
+    public int CountAmmoRemoved(RoomEntity removingRoom) =>
+        OvMainShip is { } ship && removingRoom.Room is OvMainRoom room ? AmmoStores.CountLost(ship, room) : 0;
 
     public void RemoveExcessAmmo(RoomEntity removingRoom)
     {

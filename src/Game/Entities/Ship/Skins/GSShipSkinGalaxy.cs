@@ -11,7 +11,9 @@ public sealed class GSShipSkinGalaxy : Component
     /// <summary>A small one that ends by itself, and one that shoots again and again.</summary>
     public Template specialFlareTemplate = null!, microLineTemplate = null!;
 
-    /// <summary>Taken in pairs: where a line begins and ends on the hull's picture. The first one's third value is its life in seconds.</summary>
+    /// <summary>
+    /// Taken in pairs: where a line begins and ends on the hull's picture. The first one's third value is its life in seconds.
+    /// </summary>
     public Vector3[] colStartEndPos = [];
 
     private Vector2 textureSize;

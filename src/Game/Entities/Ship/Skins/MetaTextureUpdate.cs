@@ -13,7 +13,8 @@ public sealed class MetaTextureUpdate : MetaSkinBehaviour
         wanted = spriteId;
         SkinPictures.Load(design, picture =>
         {
-            if (wanted == spriteId && this.Exists() && picture != null && Object.Get<Particles>() is { } particles) particles.Sprite = picture;
+            if (wanted == spriteId && this.Exists() && picture != null && Object.Get<Particles>() is { } particles)
+                particles.Sprite = picture;
         });
     }
 }

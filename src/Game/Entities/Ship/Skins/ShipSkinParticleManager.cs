@@ -61,7 +61,8 @@ public sealed class ShipSkinParticleManager : Component
         if (_currentActiveSkin != null) _currentActiveSkin.Active = true;
         if (type == SkinParticleType.Galaxy) galaxySkinParticle.Active = true;
         if (type == SkinParticleType.LiquidTemplate) UpdateMetaSkin(liquidTemplate);
-        ship?.SwitchExteriorSkinMaterial(type == SkinParticleType.UberRainbow ? ExteriorSkinMaterialType.UberRainbow : ExteriorSkinMaterialType.ShareWithShip);
+        ship?.SwitchExteriorSkinMaterial(type == SkinParticleType.UberRainbow
+            ? ExteriorSkinMaterialType.UberRainbow : ExteriorSkinMaterialType.ShareWithShip);
     }
 
     /// <summary>The effect that is on, if there is one.</summary>
