@@ -20,7 +20,7 @@ public sealed partial class GalaxySceneView
         OvSystemMarker marker = markerEntity.systemMarker;
         if (marker.MarkerType == MarkerType.MissionObjective
             && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
-            GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
+            GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
         bool isRestingShip = marker is { IsGalaxyShipMarker: true, IsCompleted: false };
         // Signs of missions stand still and tell nothing of a way.
         int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId
@@ -116,7 +116,7 @@ public sealed partial class GalaxySceneView
             price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
             {
                 selectionMenu.DeselectSelectionMenu();
-                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkersUpdated));
+                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
             }, cancelAction);
     }
 
@@ -137,16 +137,6 @@ public sealed partial class GalaxySceneView
         IEnumerable<string> received = ended.Value!.Where(static marker => marker.IsCollected).SelectMany(static marker => marker.Rewards)
             .Select(static reward => $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity}</color>");
         if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
-        Map.CreateAndUpdateMarkers(ended.Value!);
-        RefreshMissionList();
-        RefreshMissionPanel();
-    }
-
-    private void MarkersUpdated(Outcome<List<OvSystemMarker>> ended)
-    {
-        if (Failed(ended)) return;
-        Map.CreateAndUpdateMarkers(ended.Value!);
-        RefreshMarkersHere();
     }
 
     private void Attack(OvSystemMarker marker)
