@@ -26,13 +26,8 @@ public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
 
     public void OnClickBlendButton()
     {
-        SceneObject? place = GameController.CurrentSceneController?.GetMenuPanel();
-        if (_curSelectItemData is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } }
-            && MenuPanelController.CreateMenuPanel(nameof(ItemCompositeMenuPanel), place)?.Get<ItemCompositeMenuPanel>() is { } workshop)
-        {
-            workshop.initData(_curSelectItemData, null);
-            workshop.ShowMenu();
-        }
+        if (_curSelectItemData is { ItemDesign: { ItemType: ItemType.RewardItemFragments, ParentDesign: not null } })
+            ItemCompositeMenuPanel.Open(_curSelectItemData);
         else if (_curSelectItemData is { ItemDesign.ItemType: ItemType.RewardCharacterFragments })
             ChinaCharacterSynthesisPanel.Open(_curSelectItemData);
     }
