@@ -21,7 +21,7 @@ internal static class Fight
                                                          table is meant to change them, and look at the difference before you commit it
         """;
 
-    /// <summary>Until then a battle gets ready: ways are looked for, lists grow.</summary>
+    /// <summary>The first frames aren't measured: until then ways are looked for and lists grow.</summary>
     private const int SteadyFrom = 1000;
 
     private const string Stored = "tests/battles";

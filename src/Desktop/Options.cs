@@ -15,11 +15,11 @@ internal sealed record Options
           --picture FILE     keeps the last picture
         """;
 
-    /// <summary>None: the game brings its own.</summary>
+    /// <summary>Null when the game brings its own.</summary>
     public Uri? Server { get; private init; }
     public bool IsRegional { get; private init; }
 
-    /// <summary>None: the usual one.</summary>
+    /// <summary>Null for the usual one.</summary>
     public PlatformType? Channel { get; private init; }
 
     /// <summary>Where in the game the player wants to begin.</summary>

@@ -11,7 +11,7 @@ internal sealed record Question(string Title, string Message, params string[] An
     /// <summary>Fills the places of the message.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];
 
-    /// <summary>The place of the chosen answer; none when the player leaves.</summary>
+    /// <summary>The place of the chosen answer; null when the player leaves.</summary>
     public int? Ask(GameRun run, Window window, Ending ending)
     {
         int? chosen = null;

@@ -25,7 +25,7 @@ internal sealed class ServerHandle : IDisposable
         if (other == null) Start();
     }
 
-    /// <summary>Another server than the game's own has a name.</summary>
+    /// <summary>Address and port of another server; empty for the game's own.</summary>
     public string Name => other?.Authority ?? "";
 
     /// <summary>Waits until the server answers. When its files are damaged, somebody has to choose what becomes of them.</summary>

@@ -53,7 +53,7 @@ public sealed class Fights(DesignTables tables)
         };
     }
 
-    /// <summary>Its clock is at the first frame.</summary>
+    /// <summary>The battle's clock is at the first frame.</summary>
     public BattleFrameController Begin(OvBattle battle)
     {
         BattleLookups own = new(lookups, battle);

@@ -72,7 +72,7 @@ public sealed class Player
 
     public int Id { get; private set; }
 
-    /// <summary>That of the last game that signed in.</summary>
+    /// <summary>The token of the last game that signed in.</summary>
     public string Token { get; private set; } = "";
 
     public TestClock Clock { get; } = new();
@@ -137,7 +137,9 @@ public sealed class Player
         return player;
     });
 
-    /// <summary>This player's game, signed in, with the content that all players get and the clock that the server goes by.</summary>
+    /// <summary>
+    /// A game that this player is signed in to, with the content that all players get and the clock that the server goes by.
+    /// </summary>
     public Bench Play()
     {
         Bench bench = SwitchOn();
@@ -166,7 +168,7 @@ public sealed class Player
         return bench;
     }
 
-    /// <summary>The same with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
+    /// <summary>A game with what start-up brings: the tables of pictures, rooms, crew and items, and the ship.</summary>
     public Bench PlayAboard()
     {
         Bench bench = Play();

@@ -31,14 +31,14 @@ public sealed class StoredBattle
     /// <summary>A server keeps its battles in another form.</summary>
     public bool HasShips => battle.Element("Ship") != null;
 
-    /// <summary>As it is written in the file, a line for each hash.</summary>
+    /// <summary>The hashes as the file has them, one a line.</summary>
     public string[] Course =>
         [.. ((string?)battle.Element("Course") ?? "").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];
 
     public static IEnumerable<StoredBattle> In(string folder) =>
         Directory.GetFiles(folder, "*.xml").Order(StringComparer.Ordinal).Select(static file => new StoredBattle(file));
 
-    /// <summary>With fresh ships each time: a battle changes its records.</summary>
+    /// <summary>The battle with fresh ships, since a battle changes its records.</summary>
     public OvBattle Record(Fights fights)
     {
         ReadyShip[] ships = [.. battle.Elements("Ship").Select(static ship => OvObject.Deserialize<ReadyShip>(ship.ToString())!)];

@@ -82,7 +82,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         await Do(static world => People.All(world).Count()).ConfigureAwait(false);
     }
 
-    /// <summary>Another address of the same server, under which the time is that of the given clock.</summary>
+    /// <summary>Another address of the same server, where the time is that of the given clock.</summary>
     public string AddressAt(TimeProvider clock)
     {
         string name = $"/~{Interlocked.Increment(ref addresses)}";

@@ -25,7 +25,7 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>Whoever asks for a creator's code must name it.</summary>
     public string CreatorProgramKey { get; init; } = "";
 
-    /// <summary>With these the games of the regional edition sign what they ask of its operator.</summary>
+    /// <summary>The words with which games of the regional edition sign what they ask of its operator.</summary>
     public OperatorWords OperatorWords { get; init; } = new();
 
     /// <summary>Where the answers are.</summary>
@@ -39,9 +39,7 @@ public sealed record ServerOptions(string Data, string Content)
     /// </summary>
     public bool PlayersMeet { get; init; } = true;
 
-    /// <summary>
-    /// So long somebody may play at a stretch until the server wants to know whether they are human. None given: for ever.
-    /// </summary>
+    /// <summary>How long somebody may play at a stretch until the server wants to know whether they are human. Null is for ever.</summary>
     public TimeSpan? LongestStretch { get; init; }
 
     /// <summary>Decides how battles end. Without one the server believes what clients tell.</summary>

@@ -19,7 +19,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     public Surface Surface { get; private set; }
     public Vector2 Size { get; private set; }
 
-    /// <summary>The parts of the picture to draw, in its own pixels; none for the whole.</summary>
+    /// <summary>The parts of the picture to draw, in its own pixels; null for the whole.</summary>
     public Rect[]? Visible { get; private set; }
 
     public double LastUse { get; set; }

@@ -10,7 +10,7 @@ internal struct Vertex
 {
     public Vector2 At;
 
-    /// <summary>In shares of the texture.</summary>
+    /// <summary>The point of the texture, in shares of its size.</summary>
     public Vector2 Source;
 
     /// <summary>Multiplied by its opacity.</summary>

@@ -10,7 +10,7 @@ internal static class VisibleParts
 {
     private const int Cell = 16;
 
-    /// <summary>None when there is nothing to leave out.</summary>
+    /// <summary>The parts of a picture that aren't empty; null when nothing can be left out.</summary>
     public static Rect[]? In(Picture picture)
     {
         List<Rect> parts = [];

@@ -66,7 +66,7 @@ internal sealed unsafe class SpeakerClip : AudioClip
             return Raylib.LoadMusicStreamFromMemory((sbyte*)name, data, file.Length);
     }
 
-    /// <summary>By its first bytes: names promise other kinds than the files are.</summary>
+    /// <summary>Goes by the first bytes, since some files are of another kind than their names say.</summary>
     private static string KindOf(ReadOnlySpan<byte> file) =>
         file.StartsWith("RIFF"u8) ? ".wav" : file.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
 

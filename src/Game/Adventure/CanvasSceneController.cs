@@ -15,7 +15,7 @@ UIManagerInterface where T : CanvasSceneController<T>
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "Returning from mission...".Translate());
 
-    /// <summary>Once. What the next scene needs of a battle stays.</summary>
+    /// <summary>Only the first call counts. What the next scene needs to know of a battle is kept.</summary>
     public virtual void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;

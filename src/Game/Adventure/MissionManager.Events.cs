@@ -6,7 +6,7 @@ namespace Orvane.Game.Adventure;
 /// <summary>A mission is a tree of events, which the server hands out step by step.</summary>
 public sealed partial class MissionManager
 {
-    /// <summary>Those of the mission that is played. The list stays the same one.</summary>
+    /// <summary>The events of the mission that is being played. It is always the same list.</summary>
     public List<OvMissionEvent> missionEventsList { get; } = [];
 
     /// <summary>What the player has completed, by event.</summary>

@@ -21,7 +21,7 @@ public sealed partial class MissionManager
             .With("clientNumber", clientNumber)
             .Signed("clientDateTime battleId missionEventId accessToken key", knowsNewScheme: false), del, reply => Take(reply, 0));
 
-    /// <summary>The same for a mission that is told in a panel. What comes of the choice is the step's event.</summary>
+    /// <summary>Chooses in a mission that is told in a panel. What comes of it is the step's event.</summary>
     public void SelectInstantMission(Action<Outcome<MissionStep>>? del, int missionDesignId, int missionEventId,
         int clientNumber, int messageId) => Send(
         Request.Post("/MissionService/SelectInstantMission3").With("missionDesignId", missionDesignId)

@@ -60,7 +60,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
         handler?.Invoke([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)], "", true);
     }
 
-    /// <summary>The missions that a star system's exploration opens; none when it has no such missions at all.</summary>
+    /// <summary>The missions that a star system's exploration opens; null when it has no such missions at all.</summary>
     public List<MissionDesign>? GetValidExplorationMissionForStarSystem(int starId) =>
         designs.Rows.FindAll(mission =>
             mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) is { Count: > 0 } there

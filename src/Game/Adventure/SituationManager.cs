@@ -41,7 +41,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
     /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
     public void ParseSituationDesign(string xml) => UpdateSituationDesign(OvObject.Deserialize<SituationDesign>(xml));
 
-    /// <summary>The same for what the server sends while the game runs.</summary>
+    /// <summary>Reads what the server pushes while the game runs.</summary>
     public void ParseSituationDesignAsync(string xml) => UpdateSituationDesign(ReadPushed<SituationDesign>(xml));
 
     public void ClearSituationData() => situations.Clear();

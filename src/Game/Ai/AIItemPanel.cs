@@ -22,7 +22,7 @@ public sealed class AIItemPanel : Component
     public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? newCloseAction) =>
         Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);
 
-    /// <summary>The same for a book that the player doesn't own, or for the regional edition's orders for beginners.</summary>
+    /// <summary>Shows a book that the player doesn't own, or the regional edition's orders for beginners.</summary>
     public void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? newCloseAction) =>
         Show(itemDesign, null, newTargetEntity, beginnerAIId, newCloseAction);
 

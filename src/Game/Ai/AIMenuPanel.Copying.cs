@@ -76,7 +76,7 @@ public sealed partial class AIMenuPanel
         bookList.cellClickedDelegate = OpenBook;
     }
 
-    /// <summary>Those that the player could open here.</summary>
+    /// <summary>Lists the books whose orders the chosen owner can follow.</summary>
     private void FillBooks()
     {
         aiBookItems = [.. Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)

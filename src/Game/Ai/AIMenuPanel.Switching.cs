@@ -53,7 +53,7 @@ public sealed partial class AIMenuPanel
         switcher.Changed = Switch;
     }
 
-    /// <summary>Those whose power can be changed, except for the ones that only give it.</summary>
+    /// <summary>True of rooms whose power can be changed, except for those that only give it.</summary>
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.RoomType != RoomType.Reactor
         && !(design.RoomType == RoomType.Shield && design.ManufactureCapacity < 1)

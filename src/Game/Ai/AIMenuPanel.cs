@@ -14,12 +14,12 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 {
     public ScrollList aiList = null!;
 
-    /// <summary>In place of the list, for those who were used to it.</summary>
+    /// <summary>The older form of the list, for players who are used to it.</summary>
     public ClassicAIList classicList = null!;
 
     public Button newCommandButton = null!, deleteAllButton = null!, easyButton = null!;
 
-    /// <summary>They differ from those for whom the panel was opened once the player has turned to others.</summary>
+    /// <summary>Whose orders are shown. The panel opens with somebody; the player may turn to others.</summary>
     public GameEntity selectedEntity { get; private set; } = null!;
 
     public AIEntityType aiEntityType => Owner.Kind;

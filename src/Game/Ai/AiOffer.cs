@@ -84,7 +84,7 @@ internal static class AiOffer
         return isCrew || (aiming.Contains(owner.RoomType) && !aboard.Contains(action.ConditionTypeCategory));
     }
 
-    /// <summary>Only what the player's ship has a place for, and can make by now.</summary>
+    /// <summary>Only ammunition counts that the ship has a place for and the player has researched.</summary>
     private static bool CanLoad(ActionTypeDesign action, AiOwner owner)
     {
         if (!loading.Contains(owner.RoomType) || owner.Room is not { IsAmmoRoom: true, RefillCost.Length: 0 }) return false;

@@ -24,7 +24,7 @@ internal static class AiWords
         (ConditionTypeCategory.OriginRoom, "Origin Room {0}", AIButtonType.Other),
     ];
 
-    /// <summary>By parameter, from the first on; no parameter has no word.</summary>
+    /// <summary>In the order of the parameters, without the one for none.</summary>
     private static readonly string[] parameters =
     [
         "HP", "Shield", "Count", "Friendly Count", "Enemy Count", "Cloak", "System Damage", "Hull Damage", "Stunned", "EMPed",

@@ -12,7 +12,7 @@ public sealed partial class ShipColorPickerPanel
 
     private List<OvItem> availableSkins = [];
 
-    /// <summary>None is -1.</summary>
+    /// <summary>-1 stands for no skin.</summary>
     private int currentSkinIndex = -1;
 
     private bool showExterior = true;

@@ -8,7 +8,7 @@ public sealed partial class ShipColorPickerPanel
     public SceneObject stickerControls = null!;
     public Template stickerControlTemplate = null!;
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The stickers from the back to the front.</summary>
     private readonly List<StickerControlPanel> tempStickerEntities = [];
 
     private static int StickerLimit => Math.Max(0, Album?.ResearchDesign?.Argument ?? 0);

@@ -11,7 +11,7 @@ public abstract class SkinSelectionBase : ListRow<SkinChoice>
     public Text titleText = null!, subtitleText = null!;
     public RequirementsPanel requirementsPanel = null!;
 
-    /// <summary>None for how things look without one.</summary>
+    /// <summary>Null for how things look without one.</summary>
     public Skin? skin;
 
     public int SkinId => skin?.SkinId ?? 0;

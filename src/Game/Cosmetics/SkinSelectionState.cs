@@ -6,6 +6,6 @@ public enum SkinSelectionState
     Unselected = 0,
     Selected = 1,
 
-    /// <summary>In use.</summary>
+    /// <summary>The skin is in use.</summary>
     Current = 2,
 }

@@ -20,7 +20,7 @@ public sealed class SkinSetInfoPanel : Component
         if (shown != null) AlertController.ShowAlert(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", sprite: shown.Sprite);
     }
 
-    /// <summary>It may be bought while it is shown.</summary>
+    /// <summary>The set may be bought while it is shown.</summary>
     protected override void Start() => Follow(() => (shown, IsUnlocked), now =>
     {
         icon.SetPicture(now.shown?.Sprite);

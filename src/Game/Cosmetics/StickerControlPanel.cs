@@ -16,7 +16,7 @@ public sealed class StickerControlPanel : Component
     private StickerEntity? sticker;
     private Action<StickerControlPanel> chosen = null!, removed = null!;
 
-    /// <summary>As it stands on the hull now.</summary>
+    /// <summary>The sticker as it stands on the hull now.</summary>
     public OvSticker Record
     {
         get

@@ -6,21 +6,21 @@ namespace Orvane.Game.Entities;
 /// </summary>
 public class EntityPicture : Component
 {
-    /// <summary>It has been in view since it was last hidden.</summary>
+    /// <summary>The picture has been in view since it was last hidden.</summary>
     private bool isKnown;
 
     public GameEntity? Entity { get; internal set; }
 
-    /// <summary>The entity of that kind that the object shows, or none.</summary>
+    /// <summary>The entity of that kind that the object shows, or null.</summary>
     public static T? Of<T>(SceneObject? item) where T : class => item?.Get<EntityPicture>()?.Entity as T;
 
     /// <summary>The picture has come into view.</summary>
     protected virtual void Appear() => Entity?.Appear();
 
-    /// <summary>It is hidden for now.</summary>
+    /// <summary>The picture is hidden for now.</summary>
     protected virtual void Hide() => Entity?.Hide();
 
-    /// <summary>It has been taken away for good.</summary>
+    /// <summary>The picture has been taken away for good.</summary>
     protected virtual void Vanish() => Entity?.Vanish();
 
     protected override void OnDisable()

@@ -37,7 +37,7 @@ public abstract partial class GameEntity
     public double AvailableEvasion { get; set; }
     public bool IsHealing { get; set; }
 
-    /// <summary>It does nothing but hear commands, as while it is disabled.</summary>
+    /// <summary>While paused, it does nothing but hear commands.</summary>
     public virtual bool IsPaused => PauseCount > 0;
 
     public virtual int PauseCount { get; set; }

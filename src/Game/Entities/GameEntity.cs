@@ -19,10 +19,10 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>The player has selected it at home.</summary>
     public bool isSelected;
 
-    /// <summary>As its creator made it; a picture that turns around starts from here.</summary>
+    /// <summary>The scale that its creator gave it; a picture that turns around starts from here.</summary>
     public Vector2 Scale = Vector2.One;
 
-    /// <summary>What shows the entity; none when nobody looks, or when it was destroyed.</summary>
+    /// <summary>What shows the entity; null when nobody looks, or when it was destroyed.</summary>
     public SceneObject? Object => Picture?.Object;
 
     public virtual GameEntityType GameEntityType => GameEntityType.Ship;
@@ -58,13 +58,13 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>What it does by itself as time passes, outside battles and with or without a picture.</summary>
     public virtual void Live(float seconds) { }
 
-    /// <summary>Its picture has come into view.</summary>
+    /// <summary>The entity's picture has come into view.</summary>
     public virtual void Appear() { }
 
-    /// <summary>Its picture is hidden for now.</summary>
+    /// <summary>The entity's picture is hidden for now.</summary>
     public virtual void Hide() { }
 
-    /// <summary>Its picture has been taken away for good.</summary>
+    /// <summary>The entity's picture has been taken away for good.</summary>
     public virtual void Vanish() { }
 
     /// <summary>Fits its picture to the parts that it shows.</summary>

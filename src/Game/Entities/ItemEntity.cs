@@ -11,7 +11,7 @@ public class ItemEntity : GameEntity
     public ItemType type;
     public RoomEntity? sourceRoom;
 
-    /// <summary>It is seen while there is some of it.</summary>
+    /// <summary>The item is seen while there is some of it.</summary>
     public int Quantity
     {
         get;

@@ -33,7 +33,7 @@ internal static class WorldParts
             return picture;
         }
 
-        /// <summary>The same stretched to a size, with the borders as they are.</summary>
+        /// <summary>Adds a picture that is stretched to a size, with its borders as they are.</summary>
         public Image AddFrame(string name, SpriteDesign? sprite, Vector2 size, string sortingLayer, int order = 0)
         {
             Image picture = parent.AddPicture(name, sprite, sortingLayer, order);

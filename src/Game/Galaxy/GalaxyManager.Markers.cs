@@ -66,7 +66,7 @@ public sealed partial class GalaxyManager
     public List<OvSystemMarker> GetAllSystemMarkersForMission(int missionDesignId) =>
         galaxyMap.GetAllSystemMarkers().FindAll(marker => marker.MissionDesignId == missionDesignId);
 
-    /// <summary>Those that are there, come there, or rest there before they go on.</summary>
+    /// <summary>Markers that are at the system, are on their way there, or rest there before they go on.</summary>
     public List<OvSystemMarker> GetAllSystemMarkersForStarSystem(int starSystemId) => galaxyMap.GetAllSystemMarkers().FindAll(marker =>
         marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
         || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId);

@@ -11,7 +11,7 @@ public sealed partial class GalaxyManager
     private readonly Dictionary<(int From, int To), double> dicSystemFromToTravelTime = [];
     private StarMap? shipWays, markerWays;
 
-    /// <summary>Those times were found when the star system where the ship is was known.</summary>
+    /// <summary>The star system where the ship is was explored when the travel times were found.</summary>
     private bool wasHereExplored;
 
     private static OvShip PlayerShip => ShipManager.Instance.PlayerShip;

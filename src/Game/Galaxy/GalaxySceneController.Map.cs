@@ -134,7 +134,7 @@ public sealed partial class GalaxySceneController
         to.Explorable |= isOpen;
     }
 
-    /// <summary>At rest the ship is a sign beside its star; under way it flies.</summary>
+    /// <summary>A ship at rest is a sign beside its star; under way it flies.</summary>
     private void InitializePlayerShip()
     {
         OvShip record = ShipManager.Instance.PlayerShip;

@@ -30,7 +30,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     public readonly Dictionary<int, SystemLinkEntity> systemLinkEntitiesDictionary = [];
 
-    /// <summary>By marker. One whose entity has gone may still be here.</summary>
+    /// <summary>By marker. Entities that have gone may still be listed.</summary>
     public readonly Dictionary<int, GalaxyMarkerEntity> systemMarkerEntitiesDictionary = [];
 
     public readonly Dictionary<int, GalaxyShipEntity> markerShipEntitiesDictionary = [];

@@ -123,7 +123,7 @@ public sealed partial class GalaxySceneView
     private static GalaxyShipEntity? ShipOf(OvSystemMarker marker) =>
         Map.markerShipEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId) is { } ship && ship.Exists() ? ship : null;
 
-    /// <summary>Its time was over before the player clicked: the list at its star no longer names it.</summary>
+    /// <summary>The marker's time was over before the player clicked, so the list at its star is made anew.</summary>
     private void TellGone(OvSystemMarker marker, Action? errorAction)
     {
         AlertController.ShowAlert(marker.Title.Translate(), "That isn't there any more.".Translate());

@@ -158,7 +158,7 @@ public sealed partial class GalaxySceneView
         galaxyMapRushExplorationButton.Object.Active = false;
     }
 
-    /// <summary>With a delay, at most every half second.</summary>
+    /// <summary>With a delay, the display changes every half second at most.</summary>
     public void UpdateProgressUI(double progressPercentage, string prefix, bool delay)
     {
         if (delay && (_minTime += Stage.Clock.Delta) < ProgressInterval) return;

@@ -190,7 +190,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         if (playerShipIndicator.Object.Active) playerShipIndicator.Stand(BesideCards(kept), place);
     }
 
-    /// <summary>Above what lies open at the bottom of the screen, and below what lies open at its top.</summary>
+    /// <summary>Moves a place out from under the cards that lie open on the screen.</summary>
     private Vector2 BesideCards(Vector2 place)
     {
         const float Room = -16;

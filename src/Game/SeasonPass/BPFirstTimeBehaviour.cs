@@ -14,7 +14,7 @@ public sealed class BPFirstTimeBehaviour : Component
         icon.SetPicture(SeasonManager.Instance.CurrentActiveSeasonDesign?.IconSprite);
     }
 
-    /// <summary>These are called by the movement itself.</summary>
+    /// <summary>Called by the movement itself.</summary>
     public void PlayCardRevealSound() => SoundManager.Instance.PlaySound("RewardReveal.ogg");
 
     public void Finish() => OnFinishDelegate?.Invoke();

@@ -17,7 +17,7 @@ public sealed class BPFirstTimeController : Component
 
     private static bool IsQuiet => TutorialManager.TutorialCompleted && !MenuPanelController.IsMenuPanelOpen;
 
-    /// <summary>It was shown before.</summary>
+    /// <summary>The introduction was shown before.</summary>
     public bool HasActive() => Stage.Platform.Prefs.Has(BP_FirstTime_Intro);
 
     protected override void Start() => Run(ScheduleCheckBattlePassFirstTime());

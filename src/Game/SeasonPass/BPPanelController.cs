@@ -9,7 +9,7 @@ public sealed class BPPanelController : MenuPanel
 {
     private const float FadeSeconds = 0.15f, ShownSeconds = 1.7f;
 
-    /// <summary>So long the card itself is worth a look.</summary>
+    /// <summary>How long the card itself is shown first.</summary>
     private const float CardSeconds = 0.5f;
 
     private const float FadeInDuration = 0.3f, FadeOutDuration = 0.5f;
@@ -97,7 +97,7 @@ public sealed class BPPanelController : MenuPanel
         BlockTouchUIContainer(false);
     }
 
-    /// <summary>It has ended while somebody was looking.</summary>
+    /// <summary>The season has ended while somebody was looking.</summary>
     private void LeaveOldSeason()
     {
         AlertController.ShowAlert(titleText!.Value,

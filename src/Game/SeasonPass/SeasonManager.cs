@@ -51,7 +51,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>Today's tasks, those that have taken another one's place at the end.</summary>
     public IEnumerable<OvTask> DailyTasks => TasksOf(TaskCategory.BattlePassDaily).Concat(TasksOf(TaskCategory.BattlePassDailyReroll));
 
-    /// <summary>Those that stay until the season's end, in the order in which they begin.</summary>
+    /// <summary>The tasks that stay until the season's end, in the order in which they begin.</summary>
     public IEnumerable<OvTask> LongTasks => TasksOf(TaskCategory.BattlePassSeason).OrderBy(static task => task.TaskDesign!.AvailableFrom);
 
     private static UserSeason? Page => UserManager.Instance.user.UserSeason;
@@ -65,7 +65,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>How many season points a reward needs.</summary>
     public int GetPoint(RewardDesign? rewardDesign) => rewardDesign?.SeasonPoints ?? 0;
 
-    /// <summary>None at the end of the track.</summary>
+    /// <summary>Null at the end of the track.</summary>
     public RewardDesign? GetNextUnlockSeasonReward(out int remainPoint)
     {
         int points = Points;

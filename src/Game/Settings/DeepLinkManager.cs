@@ -50,7 +50,7 @@ public sealed class DeepLinkManager : SingletonManager<DeepLinkManager>
         });
     }
 
-    /// <summary>Also without their pictures, the player sees what they got.</summary>
+    /// <summary>Shows what the player has got, even if its pictures couldn't be fetched.</summary>
     private static void AssetsLoaded(List<OvResourceGroup> rewards) =>
         AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), rewards);
 }

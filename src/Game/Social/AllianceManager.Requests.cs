@@ -14,7 +14,7 @@ public sealed partial class AllianceManager
             ? Request.Get(Service + "ListAlliancesWithDivision")
             : Request.Get(Service + "ListAlliancesByRanking").With("skip", skip).With("take", take), topAlliances, endDel);
 
-    /// <summary>The same for the season; it takes ranks.</summary>
+    /// <summary>Lists fleets by the season's score. The range is one of ranks.</summary>
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, CompletionHandler? endDel) =>
         Rank(Request.Get(Service + "ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
             topAlliancesSeasonal, endDel);

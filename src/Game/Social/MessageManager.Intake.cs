@@ -98,7 +98,7 @@ public sealed partial class MessageManager
             || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift };
     }
 
-    /// <summary>None for messages that are only passed on.</summary>
+    /// <summary>Null for messages that are only passed on.</summary>
     private Dictionary<int, OvMessage>? PlaceOf(MessageType type, ActivityType activity) => type switch
     {
         MessageType.Public => publicMessageDict,

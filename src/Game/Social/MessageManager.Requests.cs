@@ -41,7 +41,7 @@ public sealed partial class MessageManager
         ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages6").With("category", category).With("type", type), rarity,
             currencyType, itemDesignId, myListingSearch, del, endAction);
 
-    /// <summary>The same by the item's sub type. A query for all keeps the offers in the market's messages instead.</summary>
+    /// <summary>Lists offers by the item's sub type. A query for all keeps them in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, OvsDownloadCompletionHandler? del, Action<List<OvMessage>>? endAction)
     {

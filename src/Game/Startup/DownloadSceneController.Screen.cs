@@ -26,7 +26,7 @@ public sealed partial class DownloadSceneController
     /// <summary>The length of the opening, in seconds.</summary>
     public float animTime = 1.5f;
 
-    /// <summary>So long the player sees the title alone.</summary>
+    /// <summary>How long the player sees the title alone.</summary>
     public float openingPause = 0.5f;
 
     private SceneObject? authenticationPanel;

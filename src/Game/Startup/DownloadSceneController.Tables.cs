@@ -36,7 +36,7 @@ public sealed partial class DownloadSceneController
     /// <summary>The second group begins when so many tables have come.</summary>
     private static readonly int secondaryStart = fileTables.Length + 11;
 
-    /// <summary>With the tasks, which come last.</summary>
+    /// <summary>All tables, with the tasks, which come last.</summary>
     private int numberOfDesignTables = fileTables.Length + primaryTables.Length + secondaryTables.Length + 1;
 
     private int completedDownloadCount;

@@ -92,7 +92,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
             closeAction: AlertController.ConfirmQuit);
     }
 
-    /// <summary>So that the next scenes begin with their tunes.</summary>
+    /// <summary>Lets the next scenes begin with their tunes.</summary>
     private static void PreloadMusicAssets()
     {
         foreach (string tune in (string[])

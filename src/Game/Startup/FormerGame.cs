@@ -21,7 +21,7 @@ namespace Orvane.Game.Startup;
 /// <summary>What is left in memory of the game that was played before it started anew.</summary>
 internal static class FormerGame
 {
-    /// <summary>Of the game that was played before a reload, nothing may reach the next one.</summary>
+    /// <summary>Forgets the player of the game before a reload: nothing of theirs may reach the next one.</summary>
     public static void ClearOldUserData()
     {
         AlertController.ResetServerLoadQueue();

@@ -45,7 +45,7 @@ internal sealed class SubjectHooks : GameHooks
 
     public override void ConnectionEnds() => LeaveStarbase();
 
-    /// <summary>It must be seen, so the regional edition's browser closes.</summary>
+    /// <summary>The regional edition's browser would cover the popup, so it closes.</summary>
     public override void PopupAppears()
     {
         if (Configuration.isChinaBuild) WebViewPanel.OnClosePanel();

@@ -21,7 +21,7 @@ public static class Prices
     public static int GetRidudivRequiredToPurchaseResources(int resources) =>
         RidudivPrices.OfResources(resources, UserManager.stationLogin, ResourceDiscount);
 
-    /// <summary>So much gas or minerals is worth the amount.</summary>
+    /// <summary>How much gas or minerals the amount is worth.</summary>
     public static int ConvertRidudivCostToResourceCost(int ridudiv) =>
         RidudivPrices.ResourcesFor(ridudiv, UserManager.stationLogin, ResourceDiscount);
 
@@ -32,7 +32,7 @@ public static class Prices
     public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
         UserManager.leagueLogin ? 0 : OfWaitAtHome(seconds, freeTime);
 
-    /// <summary>The same for what goes on at home, wherever the player is.</summary>
+    /// <summary>The price for what goes on at home, wherever the player is.</summary>
     public static int OfWaitAtHome(double seconds, bool freeTime = true) =>
         freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 }

@@ -11,6 +11,6 @@ public sealed class ProductKeyManager : DesignManager<ProductKeyManager>
     public void LoadProductDesigns(OvsDownloadCompletionHandler? handler) => table.Load(handler);
     public void DownloadProductKeyDesigns(OvsDownloadCompletionHandler? handler) => table.Download(handler);
 
-    /// <summary>Its price is in hundredths.</summary>
+    /// <summary>The key's price is in hundredths.</summary>
     public ProductKeyDesign? GetProductKeyDesignByKEY(string productKey) => table.Rows.Find(design => design.ProductKey == productKey);
 }

@@ -59,7 +59,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
     public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
 
-    /// <summary>The same without those that bring ridudiv alone.</summary>
+    /// <summary>Leaves out offers that bring ridudiv alone.</summary>
     public OvPromotionDesign? GetAnnoucementsValidSpecialPromotion() => GetAllValidPromotions()
         .Find(static design =>
             design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));

@@ -13,7 +13,7 @@ public static class RidudivExchange
         if (CanPay(reward)) PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, Wait(endAction));
     }
 
-    /// <summary>The same for an item or a resource. Without the server, only the game's own numbers change.</summary>
+    /// <summary>Buys an item or a resource for ridudiv. Without the server, only the game's own numbers change.</summary>
     public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward, Action<Outcome>? endAction, bool ignoreServerCall = false)
     {
         if (!CanPay(reward)) return;

@@ -4,7 +4,7 @@ namespace Orvane.Game.Tutorial;
 /// <param name="Place">The name of what must be there before the step can begin.</param>
 internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type, params string[] Words)
 {
-    /// <summary>From <see cref="Place"/> to where the step ends, for one that takes several taps.</summary>
+    /// <summary>The places from <see cref="Place"/> to where the step ends, when it takes several taps.</summary>
     public string[] Way { get; init; } = [];
 
     public bool IsFocus { get; init; }
@@ -12,6 +12,6 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
     /// <summary>What is around it is worth seeing, and can be touched.</summary>
     public bool IsLight { get; init; }
 
-    /// <summary>It can be done now.</summary>
+    /// <summary>The step can be done now.</summary>
     public Func<bool> IsPossible { get; init; } = static () => true;
 }

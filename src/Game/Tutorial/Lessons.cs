@@ -128,7 +128,7 @@ internal static class Lessons
         && ship.TotalMinerals
             >= next.UpgradeCost.Where(static cost => cost.resourceType == CurrencyType.Mineral).Sum(static cost => cost.quantity);
 
-    /// <summary>None for a step that something else explains.</summary>
+    /// <summary>Null for a step that something else explains.</summary>
     public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);
 
     private static Lesson?[] ByStep()

@@ -3,14 +3,14 @@ namespace Orvane.Game.Tutorial;
 /// <summary>What the player could touch now.</summary>
 internal static class Reach
 {
-    /// <summary>None when nothing of that name can be touched.</summary>
+    /// <summary>Null when nothing of that name can be touched.</summary>
     public static SceneObject? Find(string name) =>
         GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found)
             ? found : null;
 
     public static bool CanTouch(SceneObject item) => item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item);
 
-    /// <summary>On a canvas over the scene, whichever camera shows the thing.</summary>
+    /// <summary>Where the thing is on a canvas over the scene, whichever camera shows it.</summary>
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
     {
         Rect pixels = item.Box.Rect.Around(item.Box.ToScreen);

@@ -17,7 +17,7 @@ public sealed partial class TutorialBlocker : Component
     private float untilLook;
     private bool isLeaving;
 
-    /// <summary>What is shown beside the words; none while only the words count.</summary>
+    /// <summary>What is shown beside the words; null while only the words count.</summary>
     public Explanation? Shown { get; private set; }
 
     /// <summary>The dark panels are in use.</summary>
@@ -60,7 +60,7 @@ public sealed partial class TutorialBlocker : Component
         Object.Fade(0, FadeSeconds).Then(Hide);
     }
 
-    /// <summary>The same at once.</summary>
+    /// <summary>Hides it at once.</summary>
     public void Hide()
     {
         Shown = null;

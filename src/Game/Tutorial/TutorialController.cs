@@ -5,7 +5,7 @@ public static class TutorialController
 {
     private static readonly PerRun<TutorialBlocker?> blocker = new();
 
-    /// <summary>None until the tutorial first shows something.</summary>
+    /// <summary>Null until the tutorial first shows something.</summary>
     public static TutorialBlocker? BlockerSceneObject => blocker.Value.Exists() ? blocker.Value : null;
 
     public static bool IsSetup => BlockerSceneObject != null;

@@ -8,8 +8,8 @@ namespace Orvane.Game.Tutorial;
 public sealed partial class TutorialManager
 {
     /// <summary>
-    /// So long the screen stays dark for a step that may still come, and
-    /// so long a player may stand around before they are asked again.
+    /// How long the screen stays dark for a step that may still come, and
+    /// how long a player may stand around before they are asked again.
     /// </summary>
     private const float LookSeconds = 0.2f, Patience = 1, IdleSeconds = 8;
 

@@ -8,13 +8,13 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>So long a touch may still be meant for what was there before.</summary>
+    /// <summary>How long a touch may still be meant for what was there before.</summary>
     private const float FreshSeconds = 1;
 
     /// <summary>Whoever taps so often beside what is shown wants something else, and whoever presses so often in all can't do it.</summary>
     private const int TapsToLeave = 3, PressesToLeave = 8;
 
-    /// <summary>So much longer they are left alone then.</summary>
+    /// <summary>How much longer the player is left alone then.</summary>
     private const float SecondsToThink = 60;
 
     /// <summary>What is undone, between which steps that counts, and where the player stands then.</summary>
@@ -28,7 +28,7 @@ public sealed partial class TutorialManager
         (AdvancedBattleIntro, AdvancedBattleIntro, AdvanceBattleMonitor, SecondBattleTapMissionButton),
     ];
 
-    /// <summary>In this game. Nobody is welcomed twice: of a step that comes again, only what is to be done is told.</summary>
+    /// <summary>The steps that were explained in this game. Of a step that comes again, only what is to be done is told.</summary>
     private readonly HashSet<TutorialStep> told = [];
 
     private Explanation? current;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Tips that a player sees once, where they are first of use. Each ends with a tap.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>Before that the tutorial itself has enough to say.</summary>
+    /// <summary>Before this step, the tutorial itself has enough to say.</summary>
     private const TutorialStep FirstStepWithTips = TutorialStep.MidBreak;
 
     /// <summary>False when the player knows the tip or is busy with something else.</summary>
@@ -16,7 +16,7 @@ public sealed partial class TutorialManager
     /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>
     public void ShowTip(TutorialTip tip) => RunTutorialTip(tip, null);
 
-    /// <summary>The same beside the thing that the tip is about.</summary>
+    /// <summary>Shows a tip beside the thing that it is about.</summary>
     public void RunTutorialTip(TutorialTip tip, Explanation? about)
     {
         if (!CanRunTutorialTip(tip) || !TipTexts.All.TryGetValue(tip, out string? text)) return;

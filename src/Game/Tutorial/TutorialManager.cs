@@ -23,7 +23,7 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>A tip is on the screen.</summary>
     public static bool showingTip { get => flags.Value.IsTipShown; set => flags.Value.IsTipShown = value; }
 
-    /// <summary>This player doesn't want to be led, or has played for long.</summary>
+    /// <summary>The player doesn't want to be led, or has played for long.</summary>
     public static bool tutorialSkipped { get => flags.Value.IsSkipped; set => flags.Value.IsSkipped = value; }
 
     public static bool tipsSkipped { get => flags.Value.AreTipsSkipped; set => flags.Value.AreTipsSkipped = value; }

@@ -23,7 +23,7 @@ public sealed class TutorialObject : Component
     /// <summary>The scene's camera moves to it.</summary>
     public bool panToObject;
 
-    /// <summary>It has something to say that it hasn't offered yet.</summary>
+    /// <summary>There is something to say that hasn't been offered yet.</summary>
     internal bool IsNew { get; private set; } = true;
 
     /// <summary>Starts the first of its steps whose turn it is, as soon as the scene is ready.</summary>

@@ -5,7 +5,7 @@ public enum TutorialType
 {
     Tap = 1,
 
-    /// <summary>To read, then to tap anywhere or to let the game go on.</summary>
+    /// <summary>The player reads, then taps anywhere or lets the game go on.</summary>
     Wait = 2,
 
     Drag = 3,

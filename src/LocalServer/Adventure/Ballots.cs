@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>Votes on how a mission goes on. A player has one in each, and the neighbors come by one after the other.</summary>
 internal static class Ballots
 {
-    /// <summary>Until then every neighbor has voted.</summary>
+    /// <summary>How long it takes until every neighbor has voted.</summary>
     private const int Hours = 72;
 
     /// <summary>How the vote stands, and the player's own; nothing for other missions.</summary>
@@ -28,7 +28,7 @@ internal static class Ballots
         return own == null ? results : results.Append(own);
     }
 
-    /// <summary>It can be changed until the end.</summary>
+    /// <summary>A vote can be changed until the end.</summary>
     public static Vote Cast(Player player, MissionDesign mission, OvMissionEvent option)
     {
         if (player.Now >= mission.AvailableTo) throw new Refusal("This vote has ended.");

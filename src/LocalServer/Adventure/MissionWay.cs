@@ -36,7 +36,7 @@ internal static class MissionWay
             if (step.CostItems is [var price, ..]) player.Pay(price);
     }
 
-    /// <summary>What comes of an event where nobody chooses; none when nothing does.</summary>
+    /// <summary>What comes of an event where nobody chooses; null when nothing does.</summary>
     public static OvMissionEvent? Draw(Player player, MissionDesign mission, OvMissionEvent after)
     {
         List<int> done = player.Get<OvUser>().CompletedMissionEventIds;

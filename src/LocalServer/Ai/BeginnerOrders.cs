@@ -1,6 +1,6 @@
 namespace Orvane.LocalServer;
 
-/// <summary>To whom a player has given ready-made orders, and which.</summary>
+/// <summary>Which ready-made orders a player has given, and to whom.</summary>
 public sealed class BeginnerOrders : OvObject
 {
     [Wire] public int BeginnerOrdersId { get; set; }

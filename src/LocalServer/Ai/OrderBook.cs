@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 internal sealed class OrderBook<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines,
     ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
 {
-    /// <summary>Of the book in which that line stands.</summary>
+    /// <summary>The book in which that line stands.</summary>
     public static OrderBook<TLine> With(IEnumerable<OrderBook<TLine>> books, int lineId) =>
         books.FirstOrDefault(book => book.Find(lineId) >= 0) ?? throw new Refusal(World.Missing);
 

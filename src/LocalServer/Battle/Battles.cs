@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Battles
 {
-    /// <summary>So many battles of a player can be watched again.</summary>
+    /// <summary>How many battles of a player can be watched again.</summary>
     public const int Kept = 50;
 
     public const int HighestSeed = 30_000;
@@ -28,7 +28,7 @@ internal static class Battles
     public static OvBattle? Unfinished(Player player) =>
         player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
 
-    /// <summary>Those of ships that have ended, the newest first, whoever began them.</summary>
+    /// <summary>The battles of ships that have ended, the newest first, whoever began them.</summary>
     public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !Expeditions.IsOne(battle))
         .Concat(player.All<Defence>().Select(defence => player.World.Find<OvBattle>(defence.DefenceId)).OfType<OvBattle>())
         .Where(HasEnded).OrderByDescending(battle => battle.BattleDate).ThenByDescending(battle => battle.BattleId);
@@ -100,7 +100,7 @@ internal static class Battles
         foreach (OvBattle old in player.All<OvBattle>().SkipLast(Kept)) Withdraw(player, old);
     }
 
-    /// <summary>From now on the battle counts. Asked for once more, it is the same.</summary>
+    /// <summary>From now on the battle counts. When somebody accepts it again, it is the same one.</summary>
     public static OvBattle Accept(Player player, OvBattle battle)
     {
         if (battle.OutcomeType == OutcomeType.Playing) return battle;
@@ -120,7 +120,7 @@ internal static class Battles
         player.Delete(battle);
     }
 
-    /// <summary>With all that it takes to fight it.</summary>
+    /// <summary>The battle with all that it takes to fight it.</summary>
     public static OvBattle Whole(World world, OvBattle battle)
     {
         Recording recording = world.Get<Recording>(battle.BattleId);

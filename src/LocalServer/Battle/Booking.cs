@@ -176,7 +176,7 @@ internal static class Booking
         Sky.Complete(player, marker);
     }
 
-    /// <summary>Where the battle's defender was met; none for most.</summary>
+    /// <summary>Where the battle's defender was met; null for most.</summary>
     public static OvSystemMarker? MarkerOf(Player player, OvBattle battle) =>
         player.Find<Recording>(battle.BattleId) is { StarSystemMarkerId: not 0 and int id } ? player.Find<OvSystemMarker>(id) : null;
 }

@@ -112,7 +112,7 @@ internal static class ChallengeAnswers
         });
     }
 
-    /// <summary>On the map, every stray ship that is beaten counts.</summary>
+    /// <summary>Every stray ship that is beaten counts on the map.</summary>
     public static void CountOnMap(Player player)
     {
         if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId)?.ChallengeType == ChallengeType.GalaxyMap)

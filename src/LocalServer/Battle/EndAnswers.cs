@@ -34,7 +34,7 @@ internal static class EndAnswers
         End(player, battleId, new(clientOutcomeType, clientEndFrame, attackingShipHp) { Survivors = clientResultString }, checksum,
             accessToken, report, static player => player);
 
-    /// <summary>The same for the ship that the player has in a game of the league.</summary>
+    /// <summary>Ends a battle of the ship that the player has in a game of the league.</summary>
     [Serves("/WebApi/BattleService/FinaliseLeagueBattle", Root = "FinaliseBattle", ChecksItself = true)]
     [Serves("/WebApi/BattleService/FinaliseBrawlBattle", Root = "FinaliseBattle", ChecksItself = true)]
     private static Reply FinaliseLeague(Player player, int gameTypeInt, int battleId, OutcomeType clientOutcomeType, int clientEndFrame,
@@ -102,7 +102,7 @@ internal static class EndAnswers
         /// <summary>The player's crew who still stood, by their ids; only where crew fight in turns.</summary>
         public string Survivors { get; init; } = "";
 
-        /// <summary>Only a server without a judge does that.</summary>
+        /// <summary>Only a server without a judge believes the game's own report.</summary>
         public BattleVerdict Believe(BattleReport? report)
         {
             if (Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))

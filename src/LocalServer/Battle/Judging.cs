@@ -22,7 +22,7 @@ internal sealed class Judging
         onError = world.Options.OnError;
     }
 
-    /// <summary>None on a server without a judge.</summary>
+    /// <summary>Null on a server without a judge.</summary>
     public static Judging? Of(World world, OvBattle battle) => world.Options.Judge is { } judge ? new(judge, world, battle) : null;
 
     /// <summary>A battle that nobody can fight to its end is nobody's: a draw, after which the ship is as it was.</summary>

@@ -26,7 +26,7 @@ internal static class Matchmaking
         return found;
     }
 
-    /// <summary>Those who could be fought, the ones most like the player first. Nobody fights their own fleet.</summary>
+    /// <summary>Captains who could be fought, the ones most like the player first. Nobody fights their own fleet.</summary>
     public static IEnumerable<OvUser> NearestFirst(Player player, IEnumerable<OvUser> others)
     {
         World world = player.World;
@@ -41,7 +41,7 @@ internal static class Matchmaking
     private static bool CanBeMet(World world, int userId) =>
         People.IsNeighbor(world, userId) || world.Options.PlayersMeet && !IsImmune(world, userId);
 
-    /// <summary>They have lost a battle a short while ago, or use a spell of quiet.</summary>
+    /// <summary>True for captains who have lost a battle a short while ago, or use a spell of quiet.</summary>
     public static bool IsImmune(World world, int userId) =>
         !People.IsNeighbor(world, userId) && world.Player(userId).All<OvShip>().FirstOrDefault()?.ImmunityDate > world.CurrentTime;
 }

@@ -14,7 +14,10 @@ internal static class OfferAnswers
 {
     private const string Time = "clientDateTime key", Battle = "accessToken battleId clientDateTime";
 
-    /// <summary>So often a new captain meets ships that have just been through something themselves, from one to the next less.</summary>
+    /// <summary>
+    /// For how many battles a new captain meets ships that have just
+    /// been through something themselves, from one to the next less.
+    /// </summary>
     private const int FirstBattles = 10;
 
     /// <summary>What is left of the first one's hull.</summary>
@@ -87,7 +90,7 @@ internal static class OfferAnswers
         ? Offer(player, Duel(player, BattleType.PVP, opponentUserId))
         : throw new Refusal("You can't choose this opponent.");
 
-    /// <summary>Once for each defeat.</summary>
+    /// <summary>Each defeat can be avenged once.</summary>
     [Serves("/BattleService/RevengeBattle6")]
     private static Reply Avenge(Player player, int battleId)
     {
@@ -133,7 +136,7 @@ internal static class OfferAnswers
 
     private static Reply Offer(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
 
-    /// <summary>Those of neighbors are in the tables, until players change them.</summary>
+    /// <summary>The starbases of neighbors are in the tables, until players change them.</summary>
     private static Fighter StarbaseOf(Player player, int fleet)
     {
         World world = player.World;

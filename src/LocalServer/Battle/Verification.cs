@@ -6,6 +6,6 @@ public sealed class Verification : OvObject
     /// <summary>The battle's.</summary>
     [Wire] public int VerificationId { get; set; }
 
-    /// <summary>It ended there as it does here.</summary>
+    /// <summary>The battle ended there as it does here.</summary>
     [Wire] public bool Agrees { get; set; }
 }

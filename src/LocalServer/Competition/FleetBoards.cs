@@ -14,7 +14,7 @@ internal static class FleetBoards
         List([.. All(world).OrderByDescending(static fleet => fleet.Trophy).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostShown))],
             Math.Max(skip, 0));
 
-    /// <summary>In the finals, by division.</summary>
+    /// <summary>Lists the fleets by division, in the finals.</summary>
     [Serves("/AllianceService/ListAlliancesWithDivision", Anonymous = true)]
     private static Reply ListByDivision(World world) =>
         List([.. All(world).Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId)
@@ -30,7 +30,7 @@ internal static class FleetBoards
 
     public static IEnumerable<OvAlliance> All(World world) => All(world, world.CurrentTime);
 
-    /// <summary>With its place among all others; none when there is no such fleet.</summary>
+    /// <summary>The fleet with its place among all others; null when there is no such fleet.</summary>
     public static OvAlliance? Find(World world, int id)
     {
         List<OvAlliance> fleets = [.. All(world).OrderByDescending(static fleet => fleet.Trophy)];

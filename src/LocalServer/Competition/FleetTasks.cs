@@ -13,7 +13,9 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class FleetTasks
 {
-    /// <summary>So much of the goal neighbors reach in a month, in hundredths: some fleets get there alone, most need the player.</summary>
+    /// <summary>
+    /// How much of the goal neighbors reach in a month, in hundredths: some fleets get there alone, most need the player.
+    /// </summary>
     private const int LeastAlone = 50, SpreadAlone = 70;
 
     public static List<AllianceTask> Of(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
@@ -45,7 +47,7 @@ internal static class FleetTasks
                 design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime
                 && world.CurrentTime < design.AvailableTo);
 
-    /// <summary>With what neighbors have done since the last look. Each month it begins anew.</summary>
+    /// <summary>The task with what neighbors have done since the last look. Each month it begins anew.</summary>
     private static AllianceTask Now(World world, TaskDesign design, int fleet)
     {
         AllianceTask task = world.All<AllianceTask>(fleet).Find(task => task.TaskDesignId == design.TaskDesignId)

@@ -6,6 +6,6 @@ public sealed class KnownMonth : OvObject
     [Wire] public int KnownMonthId { get; set; }
     [Wire] public DateTime Month { get; set; }
 
-    /// <summary>They have heard in which division their fleet fights.</summary>
+    /// <summary>The player has heard in which division their fleet fights.</summary>
     [Wire] public bool HasQualified { get; set; }
 }

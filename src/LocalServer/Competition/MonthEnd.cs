@@ -69,7 +69,7 @@ internal static class MonthEnd
         player.Change(user => user.UserStatus &= ~taken);
     }
 
-    /// <summary>That of their fleet. None for players who have only asked to join one.</summary>
+    /// <summary>The division of the player's fleet. Null for players who have only asked to join one.</summary>
     private static DivisionDesign? DivisionOf(World world, OvUser user) =>
         user.AllianceMembership < AllianceMembership.Ensign
             ? null : world.Tables.Find<DivisionDesign>(FleetBoards.DivisionOf(world, user.AllianceId));

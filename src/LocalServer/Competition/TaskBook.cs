@@ -39,7 +39,7 @@ internal static class TaskBook
                 || task.ProgressValue >= design.ObjectiveAmount || IsFor(design, player));
     }
 
-    /// <summary>From the beginning, whatever the task was before.</summary>
+    /// <summary>Begins the task anew, however far it was.</summary>
     public static void Begin(Player player, OvTask task, TaskDesign design)
     {
         task.TaskDesignId = design.TaskDesignId;
@@ -59,7 +59,7 @@ internal static class TaskBook
         FleetTasks.Count(player, deed, amount);
     }
 
-    /// <summary>After a fight against another captain. One defeat ends a row of wins.</summary>
+    /// <summary>Counts a fight against another captain. One defeat ends a row of wins.</summary>
     public static void CountBattle(Player player, bool isWon)
     {
         if (isWon) Count(player, ObjectiveType.WinPVPBattles);
@@ -74,7 +74,7 @@ internal static class TaskBook
                 (design, progress) => progress + Math.Max(0, report.EvalInt(design.ObjectiveArgument)));
     }
 
-    /// <summary>In the league's games nothing is earned, and made-up captains have no tasks.</summary>
+    /// <summary>False in the league's games, where nothing is earned, and for made-up captains.</summary>
     private static bool HasTasks(Player player) => player.League == 0 && player.Find<OvUser>(player.Id) != null;
 
     private static void Change(Player player, ObjectiveType deed, Func<TaskDesign, int, int> change)
@@ -100,7 +100,7 @@ internal static class TaskBook
     private static bool IsOpen(TaskDesign design, Player player) => design.AvailableFrom <= player.Now && player.Now < design.AvailableTo
         && (!design.IsBattlePassTask || player.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason);
 
-    /// <summary>Those of the season are there from its first day, also when they begin later.</summary>
+    /// <summary>The season's tasks are listed from its first day, also when they begin later.</summary>
     private static bool IsListed(TaskDesign design, int season, DateTime now) => design.TaskCategory == TaskCategory.BattlePassSeason
         ? design.SeasonDesignId == season
         : design is { IsBattlePassTask: false, IsThemeType: false } && design.AvailableFrom <= now && now < design.AvailableTo;

@@ -30,7 +30,7 @@ internal static class TranslationAnswers
     [ServesTexts]
     private static Reply GetNewer() => new();
 
-    /// <summary>Another number after each change of the texts.</summary>
+    /// <summary>Changes with the texts.</summary>
     public static int VersionOf(World world) => world.Tables.VersionOf(TableOf(world));
 
     /// <summary>Beside the folder of the tables. Until somebody has translated them, the English ones.</summary>

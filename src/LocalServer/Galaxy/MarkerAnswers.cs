@@ -19,7 +19,7 @@ internal static class MarkerAnswers
     [Serves("/GalaxyService/ListUserMarkers2")]
     private static Reply ListOwn(Player player) => new Reply().With("UserMarkers", player.All<UserMarker>());
 
-    /// <summary>It has gone on by itself before anybody looks.</summary>
+    /// <summary>The ship has gone on by itself before anybody looks.</summary>
     [Serves("/GalaxyService/UpdateMarkerMovement", Checksum = Marker)]
     private static Reply Follow(Player player, int starSystemMarkerId)
     {

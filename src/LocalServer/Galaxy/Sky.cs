@@ -63,7 +63,7 @@ internal static class Sky
         player.PushUpdate(list);
     }
 
-    /// <summary>None when there is no place for it, or its time is over.</summary>
+    /// <summary>Null when there is no place for the marker, or its time is over.</summary>
     private static OvSystemMarker? Create(Player player, StarSystemMarkerGenerator generator, int turn, int number)
     {
         DateTime begin = generator.StartDate.AddSeconds((double)turn * generator.GenerationInterval);

@@ -20,7 +20,7 @@ internal static class Voyages
         if (player.All<OvUserStarSystem>().Count == 0) player.Save(player.Knowledge(FirstStar));
     }
 
-    /// <summary>The star system where the ship lies; none while it travels.</summary>
+    /// <summary>The star system where the ship lies; null while it travels.</summary>
     public static int? Berth(this Player player) =>
         player.Get<OvShip>() is { } ship && ship.OriginalStarSystemArrivalDate <= player.Now ? ship.DestinationStarSystemId : null;
 

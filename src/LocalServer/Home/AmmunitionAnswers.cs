@@ -14,7 +14,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class AmmunitionAnswers
 {
-    /// <summary>So much later than the game the server may see what is finished.</summary>
+    /// <summary>How much later than the game the server may see what is finished.</summary>
     private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(1);
 
     /// <summary>The date is that of the item that is being made, which may have taken long.</summary>
@@ -138,7 +138,7 @@ internal static class AmmunitionAnswers
     private static Dictionary<int, int> Count(IEnumerable<OvResourceGroup> entries) =>
         entries.GroupBy(entry => entry.resourceId).ToDictionary(same => same.Key, same => same.Sum(entry => entry.quantity));
 
-    /// <summary>Here the last minutes cost something, too.</summary>
+    /// <summary>Takes the price also for the last minutes, which cost nothing elsewhere.</summary>
     private static void PayForAllTime(Player player, double seconds) =>
         player.Pay(new(CurrencyType.Ridudiv,
             RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));

@@ -23,7 +23,7 @@ internal static class BlenderAnswers
         return new(player.Save(lounge));
     }
 
-    /// <summary>After it the chairs are free again.</summary>
+    /// <summary>The chairs are free again afterwards.</summary>
     [Serves("/CharacterService/RedeemItem2", Aboard = "roomId", Checksum = "clientDateTime roomId itemDesignId key")]
     private static Reply Make(Player player, int roomId, int itemDesignId, int quantity)
     {

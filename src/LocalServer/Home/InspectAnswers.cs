@@ -35,7 +35,7 @@ internal static class InspectAnswers
         OwnerOf(player.World, userId) != null || player.World.Find<OvUser>(userId) is { UserType: UserType.UserTypeAlliance }
         ? Look(player, userId) : throw new Refusal("This fleet has no starbase yet.");
 
-    /// <summary>In an offer the opponent is as they were when it was made: that is whom the player would fight.</summary>
+    /// <summary>An opponent who was offered is as they were at that time: that is whom the player would fight.</summary>
     [Serves("/ShipService/ScanShip4")]
     private static Reply Scan(Player player, int inspectedUserId, int battleId = 0)
     {
@@ -62,7 +62,7 @@ internal static class InspectAnswers
         return new Reply(keeper, Prints.KeepRunning(player.World.Player(userId))).With("UserFleetCollections", Prints.Of(player));
     }
 
-    /// <summary>The neighbors whose starbase it is; none for a captain's ship, and for a starbase that players have changed.</summary>
+    /// <summary>The neighbors whose starbase it is; null for a captain's ship, and for a starbase that players have changed.</summary>
     private static Fleet? OwnerOf(World world, int userId) =>
         userId == 0 ? null
         : world.Tables.All<Fleet>().FirstOrDefault(fleet => fleet.StarbaseId == userId && KeptFleets.Find(world, fleet.FleetId) == null);

@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>What is aboard moves to the hull that has just been finished.</summary>
 internal static class NewHull
 {
-    /// <summary>So many cells away a gun still finds its mount: hulls grow around their rooms, and the mounts move outward.</summary>
+    /// <summary>How many cells away a gun still finds its mount: hulls grow around their rooms, and the mounts move outward.</summary>
     private const int Reach = 3;
 
     public static void Finish(Player player, OvShip ship)

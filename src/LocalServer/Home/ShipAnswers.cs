@@ -40,7 +40,7 @@ internal static class ShipAnswers
         return new(player.Get<OvUser>(), player.Save(ship));
     }
 
-    /// <summary>Once a day for nothing, members twice. After that each missing point costs a ridudiv.</summary>
+    /// <summary>Costs nothing once a day, for members twice. After that each missing point costs a ridudiv.</summary>
     [Serves("/ShipService/SpeedUpShipHp", League = true)]
     private static Reply Repair(Player player)
     {

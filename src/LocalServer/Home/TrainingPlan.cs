@@ -9,7 +9,8 @@ namespace Orvane.LocalServer;
 internal static class TrainingPlan
 {
     /// <summary>
-    /// Of each value they learn up to its chance, and of the best ones what is sure as well. Nobody learns more than there is room for.
+    /// What the member learns: of each value up to its chance, and of the best
+    /// ones what is sure as well. Nobody learns more than there is room for.
     /// </summary>
     public static List<Training> For(OvCharacter member, TrainingDesign lesson)
     {
@@ -48,7 +49,7 @@ internal static class TrainingPlan
     public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
         member.TrainingData.FindAll(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time);
 
-    /// <summary>They stop with what they have learnt until then.</summary>
+    /// <summary>The member stops with what they have learnt until then.</summary>
     public static void Take(OvCharacter member, DateTime time)
     {
         member.TrainingData = StepsUntil(member, time);

@@ -19,7 +19,7 @@ public sealed class DamageException : ServerException
         CopyDate = found.Date;
     }
 
-    /// <summary>Until then a copy knows everything; none when there is no copy.</summary>
+    /// <summary>The copy knows everything until this date; null when there is no copy.</summary>
     public DateTime? CopyDate { get; }
 
     public void TakeCopy()

@@ -31,7 +31,7 @@ internal sealed class Kind
         typeof(SupplyDay), typeof(WheelPrize),
     ];
 
-    /// <summary>Of these there are several forms, and the server holds the one that a player's own ship is made of.</summary>
+    /// <summary>These records have several forms. The server holds the one that a player's own ship is made of.</summary>
     private static readonly Type[] own = [typeof(OvMainRoom), typeof(OvMainCharacter), typeof(OvMainItem)];
 
     /// <summary>The ends of names of what can be counted or spent, and of which nobody can have less than nothing.</summary>
@@ -80,10 +80,10 @@ internal sealed class Kind
 
     public string Name { get; }
 
-    /// <summary>These are rows of the game's tables, not what players own.</summary>
+    /// <summary>Records of this kind are rows of the game's tables, not what players own.</summary>
     public bool IsTable { get; }
 
-    /// <summary>It belongs to a ship, of which a player may have several.</summary>
+    /// <summary>Records of this kind belong to a ship, of which a player may have several.</summary>
     public bool IsAboard { get; }
 
     /// <summary>All whose records are marked.</summary>
@@ -116,7 +116,7 @@ internal sealed class Kind
     private static double LowestOf(PropertyInfo number, object blank) =>
         number.PropertyType == typeof(int) ? Math.Min(0, (int)number.GetValue(blank)!) : double.NegativeInfinity;
 
-    /// <summary>None when the text can't be read; then the fault tells why.</summary>
+    /// <summary>Null when the text can't be read; then the fault tells why.</summary>
     public OvObject? TryRead(string text, out string fault)
     {
         fault = "";
@@ -131,7 +131,7 @@ internal sealed class Kind
         }
     }
 
-    /// <summary>By what it is looked up; none where nobody does that.</summary>
+    /// <summary>The value by which the record is looked up; null where nobody does that.</summary>
     public object? MarkOf(OvObject record) => mark?.GetValue(record);
 
     public long IdOf(OvObject record) => Convert.ToInt64(id.GetValue(record), CultureInfo.InvariantCulture);

@@ -83,7 +83,7 @@ public sealed partial class Player
         Shipyard.Copy(World.InLayout(source), World.InLayout(copy));
     }
 
-    /// <summary>With all that was aboard. Gives back what it was.</summary>
+    /// <summary>Deletes the layout with all that was aboard, and gives back what it was.</summary>
     internal Layout? DropLayout(int gameType, int saveIndex)
     {
         Layout? former = LayoutsIn(gameType).Find(layout => layout.SaveIndex == saveIndex);
@@ -95,6 +95,6 @@ public sealed partial class Player
 
     private Layout? LayoutIn(int gameType) => LayoutsIn(gameType).Find(static layout => layout.IsInUse);
 
-    /// <summary>To whose id records of that kind are filed.</summary>
+    /// <summary>The id to which records of that kind are filed.</summary>
     internal int OwnerOf(Type kind) => layout != null && Kind.Of(kind).IsAboard ? layout.LayoutId : Id;
 }

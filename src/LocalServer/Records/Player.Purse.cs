@@ -98,7 +98,7 @@ public sealed partial class Player
         foreach (OvResourceGroup reward in OvResourceGroup.ParseRewardStrings(rewards)) PushUpdate(Receive(reward, true));
     }
 
-    /// <summary>The same for what can wait until there is a place for it.</summary>
+    /// <summary>Gives what can wait until there is a place for it.</summary>
     public void GrantWithPlace(string rewards)
     {
         if (!OvResourceGroup.ParseRewardStrings(rewards).All(HasPlaceFor))

@@ -26,7 +26,7 @@ public sealed partial class Player
 
     public int Id { get; }
 
-    /// <summary>The one in which they ask; none for a player who is only spoken of.</summary>
+    /// <summary>The one in which they ask; null for a player who is only spoken of.</summary>
     public Session? Session { get; internal set; }
 
     public World World { get; }
@@ -108,8 +108,8 @@ public sealed partial class Player
     public Reply Later<T>(Func<T> work, Func<Player, T, Reply> book) => World.Later(work, (world, result) => book(world.Asker!, result));
 
     /// <summary>
-    /// In the player's own language where somebody has written it down, else as
-    /// it stands. "{0}" is the first value, which may be a text of the tables.
+    /// The text in the player's own language where somebody has written it down, else
+    /// as it stands. "{0}" is the first value, which may be a text of the tables.
     /// </summary>
     public string Say(string text, params object?[] values)
     {

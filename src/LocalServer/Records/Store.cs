@@ -53,7 +53,7 @@ internal sealed partial class Store : IDisposable
         return rows.Read() ? Row(rows) : null;
     }
 
-    /// <summary>In the order in which they came into being.</summary>
+    /// <summary>The records in the order in which they came into being.</summary>
     public List<(long Id, int Owner, string Text)> List(string kind, int? owner = null)
     {
         SqliteCommand command = owner is { } one
@@ -64,7 +64,7 @@ internal sealed partial class Store : IDisposable
         return ReadAll(rows);
     }
 
-    /// <summary>Those with that value in the one field by which their kind is looked up.</summary>
+    /// <summary>The records with that value in the one field by which their kind is looked up.</summary>
     public List<(long Id, int Owner, string Text)> ListBy(string kind, object mark)
     {
         using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and mark = $mark order by id",

@@ -10,7 +10,7 @@ internal sealed class StoreCopies(string path)
 
     private readonly string last = path + ".copy", before = path + ".copy-before";
 
-    /// <summary>When the newest was made; none before the first.</summary>
+    /// <summary>When the newest was made; null before the first.</summary>
     private DateTime? Date => new FileInfo(last) is { Exists: true } file ? file.LastWriteTimeUtc : null;
 
     public bool Exist => File.Exists(last) || File.Exists(before);
@@ -56,7 +56,7 @@ internal sealed class StoreCopies(string path)
 
     private static bool IsSound(string copy) => Ask(copy, "pragma quick_check") is "ok";
 
-    /// <summary>None when the copy can't be read.</summary>
+    /// <summary>Null when the copy can't be read.</summary>
     private static object? Ask(string copy, string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
         if (new FileInfo(copy) is not { Exists: true, Length: > 0 }) return null;

@@ -64,10 +64,10 @@ public sealed partial class World
         Version++;
     }
 
-    /// <summary>From now on the store belongs to the next answer. What was looked up can still be read.</summary>
+    /// <summary>The store belongs to the next answer from now on. What was looked up can still be read.</summary>
     internal void Close() => open = null;
 
-    /// <summary>Also for a record that was made anew under an id that is taken.</summary>
+    /// <summary>Finds the owner also of a record that was made anew under an id that is taken.</summary>
     private int? FiledUnder(OvObject record)
     {
         Kind kind = Kind.Of(record);
@@ -82,7 +82,7 @@ public sealed partial class World
             throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} belongs to {other}, not to {owner}. If it is to change hands, use World.Give.");
     }
 
-    /// <summary>Without this a forgotten save would show only after the next start, when the player's progress is gone.</summary>
+    /// <summary>Fails when a save was forgotten: otherwise that would only show after the next start, when the progress is gone.</summary>
     internal void FindForgottenSaves()
     {
         foreach ((OvObject record, string text) in texts)

@@ -33,7 +33,7 @@ public sealed partial class World : Lookups
     private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<Player> caughtUp = [], seen = [];
 
-    /// <summary>By what their ships belong to: their own id, or that of a layout in the league.</summary>
+    /// <summary>The players by what their ships belong to: their own id, or that of a layout in the league.</summary>
     private readonly Dictionary<int, Player> players = [];
 
     private int creations;
@@ -53,7 +53,7 @@ public sealed partial class World : Lookups
     /// <summary>The moment of this answer, in whole seconds.</summary>
     public override DateTime CurrentTime { get; }
 
-    /// <summary>The player who asks; none when anybody may. The rules that apply to a record are its owner's, whoever asks.</summary>
+    /// <summary>The player who asks; null when anybody may. The rules that apply to a record are its owner's, whoever asks.</summary>
     public Player? Asker { get; internal set; }
 
     public override bool IsRegional => Options.IsRegional;
@@ -104,7 +104,7 @@ public sealed partial class World : Lookups
     /// <summary>The player is gone, with everything that was theirs.</summary>
     public void Forget(Player player) => Forget([player.Id, .. player.All<Layout>().Select(layout => layout.LayoutId)]);
 
-    /// <summary>Only what is aboard of the layout's ship.</summary>
+    /// <summary>Forgets only what is aboard of the layout's ship.</summary>
     internal void Forget(Layout layout) => Forget([layout.LayoutId]);
 
     private void Forget(HashSet<int> owners)
@@ -163,7 +163,7 @@ public sealed partial class World : Lookups
 
     public T Get<T>(long id) where T : OvObject, new() => Find<T>(id) ?? throw new Refusal(Missing);
 
-    /// <summary>The same as <see cref="Player.Later"/> where nobody has signed in yet.</summary>
+    /// <summary>Like <see cref="Player.Later"/>, where nobody has signed in yet.</summary>
     public Reply Later<T>(Func<T> work, Func<World, T, object> book) =>
         new() { Awaited = new(Asker?.Lookups ?? this, () => work(), (world, result) => book(world, (T)result!)) };
 
@@ -174,8 +174,8 @@ public sealed partial class World : Lookups
     public List<T> All<T>() where T : OvObject, new() => List<T>(null);
 
     /// <summary>
-    /// Those with that value in the field by which their kind is looked
-    /// up (see <see cref="Kind"/>), such as the tasks of a fleet.
+    /// The records with that value in the field by which their kind is
+    /// looked up (see <see cref="Kind"/>), such as the tasks of a fleet.
     /// </summary>
     public List<T> All<T>(object mark) where T : OvObject, new()
     {
@@ -225,7 +225,7 @@ public sealed partial class World : Lookups
         Works.CatchUp(player);
     }
 
-    /// <summary>Whose record it is, in whatever form; none when nobody has it yet.</summary>
+    /// <summary>Whose record it is, in whatever form; null when nobody has it yet.</summary>
     internal Player? HolderOf(OvObject record)
     {
         if (HolderIdOf(record) is not { } id) return null;

@@ -12,7 +12,7 @@ internal static class SeasonBook
 {
     private const string NoSeason = "There is no season at the moment. The next one is already putting on its coat.";
 
-    /// <summary>None in the moment between two.</summary>
+    /// <summary>Null in the moment between two seasons.</summary>
     public static SeasonDesign? Running(World world) => world.Tables.All<SeasonDesign>().Active(world.CurrentTime);
 
     /// <summary>
@@ -58,7 +58,7 @@ internal static class SeasonBook
         if (user.UserSeason is { } page) page.Points += points;
     });
 
-    /// <summary>So many points are missing to the next reward of the track, whichever lane it is in.</summary>
+    /// <summary>How many points are missing to the next reward of the track, whichever lane it is in.</summary>
     public static int ToNextTier(Player player)
     {
         UserSeason page = Of(player);
@@ -72,7 +72,7 @@ internal static class SeasonBook
             && (reward.RewardType != RewardType.BattlePassPremium || page.PurchaseVIPStatus == PurchaseVIPStatus.VIP))
         .Select(static reward => reward.ArgumentString);
 
-    /// <summary>From this very second on.</summary>
+    /// <summary>The pass counts from this very second on.</summary>
     public static void SellPass(Player player)
     {
         if (Of(player).IsVIP) throw new Refusal("You have this season's Premium Pass already.", ErrorCode.PurchaseOnceOnlyError);

@@ -5,6 +5,6 @@ public sealed class SeasonGift : OvObject
 {
     [Wire] public int SeasonGiftId { get; set; }
 
-    /// <summary>That of the player's page in the season.</summary>
+    /// <summary>The id of the player's page in the season.</summary>
     [Wire] public int UserSeasonId { get; set; }
 }

@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// <summary>A method marked with <see cref="ServesAttribute"/>, ready to be called. Made when its path is first asked for.</summary>
 internal sealed class Answer
 {
-    /// <summary>Between a request's time and the server's. Games send again what found no connection.</summary>
+    /// <summary>How long a request may take to the server. Games send again what found no connection.</summary>
     private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(10);
 
     private readonly ServesAttribute mark;
@@ -57,7 +57,7 @@ internal sealed class Answer
         }
     }
 
-    /// <summary>The same after that work.</summary>
+    /// <summary>Goes on after that work.</summary>
     public (string Text, SlowWork? Awaited) GoOn(Request request, World world, SlowWork awaited, object? result)
     {
         using Player.Scope rules = Enter(request, world);
@@ -120,7 +120,7 @@ internal sealed class Answer
         }
     }
 
-    /// <summary>From here on the rules are those of the one who asks.</summary>
+    /// <summary>The rules are those of the one who asks from here on.</summary>
     private Player.Scope Enter(Request request, World world)
     {
         Player? player = mark.Anonymous ? null : world.PlayerOf(request["accessToken"] ?? "");

@@ -68,7 +68,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
     }
 
-    /// <summary>The path of a file that clients fetch as it is; none where an answer is asked for.</summary>
+    /// <summary>The path of a file that clients fetch as it is; null where an answer is asked for.</summary>
     public async Task<string?> FindFile(string path) =>
         path.StartsWith(Files, StringComparison.Ordinal) && !(await answers).ContainsKey(path)
             ? tables.FindFile(path[Files.Length..]) ?? "" : null;
@@ -166,7 +166,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
     }
 
-    /// <summary>None of the last answers is on the disk.</summary>
+    /// <summary>Tells everybody that none of the last answers is on the disk.</summary>
     private void Lose(ServerException reason)
     {
         store.Gallery.Clear();

@@ -21,7 +21,7 @@ public sealed class Goods : IReadOnlyList<OvResourceGroup>
 
     public OvResourceGroup this[int index] => entries[index];
 
-    /// <summary>None for a text that is no such list.</summary>
+    /// <summary>Null for a text that is no such list.</summary>
     public static Goods? Parse(string text)
     {
         OvResourceGroup[] entries = OvResourceGroup.ParseRewardStrings(text, true);

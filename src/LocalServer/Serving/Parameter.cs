@@ -36,7 +36,7 @@ internal sealed class Parameter
         standard = info.HasDefaultValue ? info.DefaultValue : null;
     }
 
-    /// <summary>It takes the whole body.</summary>
+    /// <summary>The parameter takes the whole body.</summary>
     public bool IsContract { get; }
 
     public object? Read(Request request, World world)

@@ -11,7 +11,7 @@ public sealed class Refusal(string message, ErrorCode code = ErrorCode.NoError) 
     private readonly string sentence = message;
     private readonly object?[] values = [];
 
-    /// <summary>With values in the sentence: "{0}" is the first.</summary>
+    /// <summary>A sentence with values: "{0}" is the first.</summary>
     public Refusal(string sentence, params object?[] values) : this(string.Format(CultureInfo.InvariantCulture, sentence, values))
     {
         this.sentence = sentence;

@@ -23,7 +23,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     /// <summary>All that was sent along, for an answer that takes it as one contract.</summary>
     public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options)!);
 
-    /// <summary>The same without texts that are too long or can't be kept.</summary>
+    /// <summary>Reads the value, and refuses texts that are too long or can't be kept.</summary>
     public object Read(Type type, int longestText)
     {
         Utf8JsonReader json = new(Encoding.UTF8.GetBytes(Parse(() => JsonOf(type))));
@@ -37,7 +37,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
         return Read(type);
     }
 
-    /// <summary>The value of that name in any letter case; none when it wasn't sent.</summary>
+    /// <summary>The value of that name in any letter case; null when it wasn't sent.</summary>
     public string? this[string name] => Checked(name,
         query.TryGetValue(name, out StringValues value) ? value.ToString() : (sent ??= ReadBody()).GetValueOrDefault(name));
 

@@ -47,7 +47,7 @@ namespace Orvane.LocalServer;
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class ServesAttribute(string path) : Attribute
 {
-    /// <summary>Before the path of the league's twin of a request.</summary>
+    /// <summary>The league's twin of a request has this before its path.</summary>
     internal const string LeagueFolder = "/WebApi";
 
     public string Path { get; } = path;

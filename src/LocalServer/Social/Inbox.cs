@@ -16,7 +16,7 @@ public static class Inbox
     /// <summary>The gift is a text of reward entries.</summary>
     public static void Deliver(Player player, FormattableString text, string gift) => Send(player, text, ActivityType.Reward, gift);
 
-    /// <summary>Only news, without a gift.</summary>
+    /// <summary>Sends news without a gift.</summary>
     public static void Tell(Player player, FormattableString text) => Send(player, text, ActivityType.None, "");
 
     /// <summary>

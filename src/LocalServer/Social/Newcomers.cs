@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Newcomers
 {
-    /// <summary>Between the numbers of neighbors and those of accounts.</summary>
+    /// <summary>These numbers lie between those of neighbors and those of accounts.</summary>
     private const int First = 3000, End = 10_000;
 
     /// <summary>The numbers of the next ones.</summary>
@@ -21,7 +21,7 @@ internal static class Newcomers
         .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime)
         .Select(recruit => Describe(world, recruit.RecruitId));
 
-    /// <summary>None for everybody else.</summary>
+    /// <summary>Null for everybody else.</summary>
     public static Captain? Find(World world, int id) =>
         id is >= First and < End && world.Shown<Recruit>(id, static recruit => recruit.Copy()) != null ? Describe(world, id) : null;
 

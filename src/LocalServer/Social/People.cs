@@ -24,17 +24,17 @@ public static class People
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
 
-    /// <summary>None for players.</summary>
+    /// <summary>Null for players.</summary>
     public static Captain? CaptainOf(World world, int id) => world.Tables.Find<Captain>(id) ?? Newcomers.Find(world, id);
 
-    /// <summary>They look after the game. A badge alone doesn't make it so.</summary>
+    /// <summary>True for people who look after the game. A badge alone doesn't make it so.</summary>
     public static bool IsStaff(this OvUser user) =>
         user.UserType is UserType.Administrator or UserType.UserTypeModerator or UserType.UserTypeCommunityManager;
 
-    /// <summary>They have played in the last days.</summary>
+    /// <summary>True for people who have played in the last days.</summary>
     public static bool IsActive(OvUser user, DateTime now) => user.LastHeartBeatDate > now - active;
 
-    /// <summary>None before somebody has a name.</summary>
+    /// <summary>Null before somebody has a name.</summary>
     private static OvUser? Shown(OvUser user) => user.Name.Length == 0 ? null : new()
     {
         Id = user.Id,
@@ -61,7 +61,7 @@ public static class People
         LastHeartBeatDate = user.LastHeartBeatDate,
     };
 
-    /// <summary>They are always there, and always about the same.</summary>
+    /// <summary>A neighbor is always there, and always about the same.</summary>
     private static OvUser Neighbor(World world, Captain captain)
     {
         Recruit? recruit = Recruits.Of(world, captain);

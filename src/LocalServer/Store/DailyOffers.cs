@@ -10,10 +10,10 @@ public sealed class DailyOffers(World world)
     /// <summary>The merchant's ship has room for so many boxes.</summary>
     private const int Boxes = 4;
 
-    /// <summary>So many come each hour, and one is gone after so many minutes: neighbors shop too.</summary>
+    /// <summary>How many offers come each hour, and after how many minutes one is gone: neighbors shop too.</summary>
     private const int Stock = 10, MinutesForOne = 7;
 
-    /// <summary>In the box that a visitor drops each day.</summary>
+    /// <summary>What the box holds that a visitor drops each day.</summary>
     public const int RidudivInBox = 5;
 
     private readonly LimitedOffer[] offers = [.. world.Tables.All<LimitedOffer>()];

@@ -62,7 +62,7 @@ internal static class DailyRewardAnswers
         }));
     }
 
-    /// <summary>For today: whoever has fought already stays in.</summary>
+    /// <summary>The player stays out for today, unless they have fought already.</summary>
     [Serves("/UserService/OptOutLegendaryLeague", Checksum = "clientDateTime accessToken key")]
     private static Reply OptOut(Player player)
     {

@@ -117,7 +117,7 @@ internal static class PurchaseAnswers
         return user.VipExpiryDate > player.Now ? new(user) : throw new Refusal("There is no membership to bring back.");
     }
 
-    /// <summary>For a month more. Whoever joins finds today's scratch card, not those of all the days before.</summary>
+    /// <summary>Adds a month. Whoever joins finds today's scratch card, not those of all the days before.</summary>
     private static void Enrol(OvUser user, DateTime now)
     {
         if (user.VipExpiryDate <= now)

@@ -70,10 +70,10 @@ internal sealed class Art(string folder)
            select File(NameIds.Of(page), page, FileType.TextureAtlas, page),
     ];
 
-    /// <summary>Where a file lies, by its name on the file host; none for any other name.</summary>
+    /// <summary>Where a file lies, by its name on the file host; null for any other name.</summary>
     public string? Find(string awsFilename) => hosted.Value.GetValueOrDefault(awsFilename);
 
-    /// <summary>None for a still picture.</summary>
+    /// <summary>Null for a still picture.</summary>
     private string[] FramesOf(string name) => pictures.Value.GetValueOrDefault(name) is { Frames: > 1 } strip
         ? [.. Enumerable.Range(1, strip.Frames).Select(frame => $"{name}#{frame}")] : [];
 
@@ -104,7 +104,7 @@ internal sealed class Art(string folder)
         };
     }
 
-    /// <summary>There all files lie side by side.</summary>
+    /// <summary>On the host, all files lie side by side.</summary>
     private static string NameOnHost(string path) => path.Replace('\\', '/').Replace('/', '-');
 
     private static Dictionary<string, Picture> Read(string file)

@@ -23,7 +23,7 @@ public sealed class DesignTables
     private readonly Art art;
     private readonly Phrasebooks phrasebooks;
 
-    /// <summary>By what they are and when that began to be so.</summary>
+    /// <summary>What is known, by what it is and when that began to be so.</summary>
     private readonly ConcurrentDictionary<(object, DateTime), Lazy<object>> known;
 
     /// <summary>The tables as they are at this moment, by the class of their rows.</summary>
@@ -50,13 +50,13 @@ public sealed class DesignTables
 
     public T? Find<T>(long id) where T : OvObject, new() => Table<T>().GetValueOrDefault(id);
 
-    /// <summary>These are rows of a table, not what players own.</summary>
+    /// <summary>True for rows of a table, as opposed to what players own.</summary>
     public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
 
     /// <summary>A text of the tables, or of the server itself, as a player of that language reads it.</summary>
     public string Say(string text, string language) => phrasebooks.Say(text, language);
 
-    /// <summary>Another number after each change of the table, in whatever language.</summary>
+    /// <summary>Changes with the table, in whatever language.</summary>
     public int VersionOf(string table) => Known(("version", table), table, () =>
     {
         using IncrementalHash digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -87,7 +87,7 @@ public sealed class DesignTables
         Known(("bundle", root, phrasebooks.Spoken(language), string.Join(' ', tables.Select(VersionOf))), "",
             () => GZipHelper.CompressToBase64String($"<{root}>{string.Concat(tables.Select(table => TextOf(table, language)))}</{root}>"));
 
-    /// <summary>The path of a picture or sound, by its name on the file host; none for any other name.</summary>
+    /// <summary>The path of a picture or sound, by its name on the file host; null for any other name.</summary>
     public string? FindFile(string awsFilename) => art.Find(awsFilename);
 
     private XElement Translated(XElement rows, string language)

@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static partial class NameIds
 {
-    /// <summary>Above every number that a table gives out itself.</summary>
+    /// <summary>Lies above every number that a table gives out itself.</summary>
     private const int First = 1_000_000;
 
     public static int Of(string name) =>

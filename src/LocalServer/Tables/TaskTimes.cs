@@ -13,7 +13,7 @@ internal static class TaskTimes
     /// <summary>All captains together reach a goal some days before its month ends.</summary>
     private const double ShareOfMonth = 0.85;
 
-    /// <summary>So many of a season's long tasks begin each week.</summary>
+    /// <summary>How many of a season's long tasks begin each week.</summary>
     private const int NewEachWeek = 3;
 
     public static void Set(XElement rows, DateTime now, IReadOnlyCollection<SeasonDesign> seasons)

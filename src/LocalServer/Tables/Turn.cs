@@ -23,7 +23,7 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
 
     public static Turn? Of(string table) => tables.GetValueOrDefault(table);
 
-    /// <summary>At both moments all tables are as they are.</summary>
+    /// <summary>True when all tables are the same at both moments.</summary>
     public static bool IsSame(DateTime one, DateTime other) => tables.Values.All(turn => turn.NumberAt(one) == turn.NumberAt(other));
 
     /// <summary>When the row at that place of the table has its time.</summary>

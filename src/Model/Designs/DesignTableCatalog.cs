@@ -57,6 +57,6 @@ public static class DesignTableCatalog
         new("Planets", "PlanetVersion", "/GalaxyService/ListPlanets?languageKey&designVersion"),
     ];
 
-    /// <summary>By the name that clients use.</summary>
+    /// <summary>Finds a table by the name that clients use.</summary>
     public static DesignTableEntry Find(string name) => Tables.First(table => table.Name == name);
 }

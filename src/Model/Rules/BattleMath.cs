@@ -18,7 +18,7 @@ public static class BattleMath
     public static int ToInt(double value) => value is > int.MinValue - 1.0 and < int.MaxValue + 1.0 ? (int)value : int.MinValue;
 
     /// <summary>
-    /// The same, but what is only too large or too small becomes the
+    /// Rounds likewise, but what is only too large or too small becomes the
     /// nearest integer, and what is no number 0. Infinity stays the lowest.
     /// </summary>
     public static int Saturate(double value) =>
@@ -28,10 +28,10 @@ public static class BattleMath
     /// <summary>Up from a little below the half, also for negative values.</summary>
     public static double Round(double value) => value > Math.Floor(value) + 0.49999 ? Math.Ceiling(value) : Math.Floor(value);
 
-    /// <summary>The same in single precision, whose results differ.</summary>
+    /// <summary>Rounds in single precision, whose results differ.</summary>
     public static float Round(float value) => value > MathF.Floor(value) + 0.49999f ? MathF.Ceiling(value) : MathF.Floor(value);
 
-    /// <summary>To so many decimals.</summary>
+    /// <summary>Rounds to that many decimals.</summary>
     public static double Round(double value, int digits)
     {
         double factor = 1;
@@ -39,14 +39,14 @@ public static class BattleMath
         return Round(value * factor) / factor;
     }
 
-    /// <summary>As battles count hit points, attack and repair.</summary>
+    /// <summary>Hundredths, in which battles count hit points, attack and repair.</summary>
     public static int Hundredths(double value) => ToInt(Round(value * 100));
 
     public static double Sin(double radians) => SineFrom(radians, 0);
 
     public static double Cos(double radians) => SineFrom(radians, 1);
 
-    /// <summary>Of a value from −1 to 1.</summary>
+    /// <summary>The angle of a cosine from −1 to 1.</summary>
     public static double Acos(double cosine) => 2 * Atan2(Math.Sqrt(1 - cosine), Math.Sqrt(1 + cosine));
 
     public static double Atan2(double y, double x)
@@ -89,7 +89,7 @@ public static class BattleMath
         return sum;
     }
 
-    /// <summary>Of a slope from 0 to 1. Halving the angle twice makes the series short.</summary>
+    /// <summary>The angle of a slope from 0 to 1. Halving it twice makes the series short.</summary>
     private static double Atan(double slope)
     {
         for (int i = 0; i < 2; i++) slope /= 1 + Math.Sqrt(1 + (slope * slope));

@@ -18,7 +18,7 @@ public static class ChannelNames
     public static string OfFleet(int id) => $"{Fleet}{id}";
     public static string OfBattle(int id) => $"{Battle}{id}";
 
-    /// <summary>Whose channel it is; none for any other channel.</summary>
+    /// <summary>Whose channel it is; null for any other channel.</summary>
     public static int? BattleIn(string channel) => IdBehind(Battle, channel);
 
     public static int? FleetIn(string channel) => IdBehind(Fleet, channel);

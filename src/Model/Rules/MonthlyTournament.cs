@@ -17,7 +17,7 @@ public static class MonthlyTournament
         .Where(fleet => fleet.DivisionDesignId != 0).OrderByDescending(fleet => fleet.Score).OrderBy(fleet => fleet.DivisionDesignId)
         .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
 
-    /// <summary>The same for now; 0 outside the finals.</summary>
+    /// <summary>The fleet's place now; 0 outside the finals.</summary>
     public static int PlaceOf(int allianceId)
     {
         Lookups lookups = Lookups.Current;

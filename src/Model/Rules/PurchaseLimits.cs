@@ -8,7 +8,7 @@ namespace Orvane.Model.Rules;
 /// <summary>How many of a kind somebody may have.</summary>
 public static class PurchaseLimits
 {
-    /// <summary>So many rooms of a design may stand on a ship of that level: each step of the table adds to the ones before.</summary>
+    /// <summary>How many rooms of a design may stand on a ship of that level: each step of the table adds to the ones before.</summary>
     public static int OfRooms(IEnumerable<OvRoomDesignPurchase> steps, int roomDesignId, int shipLevel, UserType? userType) =>
         steps.Where(step => step.RoomDesignId == roomDesignId && step.Level <= shipLevel && IsFor(step, userType))
             .Sum(step => step.Quantity);

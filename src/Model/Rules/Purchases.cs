@@ -12,7 +12,7 @@ public static class Purchases
     /// <summary>What is sold besides packs of ridudiv.</summary>
     public const string Membership = "monthlymembership", SeasonPass = "seasonpass";
 
-    /// <summary>So long captains are new. With their first purchase they get more ridudiv then.</summary>
+    /// <summary>How long captains are new. With their first purchase they get more ridudiv then.</summary>
     public const double WelcomeSeconds = 172800;
 
     private const int WelcomePercent = 10, PointsShare = 10000;
@@ -33,7 +33,7 @@ public static class Purchases
     public static int Points(string productId, int pointPercentage) => RidudivPacks.AmountOf(productId) is var pack && pack > 0
         ? pack * pointPercentage / PointsShare : PurchaseMaskHelper.GetRidudivValueForProductId(productId) * pointPercentage / PointsShare;
 
-    /// <summary>What the sale adds besides ridudiv; none when it has nothing for this product.</summary>
+    /// <summary>What the sale adds besides ridudiv; null when it has nothing for this product.</summary>
     public static OvResourceGroup? Gift(string productId, LiveOps sale, DateTime now)
     {
         CurrencyType? type = sale.SaleType switch

@@ -12,11 +12,11 @@ public static class RidudivPrices
     private const double Growth = 0.73, Inverse = 1.36986301369863;
     private const int AtStarbase = 8;
 
-    /// <summary>For gas, minerals or supplies. The starbase knows no discount.</summary>
+    /// <summary>The price of gas, minerals or supplies. The starbase knows no discount.</summary>
     public static int OfResources(int amount, bool isAtStarbase, int discount) =>
         Math.Max(1, Discounted(PriceOf(amount / 100.0, isAtStarbase), isAtStarbase ? 0 : discount));
 
-    /// <summary>So much gas or minerals is worth the ridudiv.</summary>
+    /// <summary>How much gas or minerals the ridudiv are worth.</summary>
     public static int ResourcesFor(int ridudiv, bool isAtStarbase, int discount)
     {
         double worth = Math.Floor(Math.Pow(isAtStarbase ? ridudiv / AtStarbase : ridudiv, Inverse)) * 100;

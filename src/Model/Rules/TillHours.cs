@@ -8,7 +8,7 @@ public static class TillHours
     private const int AtFirst = 500;
     private const double FillsInDay = 100;
 
-    /// <summary>For an account of that date that has been given so much.</summary>
+    /// <summary>When an account of that date, which has been given so much, can pay for the pack.</summary>
     public static DateTime HasEnough(DateTime created, int given, int pack) =>
         created.AddDays(Math.Max(0, given + pack - AtFirst) / FillsInDay);
 }

@@ -15,7 +15,7 @@ public readonly record struct RgbaColor(float R, float G, float B, float A)
         return new(Channel(pieces[0]), Channel(pieces[1]), Channel(pieces[2]), 1);
     }
 
-    /// <summary>As <see cref="Parse"/>, but a text of another number of pieces gives none.</summary>
+    /// <summary>Like <see cref="Parse"/>, but a text of another number of pieces gives null.</summary>
     public static RgbaColor? ParseExact(string text) => text.Count(letter => letter == ',') == 2 ? Parse(text) : null;
 
     private static float Channel(string piece) =>

@@ -15,7 +15,7 @@ public readonly record struct Quad(Corner A, Corner B, Corner C, Corner D)
         new(new(area.Right, area.Y), new(source.Right, source.Top), Color.White),
         new(new(area.Right, area.Top), new(source.Right, source.Y), Color.White));
 
-    /// <summary>Of an upright quad that which shows a part of the texture, or nothing.</summary>
+    /// <summary>For an upright quad, the part of it that shows a part of the texture; null when there is none.</summary>
     public Quad? Within(in Rect part)
     {
         Rect source = new(A.Source.X, A.Source.Y, C.Source.X - A.Source.X, C.Source.Y - A.Source.Y), seen = source.Intersect(part);

@@ -8,10 +8,10 @@ public abstract class View : Component
     /// <summary>Views with a higher order are drawn above the others of their kind and take the pointer first.</summary>
     public int Order { get; set; }
 
-    /// <summary>From the plane at a depth, with y upward, to screen pixels.</summary>
+    /// <summary>Maps the plane at a depth, with y upward, to screen pixels.</summary>
     public abstract Matrix3x2 ToScreenAt(float depth);
 
-    /// <summary>The same for what is drawn, which may be shaken.</summary>
+    /// <summary>Maps what is drawn, which may be shaken.</summary>
     internal virtual Matrix3x2 ShownAt(float depth) => ToScreenAt(depth);
 
     public Vector2 ToScreen(Vector2 point, float depth = 0) => Vector2.Transform(point, ToScreenAt(depth));

@@ -13,7 +13,7 @@ public interface IFiles
 
     long SizeOf(string path);
 
-    /// <summary>How much more can be written; none when nobody knows.</summary>
+    /// <summary>How much more can be written; null when nobody knows.</summary>
     long? FreeBytes => null;
 
     /// <summary>When the file was last written, in UTC.</summary>

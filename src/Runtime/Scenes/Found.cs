@@ -12,7 +12,7 @@ public readonly struct Found<T> : IReadOnlyList<T> where T : class
     public int Count => all.Count;
     public T this[int index] => (T)(object)all[index];
 
-    /// <summary>For loops, which then allocate nothing.</summary>
+    /// <summary>Lets loops run over the components without allocating anything.</summary>
     public Walk GetEnumerator() => new(all);
 
     IEnumerator<T> IEnumerable<T>.GetEnumerator()

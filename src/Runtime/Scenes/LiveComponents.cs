@@ -17,7 +17,7 @@ internal sealed class LiveComponents
         foreach (int type in LiveTypes.IdsOf(component.GetType())) Of(type).OpenGap();
     }
 
-    /// <summary>Once a frame, so that nothing holds on to a scene that has gone.</summary>
+    /// <summary>Called once a frame, so that nothing holds on to a scene that has gone.</summary>
     public void CloseGaps()
     {
         foreach (LiveList? list in byType) list?.CloseGaps();

@@ -27,7 +27,7 @@ public sealed class SoundLibrary
         return clip;
     }
 
-    /// <summary>The same without reading it.</summary>
+    /// <summary>Looks for a sound without reading it.</summary>
     public bool Has(string name) => platform.Content.Exists(PathOf(name));
 
     private AudioClip? Read(string name)

@@ -41,7 +41,7 @@ internal sealed partial class Filling(TemplateNode include, int depth)
         }
     }
 
-    /// <summary>None when a place stays open.</summary>
+    /// <summary>Null when a place stays open.</summary>
     public string? Fill(string text)
     {
         if (!text.Contains('{')) return text;

@@ -24,7 +24,7 @@ internal sealed class TemplateIndex
     /// <summary>All templates but the pieces in folders called "Parts", which only make sense where they are included.</summary>
     public IEnumerable<string> Names => files.Where(entry => !IsPart(entry.Value)).Select(entry => entry.Key);
 
-    /// <summary>Of a path such as "MenuPrefabs/AlertPanel" only the last part counts.</summary>
+    /// <summary>Only the last part of a path such as "MenuPrefabs/AlertPanel" counts.</summary>
     public static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     public string? Find(string path) => files.GetValueOrDefault(NameOf(path));

@@ -5,7 +5,7 @@ public sealed record GlyphPicture(int Left, int Top, int Width, int Height)
 {
     public byte[] Coverage { get; } = new byte[Width * Height];
 
-    /// <summary>The same shape, thicker by a radius on every side.</summary>
+    /// <summary>The shape, thicker by a radius on every side.</summary>
     public GlyphPicture Thicken(int radius)
     {
         GlyphPicture thick = new(Left - radius, Top - radius, Width + 2 * radius, Height + 2 * radius);

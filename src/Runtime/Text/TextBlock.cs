@@ -12,7 +12,7 @@ internal sealed class TextBlock(ITextMeter meter)
     /// <summary>The font in which the text was set.</summary>
     public float Font { get; private set; }
 
-    /// <summary>To be called when the letters have changed.</summary>
+    /// <summary>Call it when the letters have changed.</summary>
     public void Forget()
     {
         widthKnownFor = null;

@@ -12,7 +12,7 @@ internal sealed class TextFlow(ITextMeter meter)
 {
     private const string Ellipsis = "...";
 
-    /// <summary>Between two lines, as a share of the font's size.</summary>
+    /// <summary>The space between two lines, as a share of the font's size.</summary>
     private const float Leading = 0.25f;
 
     private readonly List<TextPiece> pieces = [];

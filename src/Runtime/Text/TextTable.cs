@@ -21,7 +21,7 @@ public sealed class TextTable
         texts = new(() => Read(Standard));
     }
 
-    /// <summary>None for a key that has no text.</summary>
+    /// <summary>Null for a key that has no text.</summary>
     public string? Find(string key) => texts.Value.GetValueOrDefault(key);
 
     public bool Has(string language) => content.Exists(PathOf(language));

@@ -67,7 +67,7 @@ public sealed partial class AdventureSceneController
             }));
     }
 
-    /// <summary>After a won mission people have their say first.</summary>
+    /// <summary>After a won mission its people speak before the player goes home.</summary>
     private void Leave()
     {
         AlertController.ToggleTransitionScreen(false);

@@ -38,7 +38,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 
-    /// <summary>Once. The battle is over for the game, whatever the server still has to say.</summary>
+    /// <summary>Only the first call counts. The battle is over for the game, whatever the server still has to say.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;

@@ -162,7 +162,7 @@ public sealed partial class AdventureSceneUIManager
         scanCostText.Color = PriceColor.Of(canPay);
     }
 
-    /// <summary>From here on nobody can leave the line, and the way out is another one.</summary>
+    /// <summary>From here on the line stays as it is, and the fight has a way out of its own.</summary>
     private void StartAdventure()
     {
         SoundManager.Click();

@@ -34,7 +34,7 @@ public sealed partial class AdventureSceneUIManager
         }
     }
 
-    /// <summary>Only how it ended is of interest now.</summary>
+    /// <summary>Hides the commands and the cards once the fight is decided.</summary>
     public void HideFight()
     {
         HideCommandsPanel();
@@ -117,7 +117,7 @@ public sealed partial class AdventureSceneUIManager
         else Fight.MoveCharacterToAttackTarget(member, target);
     }
 
-    /// <summary>Another command can be given.</summary>
+    /// <summary>Lets the player choose another command instead of a target.</summary>
     private void CancelTargeting()
     {
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, false);

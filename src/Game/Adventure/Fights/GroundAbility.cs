@@ -46,7 +46,7 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
     public static GroundAbility Of(CharacterAdventureEntity member) =>
         all.GetValueOrDefault(member.Character?.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, none);
 
-    /// <summary>None when it isn't worth it now.</summary>
+    /// <summary>Null when it isn't worth it now.</summary>
     public CharacterAdventureEntity? PickTarget(CharacterAdventureEntity caster, CharacterAdventureEntity[] friends,
         CharacterAdventureEntity[] foes, Random chance)
     {

@@ -6,7 +6,7 @@ namespace Orvane.Game.Adventure.Fights;
 /// <summary>A turn belongs to one fighter. It ends when the action has been seen, whatever becomes of the fighter meanwhile.</summary>
 public sealed partial class GroundBattle
 {
-    /// <summary>By team: who stands before the others and takes what is meant for them.</summary>
+    /// <summary>By team: the member who stands before the others and takes the blows meant for them.</summary>
     private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
 
     private bool hasTurnEnded;
@@ -134,7 +134,7 @@ public sealed partial class GroundBattle
         member.AdventureFigure?.HideDefendShield();
     }
 
-    /// <summary>Those who can't walk any more are where they are.</summary>
+    /// <summary>Those who can't walk any more stay where they are.</summary>
     private void ReturnCharacterToStartPosition(CharacterAdventureEntity member, Action done)
     {
         int line = Array.FindIndex(Lines, line => line.Has(member));

@@ -21,7 +21,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     public GroundLine[] Lines { get; } = [new(), new(), new()];
 
-    /// <summary>Those whom the player has chosen, in that order.</summary>
+    /// <summary>The crew that the player has chosen, in that order.</summary>
     public List<CharacterAdventureEntity> selectedCharacterEntities { get; } = [];
 
     /// <summary>Everybody who takes part now.</summary>
@@ -34,14 +34,14 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     public int CurrentFrame { get; private set; } = 1;
 
-    /// <summary>At this frame the player's crew gives up; not above 0 is never.</summary>
+    /// <summary>The frame at which the player's crew gives up; 0 or less is never.</summary>
     public int EscapeFrame { get; set; } = Patience;
 
     public bool IsRunning { get; private set; }
 
     public void AddWave(List<OvBattleCharacter> wave) => enemyWaves.Enqueue(wave);
 
-    /// <summary>Puts somebody on the first free line. None when all are taken.</summary>
+    /// <summary>Puts somebody on the first free line. Null when all are taken.</summary>
     public int? Choose(CharacterAdventureEntity member)
     {
         int line = Array.FindIndex(Lines, static line => line.playerSlotEntity == null);

@@ -19,7 +19,7 @@ public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, Characte
     public IEnumerable<CharacterAdventureEntity> OpenFoes =>
         Foes.Where(static member => member is { IsInvulnerable: false, IsPhaseShifted: false });
 
-    /// <summary>In place of what the same power did before.</summary>
+    /// <summary>Takes the place of what the same power did to that member before.</summary>
     public void Mark(CharacterAdventureEntity member, AdventureAbilityModifiers modifiers)
     {
         modifiers.abilityType = Caster.Character!.CharacterDesign!.SpecialAbilityType;

@@ -7,10 +7,10 @@ public enum GroundSpot
 {
     Start = 0,
 
-    /// <summary>Before all of the own side.</summary>
+    /// <summary>In front of the whole own side.</summary>
     Defence = 1,
 
-    /// <summary>Before the line's enemy.</summary>
+    /// <summary>In front of the enemy of the same line.</summary>
     Attack = 2,
 }
 
@@ -39,7 +39,7 @@ public class GroundStage
 
     public virtual void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done) => done();
 
-    /// <summary>Both are seen before everybody else, until the action runs.</summary>
+    /// <summary>Shows both in front of everybody else, until the action that is returned runs.</summary>
     public virtual Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target) => static () =>
         { };
 
@@ -54,6 +54,6 @@ public class GroundStage
     /// <summary>Somebody can't stand any more.</summary>
     public virtual void Fall(CharacterAdventureEntity member) { }
 
-    /// <summary>Once.</summary>
+    /// <summary>Called once, when the fight is over.</summary>
     public virtual void End(OutcomeType outcome) { }
 }

@@ -12,7 +12,7 @@ public sealed record WavePlan(IReadOnlyList<WavePlan.AdventureBattleEnemyData> P
 {
     private const int WaveSize = 3;
 
-    /// <summary>None when nobody of it is known.</summary>
+    /// <summary>Null when nobody of it is known.</summary>
     public static WavePlan? Parse(string text)
     {
         string[] parts = text.Split(',');

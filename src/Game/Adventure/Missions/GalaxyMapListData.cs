@@ -18,7 +18,7 @@ public abstract record GalaxyMapListData
 
 public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : GalaxyMapListData
 {
-    /// <summary>It is played wherever the ship is.</summary>
+    /// <summary>The first mission is played wherever the ship is.</summary>
     public bool IsFirst => missionDesign?.MissionDesignId == MissionOffers.BootCamp;
 
     public override int StarSystemId => IsFirst ? ShipManager.Instance.PlayerShip.NextStarSystemId : missionDesign?.StarSystemId ?? 0;

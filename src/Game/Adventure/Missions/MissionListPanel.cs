@@ -15,7 +15,7 @@ public sealed class MissionListPanel : Component
 
     private bool hidePanel = true;
 
-    /// <summary>It has its rows.</summary>
+    /// <summary>The rows have been made.</summary>
     public bool isInitialized { get; private set; }
 
     /// <summary>The one of which the list tells more.</summary>
@@ -32,7 +32,7 @@ public sealed class MissionListPanel : Component
         scroller.Show(rows, MissionSelected);
     }
 
-    /// <summary>Only the title stays, so that the map can be seen.</summary>
+    /// <summary>Folds the list up to its title, so that the map can be seen, or opens it again.</summary>
     public void ToggleDisplayAnimation()
     {
         SoundManager.Click();
@@ -64,7 +64,7 @@ public sealed class MissionListPanel : Component
         isInitialized = true;
     }
 
-    /// <summary>Once more, it says less. Otherwise the map shows it, too.</summary>
+    /// <summary>Unfolds a mission and shows it on the map, or folds it up when it is open.</summary>
     private void MissionSelected(GalaxyMapListData chosen)
     {
         SoundManager.Click();

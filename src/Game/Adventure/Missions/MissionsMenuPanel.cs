@@ -128,7 +128,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         Follow(() => challenge.TimeText, text => missionsMenuMultiplayerChallengeEventTimeText.Value = text, 0.5f);
     }
 
-    /// <summary>Once; without an action, again and again.</summary>
+    /// <summary>Plays the animation once, or over and over when nothing follows it.</summary>
     private static void Play(SceneObject button, string animation, Action? next = null) => AnimationManager.Instance
         .AddAnimationToObject(button, AnimationManager.Instance.GetAnimationByKey(animation), repeatDelay: SecondsBetweenShines)
         .PlayAnimation(loop: next == null, endAction: next);

@@ -86,7 +86,7 @@ public sealed partial class StorySceneController
             (StorySelection choice, OvMissionEvent way) => choice.Offer(way, SelectStoryEvent));
     }
 
-    /// <summary>They take no clicks before they can be read.</summary>
+    /// <summary>The choices take no clicks before they can be read.</summary>
     private void EnableStorySelectionPanel()
     {
         storySelectionPanel.Active = true;
@@ -95,7 +95,7 @@ public sealed partial class StorySceneController
         storySelectionPanel.Fade(1, FadeSeconds).Then(() => storySelectionPanel.Interactable = true);
     }
 
-    /// <summary>Where nobody chooses. None when no way has a weight.</summary>
+    /// <summary>Draws a way where nobody chooses. Null when no way has a weight.</summary>
     private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
     {
         lastMissionCount = missionCount++;

@@ -23,7 +23,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     public Button cancelButton = null!, continueButton = null!;
     public Text cancelButtonText = null!, continueButtonText = null!, startTransitionOverlayBottomText = null!;
 
-    /// <summary>Until the mission is there.</summary>
+    /// <summary>Covers the scene until the mission is there.</summary>
     public SceneObject startTransitionOverlay = null!;
 
     private OvBattle? missionBattle;

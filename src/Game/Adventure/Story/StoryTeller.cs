@@ -26,7 +26,7 @@ public sealed class StoryTeller : Component
     /// <summary>Whoever goes on speaking is named again.</summary>
     public bool namesAlways;
 
-    /// <summary>Without a tap the next text comes after so many seconds; 0 is never.</summary>
+    /// <summary>How many seconds pass until the next text comes without a tap; 0 is for ever.</summary>
     public float pause;
 
     private readonly Queue<StoryLine> storyTexts = [];

@@ -12,7 +12,7 @@ public sealed partial class AiEditMenuPanel
     public Image readyIcon = null!;
     public TabLineAnimator conditionLine = null!, actionLine = null!;
 
-    /// <summary>Both halves are accepted, and go together.</summary>
+    /// <summary>Both halves have been accepted, and the action goes with the condition.</summary>
     private bool IsReady =>
         condition != null && action != null && condition == acceptedCondition && action == acceptedAction
         && AiOffer.Actions(Owner, condition).Contains(action);

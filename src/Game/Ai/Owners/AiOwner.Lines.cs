@@ -50,7 +50,7 @@ public abstract class AiOwner<TLine> : AiOwner where TLine : OvAIAction
 
     protected sealed override void PasteSource(Action<Outcome> ended) => AskPaste(Replace(ended));
 
-    /// <summary>For requests that bring all of the owner's orders.</summary>
+    /// <summary>Ends a request that brings all of the owner's orders.</summary>
     protected Action<Outcome<List<TLine>>> Replace(Action<Outcome> ended) => reply =>
     {
         if (reply.Value is { } copies) Change(lines =>

@@ -19,7 +19,7 @@ public abstract class AiOwner
     public abstract int Id { get; }
     public abstract IReadOnlyList<OvAIAction> Lines { get; }
 
-    /// <summary>None for crew.</summary>
+    /// <summary>Null for crew.</summary>
     public virtual RoomDesign? Room => null;
 
     /// <summary>What a room loads, in the order in which the battle counts it.</summary>
@@ -64,7 +64,7 @@ public abstract class AiOwner
     /// <summary>These orders can be given to others.</summary>
     public abstract void Copy();
 
-    /// <summary>Those that were copied take the place of the owner's.</summary>
+    /// <summary>Replaces the owner's orders by the copied ones.</summary>
     public void Paste(Action<Outcome> ended)
     {
         if (AIManager.Instance.CopiedItem is { } book) Use(book, ended);
@@ -74,7 +74,7 @@ public abstract class AiOwner
     /// <summary>The book's orders take the place of the owner's.</summary>
     public abstract void Use(OvItem book, Action<Outcome> ended);
 
-    /// <summary>The same for those that beginners can choose from.</summary>
+    /// <summary>Gives the owner one of the sets of orders for beginners.</summary>
     public abstract void UsePreset(int beginnerAIId, Action<Outcome> ended);
 
     protected abstract void PasteSource(Action<Outcome> ended);

@@ -73,7 +73,7 @@ public sealed partial class CharacterBattleEntity
         return damage;
     }
 
-    /// <summary>The same from somebody, who may get an answer, and who may have one to a death.</summary>
+    /// <summary>Damage by somebody. The member's collection may answer it, the attacker's a kill.</summary>
     public double TakeDamage(GameEntity? source, double damage)
     {
         if (!IsAlive) return 0;
@@ -127,7 +127,7 @@ public sealed partial class CharacterBattleEntity
     /// <summary>Sets the room on fire where it stands.</summary>
     public void SetFireToRoom(int fireLength) => CurrentRoom?.TakeBurningLength(fireLength, false);
 
-    /// <summary>At none left, somebody may still bring the member back: its own collection, or a friend in the room.</summary>
+    /// <summary>At 0 the member may still be saved, by its own collection or by a friend in the room.</summary>
     public override void SetHP(double newHP)
     {
         if (Character is not { } record) return;

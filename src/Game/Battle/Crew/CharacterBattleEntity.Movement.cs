@@ -253,7 +253,7 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>On its own ship or the one that it wants to, to the cell; otherwise to a teleport.</summary>
+    /// <summary>Leads to the cell, or to a teleport when the cell is on the other ship.</summary>
     private ReadOnlySpan<Grid> FindPathToGrid(Grid cell) => IsOnAnotherShip == isTargetingAnotherShip
         ? currentShip!.FindingPathFromStart(currentGrid, cell)
         : currentShip!.FindPathToTeleportRoomForCharacter(this);
@@ -268,7 +268,10 @@ public sealed partial class CharacterBattleEntity
         Path.AddRange(way);
     }
 
-    /// <summary>From the enemy ship: whether the room can be reached from a teleport of its own. What can't is remembered.</summary>
+    /// <summary>
+    /// For a member aboard the enemy's ship: whether the room can be
+    /// reached from a teleport of its own. Rooms that can't are remembered.
+    /// </summary>
     private bool CheckForPathing(RoomBattleEntity room)
     {
         if (ShipBattleEntity is not { } home || noPathRoom.Contains(room)) return false;

@@ -31,7 +31,7 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>It can be used once more.</summary>
+    /// <summary>The ability can be used once more.</summary>
     private void RefreshSuperPower()
     {
         usePowerFrame = 0;

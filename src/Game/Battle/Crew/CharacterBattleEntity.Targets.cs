@@ -13,7 +13,7 @@ public sealed partial class CharacterBattleEntity
 
     private readonly TargetMemory previousTargets = new();
 
-    /// <summary>It has been told to go where something holds, and counts on beacons from then on.</summary>
+    /// <summary>An order has named rooms by a condition; from then on, beacons that call the crew count.</summary>
     private bool checkForRecallBeacons;
 
     private bool hasWayToTeleport;
@@ -161,7 +161,9 @@ public sealed partial class CharacterBattleEntity
         return best;
     }
 
-    /// <summary>From the enemy ship back to its own, counted from the teleport where it would arrive.</summary>
+    /// <summary>
+    /// For a member aboard the enemy's ship: the nearest room of its own, counted from the teleport where it would arrive.
+    /// </summary>
     private RoomBattleEntity? NearestAtHome(List<RoomBattleEntity> rooms)
     {
         if (ShipBattleEntity is not { Cloaking: false } home) return null;

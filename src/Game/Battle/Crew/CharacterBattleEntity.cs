@@ -23,7 +23,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     /// <summary>The teleport through which it last left its ship.</summary>
     public TeleportRoomEntity? lastTeleportRoomEntity;
 
-    /// <summary>It was just put somewhere, and takes no step in this frame.</summary>
+    /// <summary>The member was just put somewhere else, and takes no step in this frame.</summary>
     public bool justTeleported;
 
     /// <summary>The frame of its last attack on somebody.</summary>

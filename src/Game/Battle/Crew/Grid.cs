@@ -39,7 +39,7 @@ public sealed class Grid
     /// <summary>What covers the cell.</summary>
     public RoomEntity? RoomEntity { get; set; }
 
-    /// <summary>Its middle within the ship.</summary>
+    /// <summary>The cell's middle, counted from the ship's.</summary>
     public Vector2Double LocalPosition { get; }
 
     public Vector2Double WorldPosition => shipEntity == null ? LocalPosition : shipEntity.Position + LocalPosition;

@@ -48,7 +48,7 @@ public sealed class GridMap(Grid[,] grid)
     /// <summary>The way with both its ends; empty when there is none.</summary>
     public List<Grid> ImproveFromStart(Grid start, Grid destination) => [.. FindPathFromStart(start, destination)];
 
-    /// <summary>The same, until the next search.</summary>
+    /// <summary>The same way without a list of its own: it is gone with the next search.</summary>
     internal ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)
     {
         way.Clear();

@@ -23,7 +23,7 @@ internal static class BattleFiles
         return ids;
     }
 
-    /// <summary>Those of one ship that is only looked at.</summary>
+    /// <summary>The files of a ship that is only looked at.</summary>
     public static HashSet<int> Of(OvShip ship)
     {
         HashSet<int> ids = [];

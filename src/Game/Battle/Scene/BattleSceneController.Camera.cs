@@ -56,7 +56,7 @@ public sealed partial class BattleSceneController
         MoveCamera(zeroY ? place with { Y = 0 } : place, IsClosed(currentScale) ? zoomDefault : currentScale, animate ? animTime : 0);
     }
 
-    /// <summary>Both ships at once.</summary>
+    /// <summary>Shows both ships at once.</summary>
     public void SetFocusOnField(float seconds) => MoveCamera(new(Field.Width / 2, Field.Height / 2), overview, seconds);
 
     private void MoveCamera(Vector2 place, float scale, float seconds)
@@ -109,7 +109,7 @@ public sealed partial class BattleSceneController
     private double AttackersX => attackingShipEntity!.Position.x;
     private double DefendersX => defendingShipEntity!.Position.x;
 
-    /// <summary>In a window of another shape the ships still fit.</summary>
+    /// <summary>Fits the ships into a window of another shape.</summary>
     private void FollowScreen()
     {
         if (fittedScreen == Stage.Screen) return;

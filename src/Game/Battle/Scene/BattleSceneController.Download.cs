@@ -32,7 +32,7 @@ public sealed partial class BattleSceneController
         DownloadUser();
     }
 
-    /// <summary>This step and the next share their attempts.</summary>
+    /// <summary>Fetching the player and fetching the ship share their attempts.</summary>
     private void DownloadUser() => UserManager.Instance.GetCurrentUser(this.WhileHere(ended =>
     {
         if (ended.Succeeded) DownloadShip();

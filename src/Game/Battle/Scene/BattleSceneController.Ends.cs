@@ -39,7 +39,7 @@ public sealed partial class BattleSceneController
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
 
-    /// <summary>Once: whatever is still under way here ends with it.</summary>
+    /// <summary>Only the first call counts. Whatever is still under way here ends with it.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;

@@ -60,7 +60,7 @@ public sealed partial class BattleSceneController
         SetCurrentScale(currentScale * factor);
     }
 
-    /// <summary>By pixels, with y downward. Both ships can be reached; whose side the view is on counts for the display.</summary>
+    /// <summary>Moves the view by pixels, with y downward. The display belongs to the ship that is nearer then.</summary>
     private void Pan(Vector2 pixels)
     {
         Stage.Tweens.StopAll(gameCamera.Object);

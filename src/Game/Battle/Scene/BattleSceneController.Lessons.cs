@@ -12,7 +12,7 @@ public sealed partial class BattleSceneController
 
     private const TutorialStep LastStepWithoutPower = TutorialStep.PowerUp;
 
-    /// <summary>In a shorter while the next explanation may come.</summary>
+    /// <summary>Seconds without an explanation after which none is expected.</summary>
     private const float Alone = 3;
 
     /// <summary>The first one waits until the display stands.</summary>

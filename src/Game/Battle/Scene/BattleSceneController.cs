@@ -47,7 +47,7 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
     /// <summary>Players there help to find faults.</summary>
     internal static bool IsOnTestServer => !Configuration.Instance.IsProdEnvironment && FeatureManager.showTestServerNotification;
 
-    /// <summary>None before both ships stand.</summary>
+    /// <summary>Null before both ships stand.</summary>
     public BattleFrameController? Frames { get; private set; }
 
     public ShipBattleEntity? attackingShipEntity => Frames?.attackingShipEntity;

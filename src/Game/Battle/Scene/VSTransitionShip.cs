@@ -39,7 +39,7 @@ public sealed class VSTransitionShip : Component
         SharedManager.Instance.DestroyAllChildObjects(Object);
     }
 
-    /// <summary>It stays as large as its place allows, also when the window changes.</summary>
+    /// <summary>The ship is as large as its place allows, also when the window changes.</summary>
     protected override void Start() => Follow(() => (shipEntity, Box.Size), _ => UpdateShipScale());
 
     private void SetShipEntity(ShipEntity newShipEntity)

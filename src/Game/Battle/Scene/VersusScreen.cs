@@ -8,7 +8,7 @@ public abstract class VersusScreen : Component
 
     private Action? endAction;
 
-    /// <summary>Without a battle it keeps what it shows. In battles against the game's own ships, captains say more than ships.</summary>
+    /// <summary>Without a battle the screen stays as it is. Against the game's own ships it names the captains, not the ships.</summary>
     public void UpdateUI(OvBattle? battleModel)
     {
         if (battleModel == null) return;

@@ -11,12 +11,12 @@ public sealed class BattleController
 {
     private static readonly PerRun<BattleController?> current = new();
 
-    /// <summary>None outside a battle.</summary>
+    /// <summary>Null outside a battle.</summary>
     public static BattleController? Instance { get => current.Value; set => current.Value = value; }
 
     public BattleFrameController CurrentBattleFrameController { get; init; } = new();
 
-    /// <summary>None where nobody looks.</summary>
+    /// <summary>Null where nobody looks.</summary>
     public BattleEffectsController? CurrentBattleEffectsController { get; set; }
 
     public BattleSyncTestController CurrentBattleSyncTestController { get; } = new();

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>From here on a battle counts.</summary>
+/// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
     /// <summary>What the player takes along into the next battle.</summary>
@@ -30,7 +30,7 @@ public sealed partial class BattleManager
         TakeBattle(reply);
     }, name);
 
-    /// <summary>Why the battle can't be fought, for the player; none when it can.</summary>
+    /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>
     private static OvServerMessage? FaultOf(OvBattle? battle)
     {
         if (battle == null)

@@ -48,20 +48,20 @@ public sealed partial class BattleManager
     public void RevengeBattle(int battleId, int clientHp, Action<Outcome>? del) => Create(
         Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorised(), del);
 
-    /// <summary>For a place in the ranks.</summary>
+    /// <summary>Attacks somebody for their place in the ranks.</summary>
     public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int clientHp) => CreateInLeague(
         Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId)
             .With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
         del, clientHp);
 
-    /// <summary>For the points that the player puts up.</summary>
+    /// <summary>Attacks for the points that the player puts up.</summary>
     public void CreateLeagueBrawlBattle(Action<Outcome>? del, int useScore, int clientHp) => CreateInLeague(
         Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, clientHp);
 
     /// <summary>What is still on its way is turned down when it comes.</summary>
     public void ForgetCreations() => creations++;
 
-    /// <summary>Once marked, a battle that is still on its way is not taken any more.</summary>
+    /// <summary>Once marked as rejected, a battle that is still on its way isn't taken any more.</summary>
     public void RejectBattle(int battleId, Action<Outcome>? endAction = null, bool markAsRejected = false)
     {
         if (markAsRejected) ForgetCreations();

@@ -23,7 +23,7 @@ public sealed partial class BattleManager
     public int PvPBattlesCount => pvpBattles.Count;
     public int MissionBattlesCount => missionBattles.Count;
 
-    /// <summary>Those that the player attacked in and won.</summary>
+    /// <summary>How many attacks on other captains the player has won.</summary>
     public int SuccessfulPvPBattlesCount => pvpBattles.Count(IsWon);
 
     public int SuccessfulMissionBattlesCount => missionBattles.Count(IsWon);
@@ -55,7 +55,7 @@ public sealed partial class BattleManager
         });
     }
 
-    /// <summary>Without a game, those of the game that the player is in.</summary>
+    /// <summary>Without a game, lists the battles of the one that the player is in.</summary>
     public void GetChinaLeagueBattles(Action<bool>? del, int take, int skip, ChinaLeagueGameType gameType)
     {
         if (gameType == ChinaLeagueGameType.None) gameType = ChinaLeagueManager.Instance.currChinaLeagueGameType;
@@ -75,7 +75,7 @@ public sealed partial class BattleManager
             });
     }
 
-    /// <summary>Its time limit doesn't travel: it is that of its mission's event, or the usual one.</summary>
+    /// <summary>The text has no time limit: it is that of the mission's event, or the usual one.</summary>
     public OvBattle ParseBattle(string xml)
     {
         OvBattle battle = OvObject.Deserialize<OvBattle>(xml) ?? throw new WireException("A battle is empty.");

@@ -25,7 +25,7 @@ public sealed partial class BattleManager
             && battle.DefendingUserId == UserManager.Instance.user.Id);
     }
 
-    /// <summary>Without those of challenges.</summary>
+    /// <summary>Leaves out the battles of challenges.</summary>
     public List<OvBattle> GetPvPBattlesFromDate(DateTime date, bool defendingOnly, int limit) => [.. NewestFirst(pvpBattles)
         .Where(battle => battle.ChallengeDesign == null && battle.BattleEndDate >= date
             && (!defendingOnly || battle.IsOwnDefence)).Take(limit)];

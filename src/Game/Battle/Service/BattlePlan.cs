@@ -28,13 +28,13 @@ public sealed record BattlePlan
     /// <summary>The player from whose side it is watched.</summary>
     public int replayViewerUserId { get; init; }
 
-    /// <summary>It is one of the regional league.</summary>
+    /// <summary>The battle belongs to the regional league.</summary>
     public bool isChinaLeague { get; init; }
 
     /// <summary>Whose ship is only looked at; 0 for a search.</summary>
     public int inspectedUserId { get; init; }
 
-    /// <summary>That ship is a fleet's starbase.</summary>
+    /// <summary>The ship that is looked at is a fleet's starbase.</summary>
     public bool isInspectingStarbase { get; init; }
 
     /// <summary>Opens the menu again from which the player set out, once they are home.</summary>

@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Json;
 
 namespace Orvane.Game.Battle.Service;
 
-/// <summary>For a look into a battle: its report beside the other files of the server.</summary>
+/// <summary>Keeps a battle's report beside the other files of the server, for a look into it.</summary>
 public static class BattleReportFile
 {
     private static readonly JsonSerializerOptions indented = new(GameJson.Options) { WriteIndented = true };

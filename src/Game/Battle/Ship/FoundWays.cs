@@ -9,7 +9,8 @@ namespace Orvane.Game.Battle.Ship;
 internal sealed class FoundWays(GridMap map)
 {
     /// <summary>
-    /// By both ends: where a way begins among the cells, counted from 1, and how many it has. 0 before anybody asked for it.
+    /// For each start and destination: the first place of the way among the kept
+    /// cells, counted from 1, and its length. 0 before anybody asked for it.
     /// </summary>
     private readonly (int First, int Length)[] known = new (int, int)[map.grid.Length * map.grid.Length];
 

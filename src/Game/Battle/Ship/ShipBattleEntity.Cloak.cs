@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>The ship can't be seen for a while.</summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>It takes so many frames to fade.</summary>
+    /// <summary>How many frames a cloak takes to fade.</summary>
     public const int CloakFadeFrames = 20;
 
     private int _cloakingFrame;

@@ -136,8 +136,8 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>
-    /// The cell of the member's place in a room; none when the room is full. Asked of the ship that the member is aboard, it also finds out
-    /// whether the way leads to the other one.
+    /// The cell of the member's place in a room; null when the room is full. Asked of the ship
+    /// that the member is aboard, it also finds out whether the way leads to the other one.
     /// </summary>
     public Grid? GetGridForRoomEntry(RoomBattleEntity room, CharacterBattleEntity character)
     {

@@ -10,7 +10,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>The shield's ellipse reaches this much beyond the ship.</summary>
     private const double ShieldReach = 1.2;
 
-    /// <summary>Its white look after a hit.</summary>
+    /// <summary>How many frames the shield lights up after a hit.</summary>
     public const int FlashFrames = 10;
 
     /// <summary>Shield beyond its capacity. The next charge replaces it.</summary>
@@ -48,7 +48,7 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    /// <summary>Of the engines that have power, an upgrade notwithstanding.</summary>
+    /// <summary>Counts engines that have power, also while they are being upgraded.</summary>
     public double TotalIndividualEvasion =>
         Engines.Where(static engine => engine.AssignedPower > 0).Sum(static engine => engine.IndividualEvasion);
 
@@ -56,7 +56,7 @@ public sealed partial class ShipBattleEntity
     public int TotalAvailableEngines => Engines.Count();
     public int TotalEnginePower => Engines.Sum(static engine => Math.Max(0, engine.AssignedPower));
 
-    /// <summary>Only for the player to read: these questions allocate.</summary>
+    /// <summary>Only for texts: these queries allocate.</summary>
     private IEnumerable<EngineRoomEntity> Engines =>
         RoomsOfType(RoomType.Engine).OfType<EngineRoomEntity>()
             .Where(static engine => engine.Room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading });

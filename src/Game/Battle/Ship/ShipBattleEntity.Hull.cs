@@ -6,12 +6,12 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>Damage to the hull, and the chance to get away.</summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>With no more of its reactors than this, a ship can't flee.</summary>
+    /// <summary>The share of its reactors with which a ship can't flee any more.</summary>
     private const float CriticalReactors = 0.33333337f;
 
     private const double FailingHull = 0.125;
 
-    /// <summary>It still flies, but not for long.</summary>
+    /// <summary>The ship still flies, but not for long.</summary>
     public bool IsFailing => Hp > 0 && Hp <= MaxHp * FailingHull;
 
     /// <summary>In hundredths.</summary>
@@ -24,7 +24,7 @@ public sealed partial class ShipBattleEntity
         if (!battle.AskForRevival(this)) battle.ShipDestroyed(this);
     }
 
-    /// <summary>Its fight is over.</summary>
+    /// <summary>The ship's fight is over.</summary>
     public void Defeated()
     {
         IsAlive = false;

@@ -78,7 +78,7 @@ public sealed partial class ShipBattleEntity
     public Vector2Double GetInnerCraftFlightPathMiddlePosition(int flipMod, int distance) =>
         new(InnerCenterPosition.x, InnerCenterPosition.y + (InnerHeight / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
 
-    /// <summary>The same by the whole ship instead of the cells that its hull has.</summary>
+    /// <summary>Goes by the whole ship, not by the cells that its hull has.</summary>
     public Vector2Double GetCraftFlightPathMiddlePosition(int flipMod, int distance) =>
         new(Position.x, Position.y + (Height / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
 

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>The ship's rooms, as the battle asks for them in every frame.</summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>By type, each in the order of their ids; all of them for none.</summary>
+    /// <summary>By type, each list in the order of the rooms' ids. All rooms stand under RoomType.None.</summary>
     private readonly List<RoomBattleEntity>[] roomsByType = [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
 
     private readonly List<RoomBattleEntity> roomsWithHp = [];
@@ -25,8 +25,8 @@ public sealed partial class ShipBattleEntity
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
     /// <summary>
-    /// The same for the conditions of AI lines. Whoever first asks for rooms of any type decides for the whole battle whether
-    /// those that can't be damaged are among them; stored battles count on it.
+    /// For the conditions of AI lines. Whoever first asks for rooms of any type decides for the
+    /// whole battle whether those that can't be damaged are among them; stored battles count on it.
     /// </summary>
     public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>
         type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
@@ -34,7 +34,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }
 
-    /// <summary>By id: who comes first decides much in a battle.</summary>
+    /// <summary>Sorts the rooms by id. Their order decides much in a battle.</summary>
     internal void SortRooms() => roomEntities = [.. roomEntities.OrderBy(room => room.Id)];
 
     /// <summary>One after the other: a room that is prepared after a reactor finds its power.</summary>

@@ -73,7 +73,7 @@ public sealed partial class ShipBattleEntity
         return carried;
     }
 
-    /// <summary>The same answer without calling.</summary>
+    /// <summary>The id of the member whom the lift at that cell takes; -1 for nobody, 0 without a lift. The lift isn't called.</summary>
     public int GridBelongsToLift(Grid grid) => LiftAt(grid) is { } lift ? lift.TakingCharacter?.Id ?? -1 : 0;
 
     public void CharacterReleaseLift(CharacterBattleEntity character)

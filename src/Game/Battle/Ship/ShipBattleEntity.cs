@@ -17,7 +17,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
 
     public ShipBattleEntity? enemyShipEntity;
 
-    /// <summary>It was attacked. In a battle of two ships of one player, both were.</summary>
+    /// <summary>The ship was attacked. In a battle of two ships of one player, both were.</summary>
     public bool isDefendingShip;
 
     /// <summary>What its player has told it, in order.</summary>
@@ -28,7 +28,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
 
     public OvBattleShip? OvBattleShip => OvShip as OvBattleShip;
 
-    /// <summary>It drifts as far up from there as down.</summary>
+    /// <summary>The middle of the ship's drift.</summary>
     public Vector2Double MiddlePosition => new(Position.x, oriY + Drift / 2);
 
     public override bool IsAlive { get; set; } = true;
@@ -77,7 +77,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         Position = place;
     }
 
-    /// <summary>Once both ships know each other.</summary>
+    /// <summary>Call it once both ships know each other.</summary>
     public void PrepareForBattle()
     {
         oriY = Position.y;

@@ -15,14 +15,14 @@ public sealed partial class BattleFrameController
     /// <summary>Every command of the battle.</summary>
     public readonly List<OvCommand> allBattleCommands = [];
 
-    /// <summary>Those that were stored with the battle, by frame.</summary>
+    /// <summary>The commands that were stored with the battle, by frame.</summary>
     private readonly Dictionary<int, List<OvCommand>> storedCommands = [];
 
-    /// <summary>Those of the player who attacks, as the server wants them.</summary>
+    /// <summary>The commands of the player who attacks, as the server wants them.</summary>
     public string ManualCommandsString =>
         BattleCommands.Write(attackingShipEntity?.manualCommands.Select(static command => command.Description) ?? []);
 
-    /// <summary>For the next frame.</summary>
+    /// <summary>The command is for the next frame.</summary>
     public OvCommand CreateCommand(GameEntity? actor, GameEntity? target, BattleCommandType commandType, int parameter, bool manual) =>
         new()
     {

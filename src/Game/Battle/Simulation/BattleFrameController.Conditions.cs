@@ -31,7 +31,7 @@ public sealed partial class BattleFrameController
 
     public bool Holds(ConditionTypeDesign condition, GameEntity asker) => Search(condition, asker, null);
 
-    /// <summary>Without a list it ends at the first match.</summary>
+    /// <summary>Without a list, the search ends at the first match.</summary>
     private bool Search(ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
         ConditionTypeCategory category = condition.ConditionTypeCategory;

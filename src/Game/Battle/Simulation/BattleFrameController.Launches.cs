@@ -160,7 +160,7 @@ public sealed partial class BattleFrameController
         View.Gone(craftPartEntity);
     }
 
-    /// <summary>None when the volley has no room left.</summary>
+    /// <summary>Null when the volley has no room left.</summary>
     private GameEntity? ChooseTarget(WeaponRoomEntity firingRoom, GameEntity newTarget, MissileDesign design,
         int shotInVolley, int maxVolley)
     {

@@ -55,7 +55,7 @@ public sealed partial class BattleFrameController
         character.Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign: { } design }
         && CharacterCastSuperPower(character, design.SpecialAbilityType, 0);
 
-    /// <summary>The same with any power; 0 stands for the member's own strength.</summary>
+    /// <summary>Casts any power. A strength of 0 stands for the member's own.</summary>
     public bool CharacterCastSuperPower(CharacterBattleEntity character, SpecialAbilityType type, double abilityStat)
     {
         if (character is not { Character: { } record, CurrentRoom: { } room }) return false;
@@ -173,7 +173,7 @@ public sealed partial class BattleFrameController
     private static List<CharacterBattleEntity> Allies(CharacterBattleEntity member, RoomBattleEntity room) =>
         member.IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom;
 
-    /// <summary>Those of the other side in the room who can be reached.</summary>
+    /// <summary>The enemies in the room who can be reached.</summary>
     private ListStack<CharacterBattleEntity>.Loan Hostile(CharacterBattleEntity member, RoomBattleEntity room)
     {
         ListStack<CharacterBattleEntity>.Loan crew = CrewLists.Lend();

@@ -17,7 +17,7 @@ public sealed partial class BattleFrameController
         ? BattleRandom.Linear(randomSeed, frame, mod, randomGeneratorIndex++)
         : BattleRandom.Power(randomSeed, frame, mod, id, index);
 
-    /// <summary>One of a list, or none of an empty one.</summary>
+    /// <summary>One of a list, or null of an empty one.</summary>
     public T? Choose<T>(List<T> candidates, int id, int index) where T : class => candidates.Count == 0
         ? null
         : candidates[BattleRandom.Place(GetRandomNumberWithCurrentFrame(candidates.Count, id, index), candidates.Count)];

@@ -10,12 +10,12 @@ public sealed partial class BattleFrameController
     public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
         FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
 
-    /// <summary>For a room's line.</summary>
+    /// <summary>The rooms that a room's AI line means.</summary>
     public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
         ActionTypeDesign action, bool targetDestruction) =>
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
 
-    /// <summary>For a crew member's, who needs a free place there.</summary>
+    /// <summary>The rooms that a crew member's AI line means, and that have a free place.</summary>
     public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
         ActionTypeDesign action, bool targetDestruction)
     {

@@ -23,7 +23,7 @@ public sealed partial class BattleFrameController
     /// <summary>The clock may run. Off before the battle and from the moment in which it is decided.</summary>
     public bool battleRunning;
 
-    /// <summary>It stands still, as while the player is asked something.</summary>
+    /// <summary>The battle stands still, as while the player is asked something.</summary>
     public bool battlePause;
 
     public ShipBattleEntity? attackingShipEntity, defendingShipEntity;

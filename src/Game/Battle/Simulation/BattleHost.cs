@@ -10,7 +10,7 @@ public class BattleHost
     /// <summary>For battles that run by themselves.</summary>
     public static readonly BattleHost Nobody = new();
 
-    /// <summary>How far the player is in the tutorial, which holds back a live battle at times; none when it doesn't run.</summary>
+    /// <summary>How far the player is in the tutorial, which holds back a live battle at times; null when it doesn't run.</summary>
     public virtual TutorialStep? TutorialStep => null;
 
     /// <summary>The player has given a command. The server should know it soon, in case the game is closed.</summary>
@@ -22,7 +22,7 @@ public class BattleHost
     /// </summary>
     public virtual void AskToUseRevive(ShipBattleEntity ship, OvItem item) => ship.Battle.ReviveConfirm(false, ship, item);
 
-    /// <summary>It is decided. No frame follows.</summary>
+    /// <summary>The battle is decided. No frame follows.</summary>
     public virtual void Ended(OutcomeType outcome) { }
 
     /// <summary>A frame has failed, and the clock has stopped.</summary>

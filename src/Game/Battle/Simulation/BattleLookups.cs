@@ -13,7 +13,7 @@ public sealed class BattleLookups(Lookups outer, OvBattle battle) : Lookups
     public override DateTime CurrentTime => battle.BattleDate;
     public override OvBattle CurrentBattle => battle;
 
-    /// <summary>None before both ships are complete.</summary>
+    /// <summary>Null before both ships are complete.</summary>
     public override BattleReport? CurrentBattleReport => report;
 
     public override Setting? Setting => outer.Setting;

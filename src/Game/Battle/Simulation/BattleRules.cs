@@ -32,7 +32,7 @@ public sealed record BattleRules
 
     public int HazardIntervalFrames { get; init; }
 
-    /// <summary>Its commands are stored: nobody gives any now.</summary>
+    /// <summary>The commands are stored, and nobody gives any now.</summary>
     public bool IsReplay { get; init; }
 
     public bool KamikazeCraftEvasion { get; init; } = true;

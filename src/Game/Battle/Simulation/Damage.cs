@@ -5,7 +5,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>What one hit does, in hundredths: to the room, past all that defends it, to the crew, and to the hull.</summary>
 public readonly record struct Damage(int System, int DirectSystem, int Character, int Hull)
 {
-    /// <summary>Of a shot whose design's damage is multiplied by a factor, at a ship with that much hull.</summary>
+    /// <summary>The damage of a shot, multiplied by a factor, to a ship with that much hull.</summary>
     public static Damage Of(MissileDesign design, double factor, double hull)
     {
         int share = BattleMath.Saturate(hull * design.HullPercentageDamage / 100);

@@ -8,7 +8,7 @@ internal static class ChallengeClock
 
     extension(ChallengeDesign challenge)
     {
-        /// <summary>Until it begins, then until it ends. It changes each second.</summary>
+        /// <summary>The time until the challenge begins, then until it ends. It changes each second.</summary>
         public string TimeText
         {
             get

@@ -7,7 +7,7 @@ using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Competition.Challenges;
 
-/// <summary>Both sides fetch what their battle shows, and see how far the other one is. It begins when both have all.</summary>
+/// <summary>Both sides fetch what their battle shows, and see how far the other one is. The battle begins when both are ready.</summary>
 public sealed class ChallengeLoading : Component
 {
     private const int SecondsToLoad = 60, SecondsBetweenReports = 5, DownloadsAtOnce = 10, Loaded = 100, Step = 10;

@@ -72,7 +72,7 @@ public sealed class ChallengeSearch : Component
         loading.InitializeMatch(battle, () => Begin(battle, GameSceneName.BattleScene), Fail);
     }
 
-    /// <summary>From here on the battle belongs to the next scene.</summary>
+    /// <summary>The battle belongs to the next scene from here on.</summary>
     private void Begin(OvBattle battle, GameSceneName scene)
     {
         Close();

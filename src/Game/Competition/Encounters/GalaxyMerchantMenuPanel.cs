@@ -38,7 +38,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
     private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
 
-    /// <summary>It has arrived somewhere, and nobody has heard yet what it sells there.</summary>
+    /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
         Marker is { } marker && marker.OriginalStarSystemArrivalDate < Now && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
 

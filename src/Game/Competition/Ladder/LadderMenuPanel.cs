@@ -73,7 +73,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         OpenTab(tab);
     }
 
-    /// <summary>The same for what stands within a tab.</summary>
+    /// <summary>A click on a tab within a page.</summary>
     public void SubTabClicked(LadderMenuTab tab)
     {
         SoundManager.Click();

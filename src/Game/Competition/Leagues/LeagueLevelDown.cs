@@ -1,6 +1,6 @@
 namespace Orvane.Game.Competition.Leagues;
 
-/// <summary>The same for the way down, without a bonus to speak of.</summary>
+/// <summary>A fall to a lower league, which has no bonus to speak of.</summary>
 public sealed class LeagueLevelDown : LeagueLevelUp
 {
     private Image downLeagueImage = null!;

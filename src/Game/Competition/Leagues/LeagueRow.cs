@@ -5,7 +5,7 @@ namespace Orvane.Game.Competition.Leagues;
 /// <summary>A league: what it takes and what it brings.</summary>
 public sealed class LeagueRow : ListRow<OvLeague>
 {
-    /// <summary>From here on a league has no upper end.</summary>
+    /// <summary>From this number of trophies on, a league has no upper end.</summary>
     private const int OpenEnd = 5000;
 
     private static readonly Color own = new(1, 0.92156863f, 0.015686275f);

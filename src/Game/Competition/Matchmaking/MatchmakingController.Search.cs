@@ -8,7 +8,7 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// <summary>From the wish to fight, or to watch a battle, to the opponent.</summary>
 public sealed partial class MatchmakingController
 {
-    /// <summary>Between two searches.</summary>
+    /// <summary>The pause between two searches.</summary>
     private static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1);
 
     private const float SecondsBetweenShips = 1;

@@ -21,7 +21,7 @@ public sealed class PvPButtonPanel : Component
     private static Setting Settings => SettingsManager.Instance.settings;
     internal static bool IsLegendary => User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
-    /// <summary>Only who plays for wins in a row is told beforehand.</summary>
+    /// <summary>Only players who have a task about wins in a row are told the price beforehand.</summary>
     private static OvResourceGroup? Price =>
         WinStreak.Task != null && !IsLegendary && User.TotalBattleSearches > Settings.MaxBattleSearches
             ? User.CurrentBattleSearchCost : null;

@@ -15,7 +15,7 @@ public sealed class WinStreak : Component
 
     private bool isCollecting;
 
-    /// <summary>None when the player has no such task.</summary>
+    /// <summary>Null when the player has no such task.</summary>
     public static OvTask? Task => TaskManager.Instance.GetTasksByObjectiveType(ObjectiveType.WinPVPBattlesInARow).FirstOrDefault();
 
     public static SpriteDesign? IconOf(OvTask task) =>

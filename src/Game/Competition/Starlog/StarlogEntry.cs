@@ -6,6 +6,6 @@ public sealed record StarlogEntry(OvBattle Battle, bool ShowsButtons, bool Shows
     /// <summary>The server can still judge a battle otherwise, which makes it another entry.</summary>
     public OutcomeType Outcome { get; } = Battle.OutcomeType;
 
-    /// <summary>There a battle changes the player's place, and only who was attacked watches it again.</summary>
+    /// <summary>In the regional league a battle changes the player's place, and only who was attacked watches it again.</summary>
     public bool IsOfRegionalLeague { get; init; }
 }

@@ -5,7 +5,7 @@ using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Competition.Starlog;
 
-/// <summary>The same row in the log of the regional league, where a battle changes the player's place.</summary>
+/// <summary>The row in the log of the regional league, where a battle changes the player's place.</summary>
 public sealed partial class StarlogMenuItem
 {
     private const int NewPlace = 1, Defended = 2, OldPlace = 3;

@@ -22,7 +22,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     public OvBattle OvBattle => Record.Battle;
 
-    /// <summary>It can be shown as it was. Some players shouldn't see battles on which game and server don't agree.</summary>
+    /// <summary>The battle can be shown as it was. Some players shouldn't see battles on which game and server don't agree.</summary>
     private bool CanBeWatched =>
         OvBattle.RandomSeed != 0 && (OvBattle.BattleType == BattleType.Friendly || OvBattle.ClientOutcomeType == OvBattle.ServerOutcomeType
             || !FeatureManager.disableDesyncReplay || !Configuration.Instance.IsProdEnvironment || UserManager.Instance.user.IsAdmin);

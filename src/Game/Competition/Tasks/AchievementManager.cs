@@ -26,7 +26,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
     public List<AchievementDesign> GetAchievementDesignList() => [.. table.Rows];
     public AchievementDesign? GetAchievementDesignById(int achievementDesignId) => table.Find(achievementDesignId);
 
-    /// <summary>Of each chain the first step that isn't collected, or the last one. Untouched chains come first.</summary>
+    /// <summary>The first step of each chain that isn't collected, or its last one. Untouched chains come first.</summary>
     public List<AchievementDesign> GetLowestAchievementDesigns()
     {
         ILookup<int, AchievementDesign> next = table.Rows.ToLookup(static design => design.ParentAchievementDesignId);
@@ -69,7 +69,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         return available;
     }
 
-    /// <summary>Of each chain the first known step that isn't collected, or the last one. What is collected comes last.</summary>
+    /// <summary>The first known step of each chain that isn't collected, or its last one. What is collected comes last.</summary>
     public List<OvAchievement> GetActiveAchievements() => [.. achievementDict.Values.OrderBy(static own => own.AchievementDesignId)
         .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId)
         .Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
@@ -109,7 +109,7 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
             RewardHelper.TakeFrom(reply);
         });
 
-    /// <summary>Of a collection each new face counts: whoever was there once need not stay.</summary>
+    /// <summary>In a collection each new face counts: whoever was there once need not stay.</summary>
     private static int NextMark(OvAchievement own) =>
         own.AchievementDesign!.AchievementType == AchievementType.Collection
             ? own.ProgressValue + 1 : own.AchievementDesign.AchievementGoal;

@@ -9,7 +9,7 @@ public sealed partial class TaskManager
     /// <summary>What the player can do or collect now.</summary>
     public List<OvTask> GetAvailableTasks() => [.. tasks.Values.Where(static task => task.IsAvailable)];
 
-    /// <summary>The same without the season's tasks and those of the regional activities.</summary>
+    /// <summary>Leaves out the season's tasks and those of the regional activities.</summary>
     public List<OvTask> GetAllObjectiveTasks() =>
         GetAvailableTasks().FindAll(static task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false });
 

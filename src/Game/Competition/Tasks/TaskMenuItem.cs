@@ -45,7 +45,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         UpdateTask();
     }
 
-    /// <summary>Until the task ends, or until its reward is gone.</summary>
+    /// <summary>Seconds until the task ends, or until its reward is gone.</summary>
     private int Left => (int)((Progress >= Design.ObjectiveAmount ? Design.PurgeDate : Design.AvailableTo) - Now).TotalSeconds;
 
     /// <summary>The seconds count only in the last minute.</summary>

@@ -25,7 +25,7 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     /// <summary>In seconds.</summary>
     public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - SharedManager.Instance.CurrentTime()).TotalSeconds;
 
-    /// <summary>Without finals there are no divisions.</summary>
+    /// <summary>Without finals there are no divisions, and so no prizes.</summary>
     public void ShowPrizes()
     {
         if (FinalDays < 1) TournamentMenuPanel.Open();

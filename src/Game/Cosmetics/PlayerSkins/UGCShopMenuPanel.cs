@@ -6,7 +6,7 @@ namespace Orvane.Game.Cosmetics.PlayerSkins;
 [Template("ShopUGCMenuPanel")]
 public sealed class UGCShopMenuPanel : MenuPanel
 {
-    /// <summary>So long the player may think before they write, and between two letters.</summary>
+    /// <summary>How long the player may think before they write, and between two letters.</summary>
     private const float FirstSeconds = 5, NextSeconds = 1.5f;
 
     public Dropdown typeChoice = null!, sortChoice = null!;
@@ -19,7 +19,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     private List<Skin> allUGCSkins = [];
     private bool isDescendingOrder;
 
-    /// <summary>Until the search begins.</summary>
+    /// <summary>Seconds until the search begins.</summary>
     private float secondsLeft;
 
     private bool IsSearching => searchField.Object.Active;

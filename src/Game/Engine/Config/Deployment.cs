@@ -93,7 +93,8 @@ public sealed record Deployment
     public string OperatorNotices { get; init; } = "";
 
     /// <summary>
-    /// With these the device enciphers what it keeps of the operator's sign-in; the second is made of hexadecimal digits.
+    /// Phrase and salt of the key with which the device enciphers what it keeps
+    /// of the operator's sign-in. The salt is made of hexadecimal digits.
     /// </summary>
     public string StoredValuePhrase { get; init; } = "QuietLampsOverHarbour";
 
@@ -114,7 +115,7 @@ public sealed record Deployment
 
     public string CreatorProgramKey { get; init; } = "";
 
-    /// <summary>Its servers write mails, so that accounts can be checked. Where nobody writes any, all accounts count as checked.</summary>
+    /// <summary>The site's servers write mails, so that accounts can be checked. Elsewhere all accounts count as checked.</summary>
     public bool VerifiesAccounts { get; init; }
 
     public ChecksumKeys Keys { get; init; } = new();

@@ -29,7 +29,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>
     /// <summary>Gives the window what is stored.</summary>
     public void ApplyGraphicSettings() => ApplyGraphicSettings(MapOf(WindowMode, ResWidth, ResHeight, ResRefreshRate));
 
-    /// <summary>The same for a map with the keys of the stored settings.</summary>
+    /// <summary>Applies the stored settings, by their keys.</summary>
     public void ApplyGraphicSettings(IReadOnlyDictionary<string, int> hashMap)
     {
         WindowMode mode = (WindowMode)hashMap[WindowModeKey];

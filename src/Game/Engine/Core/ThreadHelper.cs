@@ -12,7 +12,8 @@ public sealed class ThreadHelper : SingletonManager<ThreadHelper>
     public static bool IsOnWorker => isOnWorker.Value;
 
     /// <summary>
-    /// From any thread. The actions run in their order, once a frame; what they send themselves still runs in that frame.
+    /// May be called from any thread. The actions run in their order,
+    /// once a frame; what they send themselves still runs in that frame.
     /// </summary>
     public static void SendToMainThread(Action action)
     {

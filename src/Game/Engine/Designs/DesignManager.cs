@@ -34,7 +34,7 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
     }
 
     /// <summary>
-    /// What the server sends by itself, with its quotes escaped. None
+    /// What the server sends by itself, with its quotes escaped. Null
     /// for a text that can't be read: the next list tells the same.
     /// </summary>
     protected static TRecord? ReadPushed<TRecord>(string text) where TRecord : OvObject, new()

@@ -18,7 +18,7 @@ internal static class DesignTables
 
     public static void Add(IDesignTable table) => known.Value[table.Entry.Name] = table;
 
-    /// <summary>It is known from the first use of its manager on.</summary>
+    /// <summary>A table is known from the first use of its manager on.</summary>
     public static IDesignTable Find(string name) => known.Value[name];
 
     public static void HandOut(AllDesignsUnionContainer bundle) => onParsingDesignFinish.Value?.Invoke(bundle);

@@ -6,7 +6,7 @@ namespace Orvane.Game.Engine.Files;
 /// <summary>Fetches files, several side by side. Each is tried a few times, the last time from another host.</summary>
 public sealed partial class AssetFileManager
 {
-    /// <summary>After so many failed tries a file gets one more, from another host.</summary>
+    /// <summary>After this many failed tries a file gets one more, from another host.</summary>
     public const int MAX_ALLOWED_FAILED_DOWNLOADS = 3;
 
     private const int SecondsOfPatience = 120, LongestLock = 60;

@@ -45,7 +45,7 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
         return new(file.Filename, texture, new(xStart, yStart - height, width, height), borders);
     }
 
-    /// <summary>None for what is no picture.</summary>
+    /// <summary>Null for what is no picture.</summary>
     public Sprite? ConvertBase64StringToSprite(string base64)
     {
         const int SizeAt = 16, Needed = 24;
@@ -56,7 +56,7 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
         return new("", new("picture.png", new HeldFile(picture[..length])), new(0, 0, width, height), Thirds(width, height));
     }
 
-    /// <summary>None for a file that isn't there.</summary>
+    /// <summary>Null for a file that isn't there.</summary>
     public Texture? ConvertAssetToTexture(string name) => TextureOf(new OvFile { AwsFilename = name });
 
     public void SetImage(Image image, SpriteDesign sprite, OvFile file, bool nativeSize, bool sliced) =>

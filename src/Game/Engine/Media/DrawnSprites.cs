@@ -33,7 +33,7 @@ public sealed class DrawnSprites
     /// <summary>What the game can show before any server has sent its table.</summary>
     public IEnumerable<SpriteDesign> Designs => Keys.Select(key => Describe(key, Find(key)!));
 
-    /// <summary>None for a key that the table lacks; a picture that is named but not drawn has a stand-in.</summary>
+    /// <summary>Null for a key that the table lacks; a picture that is named but not drawn has a stand-in.</summary>
     public Sprite? Find(string key) =>
         pictures.TryGetValue(key, out string? picture) ? stage.Sprites.Find(picture) ?? stage.Sprites.Missing : null;
 

@@ -5,12 +5,12 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>The views of space behind the scenes.</summary>
 public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
 {
-    /// <summary>So many seconds later the same player sees another background.</summary>
+    /// <summary>After how many seconds the same player sees another background.</summary>
     private const int SecondsOfEach = 11;
 
     public List<OvBackground> backgroundList => table.Rows;
 
-    /// <summary>What the current scene shows; none before the first choice.</summary>
+    /// <summary>What the current scene shows; null before the first choice.</summary>
     public OvBackground? CurrentOvBackground { get; set; }
 
     /// <summary>What floats before that background, by distance. An id without a picture leaves a gap.</summary>

@@ -10,8 +10,8 @@ public sealed partial class SoundManager
     }
 
     /// <summary>
-    /// From the game's own sounds, the downloaded files or the file's record. Names come from the server too: what could be
-    /// a path is no downloaded file.
+    /// Looks among the game's own sounds, the downloaded files and the file's record.
+    /// Names come from the server too: what could be a path is no downloaded file.
     /// </summary>
     private AudioClip? Read(string name, OvFile? file)
     {

@@ -18,7 +18,7 @@ public sealed partial class SoundManager
         Run(Speak(text, pos, volMod, loop, isGlobal));
     }
 
-    /// <summary>Also a line that is still on its way. Where it was heard, something else may sound by now, which goes on.</summary>
+    /// <summary>Also calls off a line that is still on its way. If another sound plays in its place by now, that goes on.</summary>
     public void StopSpeech()
     {
         if (speech is { } last && last.Source.Exists() && last.Source.Clip == last.Clip) last.Source.Stop();

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>All that the player hears. Nothing sounds for the account that verifies battles.</summary>
 public sealed partial class SoundManager : SingletonManager<SoundManager>
 {
-    /// <summary>So many idle sources outlive a scene.</summary>
+    /// <summary>How many idle sources outlive a scene.</summary>
     private const int SpareSources = 5;
 
     /// <summary>Sounds that no game can play.</summary>
@@ -22,8 +22,8 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     public static void Click() => Instance.PlaySound("Click.ogg");
 
     /// <summary>
-    /// Plays "Click.ogg" or another sound once, everywhere or at a place. None when nothing is to be heard. Times count from
-    /// the second playing of a sound on: the start in seconds, the end in samples.
+    /// Plays "Click.ogg" or another sound once, everywhere or at a place. Null when nothing is to be
+    /// heard. Times count from the second playing of a sound on: the start in seconds, the end in samples.
     /// </summary>
     public AudioSource? PlaySound(string? fileKey, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true,
         float startTime = 0, float endTime = 0)

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Media;
 /// <summary>All pictures of the game, by id and by key.</summary>
 public sealed partial class SpriteManager : DesignManager<SpriteManager>
 {
-    /// <summary>While on, the designs whose pictures are loaded are listed, for the screen to release them again.</summary>
+    /// <summary>While on, designs whose pictures are loaded are listed, so that the screen can release them again.</summary>
     public bool TrackingEngineSprites { get; set; }
 
     public List<SpriteDesign> TrackingSpriteDesigns { get; } = [];

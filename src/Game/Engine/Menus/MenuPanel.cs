@@ -36,7 +36,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     private Action? afterClosing;
     private float lastParentAspectRatio;
 
-    /// <summary>From being shown until it begins to close.</summary>
+    /// <summary>True from being shown until the panel begins to close.</summary>
     public bool isShown { get; protected set; }
 
     public virtual bool isFocused
@@ -103,7 +103,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         CloseMenu(null);
     }
 
-    /// <summary>Another panel was opened above this one, or it is on top again.</summary>
+    /// <summary>Another panel was opened above this one, or this one is on top again.</summary>
     public virtual void OnMenuPanelFocus(bool isFocused) { }
 
     /// <summary>The action runs once the panel has left the screen.</summary>

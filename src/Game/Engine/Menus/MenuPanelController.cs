@@ -27,7 +27,7 @@ public static class MenuPanelController
     public static MenuPanel? GetOpenMenuPanelOfType<T>(T? menuPanel = null) where T : class =>
         UIHierarchyController.GetHierarchyElements<T>().FirstOrDefault() as MenuPanel;
 
-    /// <summary>None while panels may not open.</summary>
+    /// <summary>Null while panels may not open.</summary>
     public static SceneObject? OpenMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
         MayOpen(templateName, allowDuplicate) && Exists(templateName) ? Show(Create(templateName, parentTransform)) : null;
 

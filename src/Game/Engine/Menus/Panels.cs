@@ -18,13 +18,13 @@ public static class Panels
             }
         }
 
-        /// <summary>None while panels may not open, or when this one could not be shown.</summary>
+        /// <summary>Null while panels may not open, or when this one could not be shown.</summary>
         public static TPanel? Open() => Show<TPanel>(static _ => { });
     }
 
     extension<TPanel, TSubject>(TPanel) where TPanel : MenuPanel, IAbout<TSubject>
     {
-        /// <summary>None while panels may not open, or when this one could not be shown.</summary>
+        /// <summary>Null while panels may not open, or when this one could not be shown.</summary>
         public static TPanel? Open(TSubject subject) => Show<TPanel>(panel => panel.Take(subject));
     }
 

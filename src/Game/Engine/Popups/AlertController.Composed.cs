@@ -34,7 +34,7 @@ public static partial class AlertController
         foreach ((_, Alert alert) in composed.Value.ToArray()) alert.HideAlert();
     }
 
-    /// <summary>Those that the player may not send away stay.</summary>
+    /// <summary>Alerts that the player may not send away stay.</summary>
     public static void DismissAllAlerts()
     {
         foreach ((_, Alert alert) in composed.Value.ToArray()) alert.DismissAlert();

@@ -16,7 +16,7 @@ public static partial class AlertController
         },
         featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true, LeaveUnasked = HideFeatureLockPanel };
 
-    /// <summary>Those of other subjects come with their first use. The first that is open is the first that a key closes.</summary>
+    /// <summary>Popups of other subjects are added with their first use. A key closes the first one that is open.</summary>
     private static readonly PerRun<List<Popup>> popups = new(static () =>
         [alertPanel, optionPanel, waitPanel, disconnectPanel, rewardsAlertPanel, featureLockedPanel]);
 
@@ -31,7 +31,7 @@ public static partial class AlertController
         return item.Get<T>()!;
     }
 
-    /// <summary>The same for one that comes by itself: it neither closes the browser nor covers what the player reads.</summary>
+    /// <summary>Shows a popup that comes by itself: it neither closes the browser nor covers what the player reads.</summary>
     internal static T HostQuietly<T>(Popup popup) where T : class => Place(popup, dimsScreen: false).Get<T>()!;
 
     internal static T? Find<T>(Popup popup) where T : class => popup.Item.Exists() ? popup.Item.Get<T>() : null;

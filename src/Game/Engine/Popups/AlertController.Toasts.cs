@@ -7,7 +7,7 @@ public static partial class AlertController
     private const float SlideSeconds = 0.3f, LingerSeconds = 0.5f;
     private const int ShownMilliseconds = 3000;
 
-    /// <summary>So many pixels upward send a note away.</summary>
+    /// <summary>How many pixels upward send a note away.</summary>
     private const float Swipe = 5;
 
     private static readonly PerRun<Toasts> toasts = new(static () => new());

@@ -23,7 +23,7 @@ public static partial class AlertController
 
     public static void QuickTransitionEnded() => quickEndAction.Value?.Invoke();
 
-    /// <summary>From 0, when nothing is covered, to 1.</summary>
+    /// <summary>0 when nothing is covered, 1 when all is.</summary>
     public static float GetTransitionProgress() => alertCanvas.Value.Exists() ? Canvas.transitionOverlay.Alpha : 0;
 
     public static void RunAdventureBattle()

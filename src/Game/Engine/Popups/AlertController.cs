@@ -79,7 +79,8 @@ public static partial class AlertController
     }
 
     /// <summary>
-    /// For the key that cancels: any other popup over a grey screen ends, or stays when it must be answered. False without one.
+    /// Answers the key that cancels: the topmost popup over a grey screen
+    /// ends, or stays when it must be answered. False when there is none.
     /// </summary>
     internal static bool CloseUnaskedAlert()
     {

@@ -17,7 +17,7 @@ internal sealed class Popup(string template)
     /// <summary>How the player leaves it with a key; the keys pass by a popup that says nothing here.</summary>
     public Action? Leave { get; init; }
 
-    /// <summary>The same for a popup that screens do not ask about.</summary>
+    /// <summary>What a key does to a popup that screens don't ask about.</summary>
     public Action? LeaveUnasked { get; init; }
 
     /// <summary>Others switch themselves on when they hear what to show.</summary>

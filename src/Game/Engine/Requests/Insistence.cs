@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.Game.Engine.Requests;
 
-/// <summary>For screens that can't do without an answer.</summary>
+/// <summary>Asks again and again, for screens that can't do without an answer.</summary>
 public static class Insistence
 {
     private const float FirstPause = 2, LongestPause = 60;

@@ -12,7 +12,7 @@ public sealed class Reply(string text)
     /// <summary>Brings nothing that could take the place of what is known.</summary>
     public bool IsRefused => new ReplyScanner().Scan(text) != null;
 
-    /// <summary>A value beside the records; none when the reply doesn't have it.</summary>
+    /// <summary>A value beside the records; null when the reply doesn't have it.</summary>
     public string? this[string name]
     {
         get
@@ -39,6 +39,6 @@ public sealed class Reply(string text)
         return records;
     }
 
-    /// <summary>The first one; none when there is none.</summary>
+    /// <summary>The first one; null when there is none.</summary>
     public T? Find<T>() where T : OvObject, new() => All<T>().FirstOrDefault();
 }

@@ -71,7 +71,7 @@ public sealed class Request
     internal string Address => folder + path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
         value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
 
-    /// <summary>Only looks; a reply may change the game all the same.</summary>
+    /// <summary>A request that only looks, although its reply may change the game.</summary>
     public static Request Get(string path) => new(path, false);
 
     /// <summary>Changes something on the server.</summary>
@@ -135,7 +135,7 @@ public sealed class Request
         return recipe != null ? Sealed(recipe, knowsNewScheme) : With("checksum", ChecksumAt(time)).Authorised();
     }
 
-    /// <summary>The same for a request that has a time of its own.</summary>
+    /// <summary>Signs a request that has a time of its own.</summary>
     public Request Sealed(string recipe, bool knowsNewScheme = true) =>
         With("checksum", string.Concat(recipe.Split(' ').Select(name => name switch
         {
@@ -166,14 +166,14 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>While one is under way, another one isn't sent, and nobody hears of it.</summary>
+    /// <summary>Not sent while another one is under way; then nobody hears of it.</summary>
     public Request Once()
     {
         IsSingle = true;
         return this;
     }
 
-    /// <summary>So many times more when there is no connection.</summary>
+    /// <summary>How many times more it is sent when there is no connection.</summary>
     public Request Retrying(int times)
     {
         Retries = times;

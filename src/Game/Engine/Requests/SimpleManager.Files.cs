@@ -91,7 +91,7 @@ public abstract partial class SimpleManager
             Report(error, headerName, headerName, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
-    /// <summary>The same for a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
+    /// <summary>Reads a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
     public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName,
         string contentName, Action<string> parse,
         bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
@@ -161,7 +161,7 @@ public abstract partial class SimpleManager
     }
 
     /// <summary>
-    /// What went wrong, in words for the player; none when all could be read. The fault is that of a text that can't be read.
+    /// What went wrong, in words for the player; null when all could be read. The fault is that of a text that can't be read.
     /// </summary>
     private static string? Scan(string text, string headerName, string contentName, Action<string> parse, out Exception? fault)
     {

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Requests;
 /// <summary>The short way of a <see cref="Request"/>. It goes by the name of the method that sends it.</summary>
 public abstract partial class SimpleManager
 {
-    /// <summary>For requests that are answered with yes or no.</summary>
+    /// <summary>Sends a request that is answered with yes or no.</summary>
     protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null,
         [CallerMemberName] string name = "") =>
         Send<Reply>(request, ended => done?.Invoke(ended), reply =>
@@ -14,7 +14,7 @@ public abstract partial class SimpleManager
             return reply;
         }, name);
 
-    /// <summary>For requests that bring something.</summary>
+    /// <summary>Sends a request that brings something.</summary>
     protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
         [CallerMemberName] string name = "") where T : notnull
     {
@@ -54,7 +54,7 @@ public abstract partial class SimpleManager
         }
     }
 
-    /// <summary>For requests that the game can't go on without: shows the error, and then the game starts anew.</summary>
+    /// <summary>Ends a request that the game can't go on without: shows the error, and then the game starts anew.</summary>
     public static void ReloadAfter(Outcome outcome)
     {
         if (outcome.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());

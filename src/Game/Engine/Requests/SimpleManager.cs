@@ -50,7 +50,7 @@ public abstract partial class SimpleManager : Component
         });
     }
 
-    /// <summary>The same for the services that answer in JSON; their address is always a whole one.</summary>
+    /// <summary>Sends to the services that answer in JSON; their address is always a whole one.</summary>
     public IEnumerator ServerRequestJsonRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true) =>

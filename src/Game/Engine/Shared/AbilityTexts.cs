@@ -75,7 +75,7 @@ public static class AbilityTexts
         /// <summary>A number that stands before the other one and is always the same.</summary>
         public string? Delay { get; init; }
 
-        /// <summary>Another sentence after this one.</summary>
+        /// <summary>A sentence that follows the description.</summary>
         public string? Note { get; init; }
 
         public string Write(double stat)

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>What rewards and costs are called, in the player's language.</summary>
 public static class CurrencyNames
 {
-    /// <summary>For an id of 0, what such things are called together.</summary>
+    /// <summary>An id of 0 gives the name for things of that kind.</summary>
     public static string GetNameForCurrencyTypeAndId(CurrencyType currencyType, int resourceId = 0) => currencyType switch
     {
         CurrencyType.Item => NameOf(resourceId, "Items", "Unknown Item", Find<ItemDesign>(resourceId)?.ItemDesignName),

@@ -14,7 +14,7 @@ public static class RefreshDateHelper
         moments.Value[key] = moment < Now ? moment.AddDays(1) : moment;
     }
 
-    /// <summary>It is time, once a day. A callback that says no is asked again the next time.</summary>
+    /// <summary>True once a day, when the time has come. A callback that says no is asked again the next time.</summary>
     public static bool ShouldRefresh(string key, int resetHour, int resetMinute, Func<bool>? onRefreshCallback = null)
     {
         if (Now <= GetRefresh(key) || onRefreshCallback?.Invoke() == false) return false;

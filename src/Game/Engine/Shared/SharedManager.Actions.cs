@@ -15,7 +15,7 @@ public sealed partial class SharedManager
 
     public Routine DelayAction(OvsDownloadCompletionHandler? handler, float delay) => Run(DelayActionRoutine(handler, delay));
 
-    /// <summary>For the caller to run on a component of its own: it ends with that.</summary>
+    /// <summary>To be run on a component of the caller's: it ends with that.</summary>
     public IEnumerator DelayActionRoutine(Action? action, float delay)
     {
         yield return Yielders.Get(delay);

@@ -32,7 +32,7 @@ public sealed partial class SharedManager
     public IEnumerator FadePanelRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
         bool zeroHide = true) => After(delay, () => DoFadePanel(target, value, time, zeroAlpha, zeroHide));
 
-    /// <summary>For any picture or text. A button can't be used while it fades.</summary>
+    /// <summary>Fades any picture or text. A button can't be used while it fades.</summary>
     public void DoFadeImage(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true,
         Queue<Action>? actionQueue = null) => Fade(target, Faded.Picture, value, time, zeroAlpha, zeroHide, actionQueue);
 

@@ -53,10 +53,10 @@ public static class StoredData
         return Delete("Temp Asset Language Files deleted", [.. files.Intersect(ofLanguages)]);
     }
 
-    /// <summary>Both of the above; true when all went well.</summary>
+    /// <summary>Deletes both kinds of files; true when all went well.</summary>
     public static bool DeleteTempFiles(bool deleteLanguageOnly = false) => DeleteDataFiles() & DeleteAssetFiles(deleteLanguageOnly);
 
-    /// <summary>None while the folder isn't known: what has no name is all that the player has.</summary>
+    /// <summary>Empty while the folder isn't known: what has no name is all that the player has.</summary>
     private static List<string> FilesIn(string folder) => folder.Length == 0 ? [] : [.. Data.List(folder)];
 
     private static bool Delete(string message, List<string> files)

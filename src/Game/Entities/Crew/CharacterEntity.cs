@@ -15,7 +15,7 @@ public partial class CharacterEntity : GameEntity
 
     private Vector2Double position;
 
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public CrewFigure? Figure => Picture as CrewFigure;
 
     /// <summary>A new record changes the figure too.</summary>
@@ -29,7 +29,7 @@ public partial class CharacterEntity : GameEntity
         }
     }
 
-    /// <summary>Where the member stands; none for one who isn't placed.</summary>
+    /// <summary>Where the member stands; null for one who isn't placed.</summary>
     public RoomEntity? CurrentRoom { get; set; }
 
     /// <summary>A room that made the member, and hears of the death.</summary>

@@ -5,12 +5,12 @@ public sealed class PetEntity : GameEntity
 {
     public enum AnimationState { None = 0, Instant = 1, Follow = 2, Attack = 3, Die = 4, Revive = 5 }
 
-    /// <summary>It moves when its place has moved so far, and jumps when it is so far behind.</summary>
+    /// <summary>How far its place has to move before the pet follows, and how far behind it jumps.</summary>
     private const float movementThreshold = 1, instantAnimationThreshold = 10;
 
     private const float LeapSeconds = 0.2f, FallSeconds = 0.4f;
 
-    /// <summary>Of a pet that has only the picture of its item. Those that move are drawn in their own size.</summary>
+    /// <summary>For a pet that has only the picture of its item. Animated ones are drawn in their own size.</summary>
     private const float PictureSize = 0.6f;
 
     /// <summary>Where the pet has to be, and where it attacks.</summary>
@@ -45,7 +45,7 @@ public sealed class PetEntity : GameEntity
     /// <summary>In units each second.</summary>
     public void SetWalkingSpeed(float speed) => _walkingSpeed = speed;
 
-    /// <summary>While it leaps or falls, a new state waits for the end.</summary>
+    /// <summary>While the pet leaps or falls, a new state waits for the end.</summary>
     public void ToggleAnimationState(AnimationState state)
     {
         currentAnimationState = state;
@@ -82,7 +82,7 @@ public sealed class PetEntity : GameEntity
             AnimationManager.Instance.AddAnimationToObjectNew(picture, moving).PlayAnimation(loop: true);
     }
 
-    /// <summary>It always comes back to its owner.</summary>
+    /// <summary>The pet leaps at its target and always comes back to its owner.</summary>
     private void Attack(SceneObject picture)
     {
         isWaitingForAnimation = true;
@@ -96,7 +96,7 @@ public sealed class PetEntity : GameEntity
             })));
     }
 
-    /// <summary>On its back it stays until somebody asks for something else.</summary>
+    /// <summary>A pet that lies on its back stays so until somebody asks for something else.</summary>
     private void Turn(SceneObject picture, float degrees)
     {
         isWaitingForAnimation = true;

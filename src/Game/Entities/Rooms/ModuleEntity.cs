@@ -14,7 +14,7 @@ public class ModuleEntity : GameEntity
     /// <summary>The player's own: others see it when it acts.</summary>
     public bool visible;
 
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public ModuleFigure? Figure => Picture as ModuleFigure;
 
     public override GameEntityType GameEntityType => GameEntityType.Module;

@@ -26,7 +26,7 @@ public partial class RoomEntity
         Pair is var (first, second) && RarityOf(first) != Rarity.Special && RarityOf(second) != Rarity.Special;
     public bool CharactersLevelsValidForPrestige => Pair is ({ Level: MergeLevel }, { Level: MergeLevel });
 
-    /// <summary>Both are the player's own and have time.</summary>
+    /// <summary>Both crew members are the player's own and have time.</summary>
     public bool CanPrestigeCharacters =>
         Pair is ({ IsOwnedByPlayer: true, IsAvailable: true }, { IsOwnedByPlayer: true, IsAvailable: true });
 

@@ -12,7 +12,7 @@ public partial class RoomEntity
 
     private int arranged;
 
-    /// <summary>Another number for other modules.</summary>
+    /// <summary>Changes with the modules in the room.</summary>
     private int MarkOfModules
     {
         get

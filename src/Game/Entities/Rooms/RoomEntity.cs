@@ -9,10 +9,10 @@ public abstract partial class RoomEntity : GameEntity
 {
     private const double HalfCell = Grid.GRID_WIDTH / 2;
 
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public RoomFigure? Figure => Picture as RoomFigure;
 
-    /// <summary>None for a design that is no room of anybody.</summary>
+    /// <summary>Null for a design that nobody has built.</summary>
     public virtual OvRoom? Room { get; set; }
 
     /// <summary>The record that finds a new place when the player moves the room.</summary>
@@ -32,13 +32,13 @@ public abstract partial class RoomEntity : GameEntity
     /// <summary>The cells that it covers.</summary>
     public List<Grid> occupiedGrids = [];
 
-    /// <summary>The same cells, as long as they lie on the ship. Neighbours are looked for from here.</summary>
+    /// <summary>The cells of the room that lie on the ship. Its neighbours are looked for from here.</summary>
     public List<Grid> surroundingGrids = [];
 
-    /// <summary>Its width in cells.</summary>
+    /// <summary>The room's width in cells.</summary>
     public int positionNum;
 
-    /// <summary>It is on the player's own ship.</summary>
+    /// <summary>The room is on the player's own ship.</summary>
     public bool isMainSceneEntity = true;
 
     public override GameEntityType GameEntityType => GameEntityType.Room;
@@ -62,7 +62,7 @@ public abstract partial class RoomEntity : GameEntity
     public override Vector2Double PositionInWorld =>
         shipEntity == null ? LocalPosition : shipEntity.Position + new Vector2Double(LocalPosition.x * shipEntity.Scale.X, LocalPosition.y);
 
-    /// <summary>Its upper left corner, from the lower left corner of the ship.</summary>
+    /// <summary>The room's upper left corner, counted from the lower left corner of the ship.</summary>
     public Vector2 TopLeftPointShipRelative => Room is { } room && shipEntity?.OvShip is { } ship
         ? new(room.Column * (float)Grid.GRID_WIDTH, (ship.rows - room.Row) * (float)Grid.GRID_WIDTH)
         : default;

@@ -51,7 +51,7 @@ public sealed class RoomUIEntity : RoomEntity
         RefreshStackRoomUI(figure);
     }
 
-    /// <summary>Of what is not built yet.</summary>
+    /// <summary>Makes the room look like one that isn't built yet.</summary>
     public void TurnIntoGhost()
     {
         if (Figure is not { } figure) return;

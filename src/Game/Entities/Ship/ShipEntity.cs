@@ -13,7 +13,7 @@ public partial class ShipEntity : GameEntity
 
     public OvShip? OvShip;
 
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public ShipFigure? Figure => Picture as ShipFigure;
 
     /// <summary>The cells and the ways over them; made anew by <see cref="CreateGridsNew"/>.</summary>

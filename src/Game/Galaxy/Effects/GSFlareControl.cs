@@ -5,7 +5,7 @@ public sealed class GSFlareControl : Component
 {
     public List<Particles> particle = [];
 
-    /// <summary>In seconds. One that flares now goes on as it is.</summary>
+    /// <summary>In seconds. A flare that burns now isn't changed.</summary>
     public void SetDuration(float duration)
     {
         if (duration <= 0) return;

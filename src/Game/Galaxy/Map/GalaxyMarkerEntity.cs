@@ -47,7 +47,7 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
         return true;
     }
 
-    /// <summary>Its time is over, or the player has taken what was here.</summary>
+    /// <summary>The marker's time is over, or the player has taken what was here.</summary>
     public void MarkerExpired()
     {
         OvsDebug.Log($"{Object} has expired.");

@@ -12,13 +12,13 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     public int shipMarkerId;
 
-    /// <summary>None for a ship that travels by itself.</summary>
+    /// <summary>Null for a ship that travels by itself.</summary>
     public OvShip? shipModel;
 
     /// <summary>From the star that it left last to the destination.</summary>
     public GalaxyPath? currentPath;
 
-    /// <summary>It jumps, and follows no way meanwhile.</summary>
+    /// <summary>The ship jumps, and follows no way meanwhile.</summary>
     public bool isWarping;
 
     public Action<GalaxyShipEntity>? onSystemTravelPass;
@@ -48,7 +48,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
     public int FromStarSystemId => Traveller?.FromStarSystemId ?? 0;
     public int NextStarSystemId => Traveller?.NextStarSystemId ?? 0;
 
-    /// <summary>It rests before it travels on.</summary>
+    /// <summary>The ship rests before it travels on.</summary>
     public bool IsWaitingForTravelCooldown => ShipMarker?.systemMarker.IsWaitingForTravelCooldown ?? false;
 
     /// <summary>The star systems of the whole journey.</summary>
@@ -180,7 +180,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     public void ToggleNotification(bool show) => notification.Active = show && timerEnd != null;
 
-    /// <summary>It leaves for a jump, or comes out of one.</summary>
+    /// <summary>The ship leaves for a jump, or comes out of one.</summary>
     public void PlayWarpAnimation(bool warpingIn, Action? endAction)
     {
         warpAnimationObject.Object.Active = true;
@@ -194,7 +194,7 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
             });
     }
 
-    /// <summary>Its time on the map is over, and so is that of the menu that follows it.</summary>
+    /// <summary>The ship's time on the map is over, and so is that of the menu that follows it.</summary>
     public void Leave()
     {
         arriveAction?.Invoke(this);

@@ -31,7 +31,7 @@ public sealed class OvGalaxyMap
     public List<OvSystemLink> GetSystemLinksBySystemNodeId(int systemNodeId) =>
         systemLinksDictionary.GetValueOrDefault(systemNodeId) is { } links ? [.. links.Values] : [];
 
-    /// <summary>None where no link leads.</summary>
+    /// <summary>Null where no link leads.</summary>
     public OvSystemLink? GetSystemLink(int fromSystemId, int toSystemId) =>
         systemLinksDictionary.GetValueOrDefault(fromSystemId)?.GetValueOrDefault(toSystemId);
 

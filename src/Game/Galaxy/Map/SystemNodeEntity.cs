@@ -84,7 +84,9 @@ public sealed class SystemNodeEntity : Component
         }
     }
 
-    /// <summary>It leaves the star where it stood before. Wherever something stands can be chosen, however little is known of it.</summary>
+    /// <summary>
+    /// The object leaves the star where it stood before. Wherever something stands can be chosen, however little is known of it.
+    /// </summary>
     public void AttachObject(GalaxySystemIndicator attachingObject)
     {
         if (attachingObject.node == this) return;
@@ -131,7 +133,7 @@ public sealed class SystemNodeEntity : Component
     }
 
     /// <summary>
-    /// They make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.
+    /// Markers make room for what a chosen star offers. Ships that travel by themselves are only seen where the player has been.
     /// </summary>
     public void ShowMarkers(bool show)
     {

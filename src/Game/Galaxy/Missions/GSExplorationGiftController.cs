@@ -26,7 +26,7 @@ public sealed class GSExplorationGiftController : Component
             if (explorationProgress >= mission.ExplorationPercentage) ShowExplorationGift(mission);
     }
 
-    /// <summary>It can't be taken twice while the server is asked.</summary>
+    /// <summary>The gift can't be taken twice while the server is asked.</summary>
     public void GiftSelect(GSExplorationGift gift)
     {
         gift.Object.Interactable = false;

@@ -66,7 +66,7 @@ public sealed class GSMissionLayerCanvas : Component
         Face(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
     }
 
-    /// <summary>Those of today; a mission without a limit has none to show.</summary>
+    /// <summary>Shows today's attempts. A mission without a limit has none to show.</summary>
     public void ShowAttempts()
     {
         if (mission == null) return;
@@ -146,7 +146,7 @@ public sealed class GSMissionLayerCanvas : Component
         else StartStoryScene(wanted);
     }
 
-    /// <summary>It may have changed what the star offers.</summary>
+    /// <summary>Looks at the star's offers again afterwards: the mission may have changed them.</summary>
     private static void DisplayInstantMissionDialog(MissionDesign wanted)
     {
         if (InstantMissionPanel.Open(wanted) is { } dialog)

@@ -16,7 +16,7 @@ public sealed class GSPlanetCanvas : Component
 
     public MissionDesign? Mission { get; private set; }
 
-    /// <summary>It flies in and slows down; then its mission can be read.</summary>
+    /// <summary>The planet flies in and slows down; then its mission can be read.</summary>
     public void StartWithMissionDesign(int starSystemId, MissionDesign missionDesign, bool alignRight)
     {
         Stage.Tweens.StopAll(Object);

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Gallery.Lists;
 
-/// <summary>So many things that only those in view can exist.</summary>
+/// <summary>Made for so many things that only those in view can exist.</summary>
 public sealed class LockerGrid : GridScrollPanelController<LockerThing>, IScrollPanelDataSource<LockerThing>
 {
     private static readonly string[] things =

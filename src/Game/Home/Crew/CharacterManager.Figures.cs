@@ -36,7 +36,7 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    /// <summary>For those who join a ship in the middle of a battle.</summary>
+    /// <summary>Makes somebody who joins a ship in the middle of a battle.</summary>
     public CharacterBattleEntity CreateBattleCharacter(ShipEntity shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,
         CrewButtonClickDelegate? del)
     {

@@ -25,7 +25,7 @@ public sealed partial class CharacterManager
         return crew;
     }
 
-    /// <summary>The same for the regional edition, which has no use for their orders.</summary>
+    /// <summary>For the regional edition, which has no use for the crew's orders.</summary>
     public List<T> ChinaParseCharacters<T>(string xml) where T : OvCharacter, new() => CharacterCollection<T>.LoadFromText(xml).characters;
 
     /// <summary>Members of equal ids keep their order.</summary>
@@ -93,7 +93,7 @@ public sealed partial class CharacterManager
             ship.OvMainCharacters.Add(character);
     }
 
-    /// <summary>They are no longer of the player's crew. True when they were known.</summary>
+    /// <summary>The member no longer belongs to the player's crew. True when it was known.</summary>
     public bool RemoveCharacter(int characterId)
     {
         ShipManager.Instance.playerOvShip?.RemoveCharacterToShip(characterId);

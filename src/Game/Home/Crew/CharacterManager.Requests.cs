@@ -97,7 +97,7 @@ public sealed partial class CharacterManager
         room.BlendedCrews = told.BlendedCrews;
     }
 
-    /// <summary>For requests that bring a crew member.</summary>
+    /// <summary>Sends a request that brings a crew member.</summary>
     private void SendFor(Request request, Action<Outcome<OvMainCharacter>>? done, Action<OvMainCharacter>? take = null, Action<Reply>? apply = null,
         [CallerMemberName] string name = "") => Send(request, done, reply =>
         {

@@ -38,7 +38,7 @@ public sealed partial class ItemManager
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(), endAction, ReadDeleted);
 
-    /// <summary>The same for the ammunition of a room, whose targets change with it.</summary>
+    /// <summary>Throws out ammunition of a room, whose targets change with it.</summary>
     public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId).With("remainingQuantity", remainingQuantity).With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction, ReadDeleted);

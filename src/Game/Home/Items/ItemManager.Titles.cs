@@ -27,7 +27,7 @@ public sealed partial class ItemManager
     private static readonly ItemSubType[] sequence = [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon, EquipmentAccessory, EquipmentPet,
         .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
 
-    /// <summary>To be read, it has the rarity's colour.</summary>
+    /// <summary>In a form for players, the name has the rarity's colour.</summary>
     public string RarityEnumString(Rarity rarity, bool userReadable)
     {
         string name = Enum.IsDefined(rarity) ? $"{rarity}" : "";

@@ -68,7 +68,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         return BoostGauge.Of(BoostGaugeAmount, MaxCap);
     }
 
-    /// <summary>How far the player is in the line that opens the gauge; none while a later step of it is under way.</summary>
+    /// <summary>How far the player is in the line that opens the gauge; null while a later step of it is under way.</summary>
     public OvResearch? GetHighestResearch() => ResearchManager.Instance.GetAllResearches()
         .Where(static research => research.ResearchDesign?.ResearchDesignType == ResearchDesignType.BoostGauge)
         .MaxBy(static research => research.ResearchDesign!.Argument) is { } highest

@@ -20,7 +20,7 @@ public sealed class CostButtonUI : Component
         Object.AcceptsPointer = TutorialManager.TutorialCompleted && !Configuration.isChinaBuild;
     }
 
-    /// <summary>The same in the colour that tells whether the player can pay it.</summary>
+    /// <summary>Shows the price in the colour that tells whether the player can pay it.</summary>
     public void InitializePrice(OvResourceGroup price)
     {
         InitializeCost(price);

@@ -72,6 +72,8 @@ public sealed partial class RoomManager
         }
     }, static reply => reply);
 
-    /// <summary>For what the ship shows already: only a refusal is heard of, and then the game starts anew.</summary>
+    /// <summary>
+    /// Tells the server of something that the ship shows already. Only a refusal is heard of, and then the game starts anew.
+    /// </summary>
     private void Tell(Request request, [CallerMemberName] string name = "") => Send(request, ReloadAfter, name: name);
 }

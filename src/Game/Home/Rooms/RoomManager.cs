@@ -24,7 +24,7 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
         purchases.Changed = SortRoomDesignPurchasesById;
     }
 
-    /// <summary>By design, all pictures that its rooms can show, skins included.</summary>
+    /// <summary>All pictures that the rooms of a design can show, skins included.</summary>
     public Dictionary<int, List<RoomDesignSprite>> roomDesignSpriteDictionary { get; private set; } = [];
 
     public List<RoomDesign> roomDesignList => designs.Rows;
@@ -37,7 +37,7 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     public RoomDesign? GetRoomDesignById(int id) => designs.Find(id);
     public MissileDesign? GetMissileDesignById(int id) => missiles.Find(id);
 
-    /// <summary>Of crafts the last one with an id counts.</summary>
+    /// <summary>When several crafts have the same id, the last one counts.</summary>
     public CraftDesign? GetCraftDesignById(int id) => crafts.Find(id);
 
     /// <summary>Rows of one level keep the order of the table: of those that a ship can use, the first counts.</summary>

@@ -127,7 +127,7 @@ internal static class RoomPicture
         }
     }
 
-    /// <summary>Its lamp shines on what stands behind the crew.</summary>
+    /// <summary>The lamp shines on what stands behind the crew.</summary>
     private static void AddLight(RoomFigure look, Vector2 size)
     {
         Image light = look.Object.AddPart($"{look.Object.Name}-Light", size).Add<Image>();
@@ -207,7 +207,7 @@ internal static class RoomPicture
         FillBars(look);
     }
 
-    /// <summary>At home a ship is a place to live in: it is labelled where the player looks.</summary>
+    /// <summary>Names are only shown where the player points: at home a ship is a place to live in.</summary>
     private static void ShowWhenPointedAt(SceneObject picture, SceneObject band)
     {
         band.Alpha = 0;

@@ -39,7 +39,7 @@ public sealed class RoomTemplate
 
     public void DestroyAll() => container.Destroy();
 
-    /// <summary>In a list of rooms the name stands above the picture, instead of covering half of it.</summary>
+    /// <summary>Puts the name above the picture, instead of covering half of it.</summary>
     public void LiftName()
     {
         if (Band is not { } band) return;

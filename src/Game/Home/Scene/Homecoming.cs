@@ -5,7 +5,7 @@ public enum Homecoming
     /// <summary>The ship comes out of a jump.</summary>
     Jump = 0,
 
-    /// <summary>It is simply there: only the player has been elsewhere.</summary>
+    /// <summary>The ship is simply there: only the player has been elsewhere.</summary>
     AtRest = 1,
 
     /// <summary>The player stands before the league's entrance again.</summary>

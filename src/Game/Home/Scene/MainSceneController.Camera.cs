@@ -63,7 +63,7 @@ public partial class MainSceneController
         UpdateOrbit();
     }
 
-    /// <summary>From afar the hull is closed; while something is chosen it stays as it is.</summary>
+    /// <summary>From afar the hull is closed. While something is chosen, it stays as it is.</summary>
     public void UpdateShipZoomEffect()
     {
         float closing = zoomExteriorDisplayThresholdMin, closed = zoomExteriorDisplayThresholdMax;
@@ -97,7 +97,7 @@ public partial class MainSceneController
     internal float PixelsAt(float scale, float behindShip = 0) =>
         focusCamera.Port.Height / 2 / MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2) / (scale * shipCameraFitDistance + behindShip);
 
-    /// <summary>In a window of another shape the ship still fits.</summary>
+    /// <summary>Fits the ship into a window of another shape.</summary>
     private void FollowScreen()
     {
         if (!gameReady || fittedScreen == Stage.Screen) return;

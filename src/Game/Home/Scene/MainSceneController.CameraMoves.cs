@@ -59,7 +59,7 @@ public partial class MainSceneController
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, SetCurrentScale);
     }
 
-    /// <summary>The same on arrival, without the sky.</summary>
+    /// <summary>Arrives at the ship, without the sky.</summary>
     private void EnvelopCanvasOverShipSpecial(float scaleMod, float time, bool disableExterior)
     {
         if (!SeeShip(scaleMod, time, final: true)) return;

@@ -20,7 +20,7 @@ public partial class MainSceneController
     private Vector2 lastMousePos, initialMousePos, initialViewPortPos, maxViewPortPos;
     private float initialTouchDistance, initialTouchScale;
 
-    /// <summary>While the player carries something, only the distance can be changed.</summary>
+    /// <summary>Lets the player change the distance, and nothing else, while they carry something.</summary>
     public void DoScalingWhenMovingWithObject()
     {
         if (currentMainSceneState != MainSceneState.Default || zoomingDisabled) return;

@@ -112,7 +112,7 @@ public partial class MainSceneController
         _ => new(0.5f),
     };
 
-    /// <summary>From the middle to the upper right corner of what the camera shows of a layer from afar.</summary>
+    /// <summary>How far the camera sees from afar: from the middle of a layer to its upper right corner.</summary>
     internal Vector2 EdgeOf(SceneObject layer) => new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
         SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
 

@@ -28,7 +28,10 @@ public partial class MainSceneController
 
     public void ShowCargoShip() => Show(cargoShip, true);
 
-    /// <summary>For what flies beside the ship: a size, 1 for that of the ship's pixels, at which its art has whole ones where the camera usually stands.</summary>
+    /// <summary>
+    /// A size for what flies beside the ship, at which its pixels are whole ones
+    /// where the camera usually stands. 1 is the size of the ship's pixels.
+    /// </summary>
     internal float SizeOnShip(float size) => EvenSize(size, shipLayer);
 
     private void ShowStarbase(SceneObject station)

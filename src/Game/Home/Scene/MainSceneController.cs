@@ -56,7 +56,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     /// <summary>The next step of a drag does not count.</summary>
     public bool ignorePanning;
 
-    /// <summary>None until the ship is on the screen.</summary>
+    /// <summary>Null until the ship is on the screen.</summary>
     public ShipMainEntity? playerShipEntity;
 
     /// <summary>The player left from the galaxy map and comes back to it.</summary>
@@ -82,7 +82,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
 
-    /// <summary>Again, after a screen that had music of its own.</summary>
+    /// <summary>Plays the scene's music again after a screen that had its own.</summary>
     public void PlaySceneMusic() => SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
 
     public void Take(Homecoming way) => Homecoming = way;

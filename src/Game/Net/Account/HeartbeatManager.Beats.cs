@@ -8,7 +8,7 @@ public sealed partial class HeartbeatManager
 {
     private const string BeatFault = "Server Heartbeat update failed.";
 
-    /// <summary>What the last beat was answered; none while one is under way.</summary>
+    /// <summary>What the last beat was answered; null while one is under way.</summary>
     public OvHeartBeat? heartBeat;
 
     private bool heartbeatInvokeStarted;

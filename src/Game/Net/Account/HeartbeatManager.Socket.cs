@@ -99,7 +99,7 @@ public sealed partial class HeartbeatManager
         }
     });
 
-    /// <summary>The reply's text, later; none when the socket isn't open.</summary>
+    /// <summary>The reply's text, later; null when the socket isn't open.</summary>
     public static Task<string?>? SendHeartbeat(HeartbeatRequestApi heartbeatRequestApi, ClientWebSocket webSocket)
     {
         if (webSocket.State != WebSocketState.Open) return null;

@@ -38,7 +38,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
     private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };
 
-    /// <summary>With a delay the first beat comes after half a minute. A heart that beats already goes on as it does.</summary>
+    /// <summary>With a delay, the first beat comes after half a minute. A heart that beats already goes on as it does.</summary>
     public void InitializeHeartbeat(bool delay)
     {
         if (heartbeatRoutine is { IsDone: false } || IsTest) return;

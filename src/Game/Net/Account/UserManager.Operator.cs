@@ -64,7 +64,7 @@ public sealed partial class UserManager
     /// <summary>Tells the operator's statistics that somebody has come.</summary>
     public void ReportUserLoginInfo(OvsDownloadCompletionHandler? handler) => ReportPresence(0, handler, Channel.GetPlatformType());
 
-    /// <summary>So many heartbeats make one report, where somebody keeps statistics.</summary>
+    /// <summary>After so many heartbeats, one report goes to where somebody keeps statistics.</summary>
     internal void CountPresence()
     {
         if (Channel.logUrl.Length == 0 || chinaheartbeatcount++ < ActivityConfigManager.Instance.GetHeartCD()) return;

@@ -48,7 +48,7 @@ public sealed partial class UserManager
     public void ChangeLanguage(string languageKey, Action<Outcome>? endAction = null) =>
         Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorised(), endAction);
 
-    /// <summary>The same for a player who had none yet: it goes into the record here, too.</summary>
+    /// <summary>Also stores the choice of a player who had none yet.</summary>
     public void UpdateUserLanguageKey(string languageKey)
     {
         user.LanguageKey = languageKey;

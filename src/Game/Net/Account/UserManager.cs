@@ -63,7 +63,7 @@ public sealed partial class UserManager : SingletonManager<UserManager>
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 
-    /// <summary>The last record of that element name in a text; none when there is none or the text is broken.</summary>
+    /// <summary>The last record of that element name in a text; null when there is none or the text is broken.</summary>
     public OvUser? ReadUser(string text, string name)
     {
         OvUser? found = null;

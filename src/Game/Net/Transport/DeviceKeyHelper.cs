@@ -27,7 +27,7 @@ public static class DeviceKeyHelper
         return made;
     }
 
-    /// <summary>From now on the installation goes by a key that the server gave it.</summary>
+    /// <summary>The installation goes by a key of the server's from now on.</summary>
     public static void SetDeviceKey(string newDeviceKey) => Set(KeyName, newDeviceKey);
 
     /// <summary>Servers know this client by the type of its first edition.</summary>

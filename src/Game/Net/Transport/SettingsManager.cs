@@ -25,7 +25,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>
     private static string Query =>
         $"?languageKey={Uri.EscapeDataString(LocalizationManager.Instance.CurrentServerLanguage)}&deviceType={DeviceKeyHelper.GetDeviceType()}";
 
-    /// <summary>Also what the server refuses is kept, so that a game without a connection says the same.</summary>
+    /// <summary>A refusal is kept as well, so that a game without a connection says the same.</summary>
     public void DownloadSettings(OvsDownloadCompletionHandler? del) =>
         Ask("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {

@@ -17,7 +17,7 @@ public abstract partial class BaseChannelSDK
 
     public string phoneNumber { get; private set; } = "";
 
-    /// <summary>Both open the player's account.</summary>
+    /// <summary>These settings open the player's account, so they are kept apart.</summary>
     private static Prefs Keys => GameRun.Current.Stage.Platform.Keys;
 
     public string? GetToken() => token;
@@ -29,7 +29,7 @@ public abstract partial class BaseChannelSDK
 
     public void SetUserID(string? value) => userId = value;
 
-    /// <summary>The player's id on the channel; none until the channel has signed them in.</summary>
+    /// <summary>The player's id on the channel; null until the channel has signed them in.</summary>
     public string? GetPlatformUserID() => platformUserId;
 
     public void SetPlatformUserID(string? value) => platformUserId = value;
@@ -61,7 +61,7 @@ public abstract partial class BaseChannelSDK
 
     public string LoadPhoneNumber() => Load(PhoneNumberKey);
 
-    /// <summary>None unless the player has signed in by the store.</summary>
+    /// <summary>Null unless the player has signed in by the store.</summary>
     protected static StoreUser? LoadStoreUser() => Load(OpenIdKey) is { Length: > 0 } id ? new(id, "", Load(StoreNameKey)) : null;
 
     public void Logout()

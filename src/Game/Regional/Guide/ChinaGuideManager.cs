@@ -37,7 +37,7 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
     /// <summary>A step is on the screen.</summary>
     public bool isGuideing { get; private set; }
 
-    /// <summary>Those who can go there.</summary>
+    /// <summary>True of players who can go to the league.</summary>
     private static bool HasLeague => !UserManager.stationLogin && ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
         && (UserManager.leagueLogin || ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel);
 
@@ -66,7 +66,7 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
         else Pause();
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Ends the guide for good.</summary>
     public void SkipGuide()
     {
         isCompleteGuide = true;
@@ -87,7 +87,7 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
         ExecuteGuide();
     }
 
-    /// <summary>Until the step can be seen again.</summary>
+    /// <summary>Hides the guide until its step can be seen again.</summary>
     internal void Pause()
     {
         isGuideing = false;

@@ -14,10 +14,10 @@ public sealed class ChinaGuideStep : Component
     /// <summary>A key of texts.</summary>
     public string descText = "";
 
-    /// <summary>It is only explained: nothing on the screen can be touched.</summary>
+    /// <summary>The step only explains something: nothing on the screen can be touched.</summary>
     public bool isillustrate;
 
-    /// <summary>It is there in the first frame, before the scene greets the player.</summary>
+    /// <summary>The step is there in the first frame, before the scene greets the player.</summary>
     public bool isNotDelay;
 
     public bool isLeftRoleShow = true, isRightArrowShow = true;

@@ -5,6 +5,6 @@ public enum TranslateType
 {
     Direct = 0,
 
-    /// <summary>It glides.</summary>
+    /// <summary>The pointer glides.</summary>
     Slow = 1,
 }

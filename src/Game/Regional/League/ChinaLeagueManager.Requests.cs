@@ -69,7 +69,7 @@ public sealed partial class ChinaLeagueManager
         _ => true,
     };
 
-    /// <summary>None for a reply that can't be read.</summary>
+    /// <summary>Null for a reply that can't be read.</summary>
     private IRegionalReply? TakeIn(ChinaLeagueDataType type, string argument, string text) => type switch
     {
         ChinaLeagueDataType.ChinaLeagueMainData => Apply(Hold<ChinaLeagueMainData>(text, data => ChinaLeagueMainData = data), ListGames),
@@ -167,7 +167,7 @@ public sealed partial class ChinaLeagueManager
         Fill(joined.ElectricArc);
     }
 
-    /// <summary>To come back to life has cost diamonds.</summary>
+    /// <summary>Takes up the player's points, and what is left of the diamonds that a new life costs.</summary>
     private void TakeFighter(ChinaLeagueBrawlUserInfo info)
     {
         ChinaLeagueBrawlUserInfo = info;

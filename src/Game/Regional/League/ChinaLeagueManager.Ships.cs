@@ -18,7 +18,7 @@ public sealed partial class ChinaLeagueManager
         int fromSaveIndex, int toSaveIndex) =>
         Send(AboutShips("CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex).With("toSaveIndex", toSaveIndex), del, Hold);
 
-    /// <summary>None until it was fetched.</summary>
+    /// <summary>Null until the list was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;
 
     public void UpdateShipList(LeagueShipList? shipList) => leagueShipList = shipList;

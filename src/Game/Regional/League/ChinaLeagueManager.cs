@@ -45,7 +45,7 @@ public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManage
         Send(Request.Json("/WebApi/CompositeService/GetCharacterCompositeDesigns").With("argument", 0).Signed(), handler,
             reply => ChinaCharacterCompositeData = OvJsonObject.Create<ChinaCharacterCompositeData>(reply.Text));
 
-    /// <summary>Another player may sign in now.</summary>
+    /// <summary>Call it when another player may sign in.</summary>
     public void ClearCache()
     {
         ChinaLeagueMainData = null;

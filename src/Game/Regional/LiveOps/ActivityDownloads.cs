@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.LiveOps;
 /// <summary>The tables of the regional activities, which a game fetches as it starts.</summary>
 public static class ActivityDownloads
 {
-    /// <summary>Those of the activities that are shown.</summary>
+    /// <summary>The downloads of the activities that are shown.</summary>
     public static List<Action<OvsDownloadCompletionHandler>> Shown =>
         [.. ActivityConfigManager.Instance.isShowAcId.Where(shown => shown.Value).SelectMany(shown => TablesOf(shown.Key))];
 

@@ -109,7 +109,7 @@ public sealed partial class ActivityManager
         TakeThemeTasks(info);
     }
 
-    /// <summary>The same for a reply that holds a single task.</summary>
+    /// <summary>Takes up a reply that holds a single task.</summary>
     public void UpdateThemeTaskInfoSingleData(ThemeTaskInfo info)
     {
         foreach ((string id, ThemeTaskInfoDesign task) in info.Msg?.status ?? []) themeTaskInfo?.Msg?.status[id] = task;
@@ -149,7 +149,7 @@ public sealed partial class ActivityManager
         TakeSphereTasks(info);
     }
 
-    /// <summary>The same for a reply that holds a single task. It also tells how the sphere has grown.</summary>
+    /// <summary>Takes up a reply that holds a single task, and how the sphere has grown.</summary>
     public void UpdateDysonSphereTaskInfoSingleData(DysonSphereTaskInfo info)
     {
         foreach ((string id, DysonSphereTaskStatusDesign task) in info.Msg?.status ?? []) dysonSphereTaskInfo?.Msg?.status[id] = task;

@@ -42,7 +42,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 
     public bool IsCrossDay(DateTime current, DateTime previous) => current.Date != previous.Date;
 
-    /// <summary>The live activities of a kind, by their ids; none without any.</summary>
+    /// <summary>The live activities of a kind, by their ids; null without any.</summary>
     public Dictionary<int, ActivityProfile>? getActivityProfileDicByType(int cat) => getActivityDic.GetValueOrDefault(cat);
 
     /// <summary>Which badge tells of an activity; empty for one that has none.</summary>

@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.LiveOps;
 /// </summary>
 public sealed class WebViewPanel : MenuPanel<string>
 {
-    /// <summary>It has been closed once, so it doesn't open by itself any more.</summary>
+    /// <summary>Set once the player has closed it, so that it doesn't open by itself any more.</summary>
     public const string ClosedKey = "closedxinshoushouce";
 
     private SceneObject guideButton = null!;

@@ -34,7 +34,7 @@ public sealed class ChinaBroadcastManager
         if (_msgQueue.Count > 0 && !_isScroll && HasPlace) AlertController.ShowChinaBroadcastMainPanel();
     }
 
-    /// <summary>None when all have been shown.</summary>
+    /// <summary>Null when all have been shown.</summary>
     public S2C_BroadcastNotice_Ntc? GetMessage() => _msgQueue.TryDequeue(out S2C_BroadcastNotice_Ntc? notice) ? notice : null;
 
     public void CloseMessage() => AlertController.HideChinaBroadcastMainPanel();

@@ -51,7 +51,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     public void RushToNextTierRushClicked() => Track.RushToNextTier();
 
-    /// <summary>These are called by the movements of the card.</summary>
+    /// <summary>Called by the movements of the card.</summary>
     public void PlayCardRevealSound() => SoundManager.Instance.PlaySound("RewardReveal.ogg");
 
     public void UnlockCard()
@@ -112,7 +112,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     private void Float(float share) => CellFramelContainer.Box.Offset = rest - new Vector2(0, MathF.Round(FloatHeight * share));
 
-    /// <summary>Those of the last time may still be there.</summary>
+    /// <summary>Particles of the last burst may still be there.</summary>
     private static void Burst(Particles effect)
     {
         effect.Object.Active = false;

@@ -24,7 +24,7 @@ public sealed partial class BPCardScrollViewController : Component
 
     public bool skipCardAnimation;
 
-    /// <summary>As the player sees it: a card opens when the line is there.</summary>
+    /// <summary>The state that the player sees: a card opens when the line is there.</summary>
     public BPCardStateEnum StateOf(BPCardData card) => card.RewardDesign.HasClaimed ? BPCardStateEnum.Claim
         : card.RewardDesign.SeasonPoints <= shownPoints ? BPCardStateEnum.Unlock : BPCardStateEnum.Lock;
 

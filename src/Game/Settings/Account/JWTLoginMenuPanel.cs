@@ -65,7 +65,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);
 
-    /// <summary>Without an answer there is no game: it stays until the game starts anew.</summary>
+    /// <summary>Without an answer there is no game, so the panel stays until the game starts anew.</summary>
     public override void CloseMenu() { }
 
     public bool OnKey(Key key)

@@ -29,7 +29,7 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
         ActivityService.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value, Rewarded);
     }
 
-    /// <summary>For codes that bring something into the inbox.</summary>
+    /// <summary>Ends the entry of a code that brings something into the inbox.</summary>
     public void CodeConfirmed(Outcome ended)
     {
         if (ended.Succeeded)

@@ -16,7 +16,7 @@ public sealed class TestManager : SingletonManager<TestManager>
         if (debugText.Exists()) debugText.Value = eventMessage;
     }
 
-    /// <summary>Of three requests at once, two are denied.</summary>
+    /// <summary>Sends three requests at once, of which two are denied.</summary>
     public void StartRequestSpamSafeguardTest()
     {
         for (int i = 0; i < 3; i++) Run(SendOnce());

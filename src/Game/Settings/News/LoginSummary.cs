@@ -21,7 +21,7 @@ public sealed record LoginSummary
     /// <summary>Something was finished meanwhile.</summary>
     public bool HasSummaries => totalTrainingCompletedCrews > 0 || totalSoldItems > 0 || totalMiningDronesCompleted > 0;
 
-    /// <summary>As it was counted last.</summary>
+    /// <summary>The summary as it was counted last.</summary>
     public static LoginSummary Current => current.Value ?? CalculateSummaries();
 
     /// <summary>The galaxy's part is known only once its map is there.</summary>

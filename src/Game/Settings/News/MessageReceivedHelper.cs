@@ -10,7 +10,7 @@ public sealed class MessageReceivedHelper : Component
 {
     private const int LetterSize = 8;
 
-    /// <summary>From the right end of the line to the near side of the arrow under the trophy.</summary>
+    /// <summary>The distance from the right end of the line to the near side of the arrow under the trophy.</summary>
     private const float ArrowRoom = 48;
 
     private Text starDateText => Object.Get<Text>()!;

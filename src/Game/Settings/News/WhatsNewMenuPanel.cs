@@ -15,7 +15,7 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     private Text emptyText = null!;
     private int currentNewsIndex = -1;
 
-    /// <summary>It opens on the first page.</summary>
+    /// <summary>The panel opens on its first page.</summary>
     private bool resetIndex;
 
     /// <summary>The news that is shown. The highest one ever is remembered: what is newer was not seen yet.</summary>

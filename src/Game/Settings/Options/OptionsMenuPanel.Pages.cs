@@ -66,7 +66,7 @@ public sealed partial class OptionsMenuPanel
     private static string SocialPage(int type) =>
         type == socialPages.Length ? Configuration.GetDiscordLink() : WebPages.AddressOf(socialPages[type]);
 
-    /// <summary>Only to those that there are.</summary>
+    /// <summary>Only pages that exist have a button.</summary>
     private void ShowSocialButtons()
     {
         for (int i = 0; i < socialButtons.Count; i++) socialButtons[i].Object.Active = SocialPage(i).Length > 0;

@@ -7,7 +7,7 @@ public sealed class WrittenPagePanel : MenuPanel<WebPage>
 
     protected override WebPage Usual => WebPage.HowToPlay;
 
-    /// <summary>In the player's browser, or here when the page has no address.</summary>
+    /// <summary>Shows a page in the player's browser, or here when it has no address.</summary>
     public static void ShowPage(WebPage page)
     {
         if (WebPages.Has(page)) WebPages.Open(page);

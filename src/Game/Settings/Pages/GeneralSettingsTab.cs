@@ -52,7 +52,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         }));
     }
 
-    /// <summary>With it, each start of a new session asks for the password.</summary>
+    /// <summary>With enhanced security, each new session begins with the password.</summary>
     public void ToggleEnhancedSecurity()
     {
         SoundManager.Click();

@@ -16,7 +16,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
 
     private WindowMode ChosenMode => clonedHashMap.ContainsKey(Window) ? (WindowMode)GetBufferInt(Window) : Stage.Platform.Display.Mode;
 
-    /// <summary>Without a choice: the size of the window, or the one that it had last.</summary>
+    /// <summary>The chosen size, or else that of the window, or the one that it had last.</summary>
     private (int Width, int Height) ChosenSize
     {
         get

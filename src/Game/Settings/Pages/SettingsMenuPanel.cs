@@ -7,7 +7,7 @@ namespace Orvane.Game.Settings.Pages;
 /// </summary>
 public sealed class SettingsMenuPanel : TabbedMenuPanel
 {
-    /// <summary>So many seconds the player has to keep a window that they may not even see.</summary>
+    /// <summary>How many seconds the player has to keep a window that they may not even see.</summary>
     public const float GraphicsApplyTimeout = 15;
 
     public Button ApplyButton = null!, RevertButton = null!;
@@ -15,7 +15,7 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
 
     private SerializableSettingTab? Page => currentTab >= 0 && currentTab < tabPanels.Length ? PageOf(currentTab) : null;
 
-    /// <summary>For a player without a ship: only the tabs that make sense then.</summary>
+    /// <summary>Leaves a player without a ship only the tabs that make sense then.</summary>
     public static void IntroSceneControllerCheck(SettingsMenuPanel panel)
     {
         if (GameController.CurrentScene is not (GameSceneName.IntroScene or GameSceneName.CreateRoleScene)) return;

@@ -91,7 +91,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     public void ShowClientTierInfo() =>
         Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
 
-    /// <summary>With the rank in the fleet, if it is worth telling. The name is the player's own, so none of it is a mark.</summary>
+    /// <summary>
+    /// The name, after the rank in the fleet if that is worth telling. The name is the player's own, so none of it is a mark.
+    /// </summary>
     public static string NameOf(OvUser user) => IsInFleet(user)
         ? $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}"
         : user.Name.WithoutMarks();

@@ -8,7 +8,7 @@ public sealed class AutoInfiniteScroller : Component
     /// <summary>Units a second.</summary>
     public float scrollSpeed = 10;
 
-    /// <summary>So long it rests at both ends.</summary>
+    /// <summary>How long the text rests at both ends.</summary>
     public float delay = 3;
 
     private float delayTimer;

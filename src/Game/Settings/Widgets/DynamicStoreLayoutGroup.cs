@@ -15,7 +15,7 @@ public sealed class DynamicStoreLayoutGroup : Component, IResizeListener
 
     private readonly List<SceneObject> childSceneObjects = [];
 
-    /// <summary>The side of the last large tile; none before the first.</summary>
+    /// <summary>The side of the last large tile; null before the first.</summary>
     private int? lastFeaturePos;
 
     private int stepXCell, stepYCell;

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Settings.Widgets;
 
-/// <summary>So many cells side by side and so many above each other, as large as they can be without changing their shape.</summary>
+/// <summary>Puts so many cells side by side and above each other, as large as they can be without changing their shape.</summary>
 public sealed class GridFixedNumberCellResizer : GridAdjuster
 {
     /// <summary>As the cell was designed.</summary>

@@ -101,7 +101,7 @@ public sealed class ChatCellControlPanel : Component
         fleetButtonText.Value = (hasFleet ? "View Fleet" : "No Fleet").Translate();
     }
 
-    /// <summary>At the height of the pointer, as far as the tab reaches.</summary>
+    /// <summary>Puts the panel at the height of the pointer, as far as the tab reaches.</summary>
     private void AdjustPosition()
     {
         Box tab = Object.Parent!.Box;

@@ -66,12 +66,12 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         if (MessageManager.HasInstance) Messages.ForgetMarket();
     }
 
-    /// <summary>With the count that some have.</summary>
+    /// <summary>The button with its count, for tabs that have one.</summary>
     private SceneObject EntryOf(ChatMenuTab tab) =>
         tabButtons[(int)tab].Object is var button && button.Parent == tabButtons[(int)ChatMenuTab.Public].Object.Parent
             ? button : button.Parent!;
 
-    /// <summary>Once for each; what comes later is pushed.</summary>
+    /// <summary>Asks once for each channel; what comes later is pushed.</summary>
     private static void LoadChannels()
     {
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Public)) LoadPublicChat(null);

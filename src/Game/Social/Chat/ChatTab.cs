@@ -5,7 +5,7 @@ namespace Orvane.Game.Social.Chat;
 /// <summary>People talk: what they have said, the newest below, and a field for the player's own words.</summary>
 public abstract class ChatTab : Component
 {
-    /// <summary>So many of the newest are shown.</summary>
+    /// <summary>How many of the newest messages are shown.</summary>
     public const int MaxCount = 40;
 
     public ScrollList chatList = null!;
@@ -36,7 +36,7 @@ public abstract class ChatTab : Component
 
     protected override void Awake() => chatList.Changed = _ => OnScrollViewPositionChanged();
 
-    /// <summary>After the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
+    /// <summary>Runs after the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()
     {
         if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || chatTextField.Value.Length == 0

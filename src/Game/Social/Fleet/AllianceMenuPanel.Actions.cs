@@ -37,7 +37,7 @@ public sealed partial class AllianceMenuPanel
             countdownTime: SecondsToThink);
     }
 
-    /// <summary>To the starbase; an admiral without one can buy it.</summary>
+    /// <summary>Leads to the starbase. An admiral without one can buy it.</summary>
     private void OpenEditStation()
     {
         SoundManager.Click();

@@ -23,7 +23,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private static AllianceManager Fleets => AllianceManager.Instance;
     private static OvUser User => UserManager.Instance.user;
 
-    /// <summary>The player's own; none as long as they belong to none.</summary>
+    /// <summary>The player's own; null as long as they belong to none.</summary>
     protected override OvAlliance? Usual => Fleets.PlayerOvAlliance;
 
     protected override OvAlliance Sample => Usual ?? new() { AllianceId = 2 };
@@ -143,7 +143,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         announcementPage.Show(fleet);
     }
 
-    /// <summary>None for the fleet itself.</summary>
+    /// <summary>Shows one of the fleet's pages; null shows the fleet itself.</summary>
     private void ShowPage(SceneObject? page, string title)
     {
         foreach (SceneObject other in (SceneObject[])[settingsPage.Object, announcementPage.Object, profilePage.Object])

@@ -14,7 +14,7 @@ public sealed class FindFriendsPanel : Component
     private OvsDownloadCompletionHandler? search;
     private Routine? waiting;
 
-    /// <summary>After each letter; the server is asked when the player pauses.</summary>
+    /// <summary>Called after each letter. The server is asked when the player pauses.</summary>
     public void NameChanged()
     {
         waiting?.Stop();

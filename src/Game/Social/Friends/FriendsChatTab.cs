@@ -27,7 +27,7 @@ public sealed class FriendsChatTab : ChatTab
     private static FriendManager Friends => FriendManager.Instance;
     private static MessageManager Messages => MessageManager.Instance;
 
-    /// <summary>None once they are gone from the list.</summary>
+    /// <summary>Null once the friend is gone from the list.</summary>
     private OvFriend? Selected =>
         Friends.userFriends.Find(friend =>
             friend.FriendUserId == currentSelectedFriendUserId && friend.FriendType is not (FriendType.Ignore or FriendType.Abuse));

@@ -19,7 +19,7 @@ public sealed class AnnouncementsMenuNewsLog : Component
 
     private static DateTime Now => SharedManager.Instance.CurrentTime();
 
-    /// <summary>Until the finals begin, and from then on until the month ends.</summary>
+    /// <summary>Counts the days until the finals begin, and from then on until the month ends.</summary>
     public void ShowTournamentCalender()
     {
         DateTime start = TournamentManager.Instance.TournamentStartDate,

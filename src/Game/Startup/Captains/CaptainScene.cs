@@ -14,7 +14,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 
     protected readonly SceneObject[] storyObjects = [];
 
-    /// <summary>Of the pages that only tell.</summary>
+    /// <summary>The texts of the pages that only tell.</summary>
     protected readonly Text[] storyTexts = [];
 
     protected readonly ShipCarousel ships = null!;

@@ -24,7 +24,7 @@ public sealed partial class CreateRoleSceneController
     private Text captainText = null!;
     private bool takesWhatComes;
 
-    /// <summary>For runs without a player: the first ship and a random name, at once.</summary>
+    /// <summary>Takes the first ship and a random name at once, for runs without a player.</summary>
     public void TakeWhatComes()
     {
         if (takesWhatComes) return;

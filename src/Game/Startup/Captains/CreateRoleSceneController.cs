@@ -9,7 +9,7 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
 {
     private const int ChoicePage = 2, LastPage = 3;
 
-    /// <summary>After which a page moves on by itself.</summary>
+    /// <summary>Seconds after which a page moves on by itself.</summary>
     private const float animationInterval = 3;
 
     private const float charSpeed = 0.05f;

@@ -15,7 +15,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private const float ChoiceSeconds = 1, ChosenScale = 1.5f;
 
-    /// <summary>By gender, then by looks. They stand around the middle of their page.</summary>
+    /// <summary>The choices by gender, then by looks. They stand around the middle of their page.</summary>
     private readonly SceneObject[] genderPanels = [], characterOptions = [];
 
     private readonly Image[] characterImages = [];

@@ -9,7 +9,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     private const float shipDefaultAnimTime = 0.5f;
     private const float maxShipScale = 0.5f, minShipScale = 0.15f, OtherAlpha = 0.5f;
 
-    /// <summary>From the middle to where the others wait.</summary>
+    /// <summary>How far from the middle the others wait.</summary>
     private const float Aside = 110;
 
     /// <summary>Further than a click's tremble.</summary>

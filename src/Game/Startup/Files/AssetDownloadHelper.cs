@@ -16,7 +16,7 @@ public static class AssetDownloadHelper
     /// <summary>All pictures and sounds of a record, and of the records that it shows with itself.</summary>
     public static void ExtractFileIds(HashSet<int> fileIds, OvObject? record) => new FileGatherer(fileIds).Add(record);
 
-    /// <summary>The same for a table of the regional activities.</summary>
+    /// <summary>Collects the files of a table of the regional activities.</summary>
     public static void ExtractFileIds(HashSet<int> fileIds, OvJsonObject? table) => new FileGatherer(fileIds).Add(table as ActivityProfile);
 
     /// <summary>Without its portrait and sounds when only the sprites are wanted.</summary>
@@ -24,7 +24,7 @@ public static class AssetDownloadHelper
         bool includeActionSprites) =>
         new FileGatherer(fileIds).Add(design, characterSpritesOnly, includeActionSprites);
 
-    /// <summary>With the content, also what comes out when the item is opened.</summary>
+    /// <summary>With the content, the files of what comes out of the item are collected, too.</summary>
     public static void ExtractFileIds(HashSet<int> fileIds, ItemDesign? design, bool includeContent) =>
         new FileGatherer(fileIds).Add(design, includeContent);
 

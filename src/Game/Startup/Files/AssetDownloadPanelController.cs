@@ -14,7 +14,7 @@ public sealed class AssetDownloadPanelController : Component
     private DownloadAssetsCompletionHandler? downloadDelegate;
     private Action<bool>? currentEndAction;
 
-    /// <summary>Fetches what is not on this device yet. None when nothing is missing: then the end action has already run.</summary>
+    /// <summary>Fetches what is not on this device yet. Null when nothing is missing: then the end action has already run.</summary>
     public AssetFileManager.DownloadPayload? StartDownloadAssets(HashSet<int> requiredFileIDs, int threadLimit = 20,
         DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null) =>
         StartDownloadAssets(new Stack<OvFile>(requiredFileIDs.Select(FileManager.Instance.GetFileById).OfType<OvFile>()),

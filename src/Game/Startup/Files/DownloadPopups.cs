@@ -28,7 +28,7 @@ public static class DownloadPopups
             DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
             Download(assetDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);
 
-        /// <summary>The same for packages of files.</summary>
+        /// <summary>Downloads packages of files.</summary>
         public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
             DownloadAssetsCompletionHandler? downloadDel = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
             Download(aaDownloadPanel, requiredFileIDs, threadLimit, downloadDel, endAction, showBlackOverlay);

@@ -11,7 +11,7 @@ public sealed class FailedFiles
     public string Message =>
         $"{"Failed to download asset file {0} from server.".Translate(failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})")}\n\nError: {failedFileError}";
 
-    /// <summary>To be told of each file of the download.</summary>
+    /// <summary>Called for each file of the download.</summary>
     public void AssetFileDownloaded(string filename, int fileProgress, int fileId, bool success, int downloadSeed,
         Action? failAction, string errorMessage)
     {

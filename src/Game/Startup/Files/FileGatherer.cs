@@ -190,7 +190,7 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
             if (id != 0) fileIds.Add(id);
     }
 
-    /// <summary>With the looks of all steps of its line.</summary>
+    /// <summary>Collects the looks of all steps of the room's line.</summary>
     private void AddRoom(RoomDesign room)
     {
         AddSprites(room.ImageSpriteId, room.LogoSpriteId, room.ConstructionSpriteId);

@@ -15,6 +15,6 @@ public interface IPackageService
     /// <summary>Progress runs from 0 to 1 and is told on any thread.</summary>
     Task Download(IReadOnlyList<string> keys, Action<float> progressed);
 
-    /// <summary>None when there is nothing of that kind at the address.</summary>
+    /// <summary>Null when there is nothing of that kind at the address.</summary>
     Task<T?> Load<T>(string address) where T : class;
 }

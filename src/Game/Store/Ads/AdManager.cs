@@ -49,7 +49,7 @@ public sealed class AdManager : SingletonManager<AdManager>
 
     public void HandleRewardedAdClosed() => ThreadHelper.SendToMainThread(() => onRewardedVideoClosedEvent?.Invoke());
 
-    /// <summary>It couldn't be played, so there is nothing for it.</summary>
+    /// <summary>The video couldn't be played, so there is no reward.</summary>
     public void Fail()
     {
         ThreadHelper.SendToMainThread(static () =>

@@ -93,7 +93,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         }
     }
 
-    /// <summary>In ridudiv, for the time that is missing.</summary>
+    /// <summary>The price in ridudiv of the time that is missing.</summary>
     private static int PriceOf(BoostGaugeUI.BoostGauge gauge) =>
         Prices.GetFillCostWithBoostGaugeTime((int)gauge.CapHours * SecondsAnHour - (int)gauge.Seconds);
 }

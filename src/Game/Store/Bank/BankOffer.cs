@@ -16,7 +16,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
     public Action? Chosen { get; init; }
 
-    /// <summary>Another shop has its own way to sell it.</summary>
+    /// <summary>Set when another shop has its own way to sell the offer.</summary>
     public Action? Ordered { get; init; }
 
     /// <summary>Hears that the player is about to pay.</summary>
@@ -35,7 +35,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public List<OvResourceGroup> Contents =>
         Purchases.Contents(ProductId, Promotion, User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, Now);
 
-    /// <summary>Until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
+    /// <summary>Seconds until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
     public int SecondsLeft
     {
         get

@@ -26,7 +26,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     public Text lotteryNameText = null!, hintText = null!, returnButtonText = null!, itemsRemainingText = null!;
     public Image itemsRemainingIcon = null!;
 
-    /// <summary>None on a card that loses.</summary>
+    /// <summary>Empty on a card that loses.</summary>
     private ScratchBoxGenerator[] requiredScratches = [];
 
     private bool isCongratulated;

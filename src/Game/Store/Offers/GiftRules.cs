@@ -32,7 +32,7 @@ internal static class GiftRules
         return true;
     }
 
-    /// <summary>On the way into the regional edition's bank: such a package, or else the offer that opens by itself.</summary>
+    /// <summary>Shows a package on the way into the regional edition's bank, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
         if (!Configuration.isChinaBuild || UserManager.stationLogin

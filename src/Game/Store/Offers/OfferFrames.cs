@@ -9,7 +9,7 @@ public sealed record OfferFrames(string Card, string Button, string Cell)
 
     public static OfferFrames Daily { get; } = new("NewBankWindow_Sale", "SpecialMissionDialogBox", "BankItemFrame_Daily");
 
-    /// <summary>Without an offer that of the packs.</summary>
+    /// <summary>Null gives the frames of the packs.</summary>
     public static OfferFrames Of(OvPromotionDesign? offer) => offer?.PromotionType switch
     {
         null => pack,

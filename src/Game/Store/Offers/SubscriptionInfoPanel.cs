@@ -34,7 +34,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         }));
     }
 
-    /// <summary>For a membership that was paid for and that the game doesn't know of.</summary>
+    /// <summary>Looks for a membership that was paid for and that the game doesn't know of.</summary>
     public void OnClickRestoreSubscriptionButton()
     {
         SoundManager.Click();

@@ -10,7 +10,7 @@ public static class MerchantDeal
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
 
-    /// <summary>So many more of an item may be aboard.</summary>
+    /// <summary>How many more of an item may come aboard.</summary>
     public static int RoomFor(OvResourceGroup reward) => reward.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
         ? most - (ShipManager.Instance.PlayerShip.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
 

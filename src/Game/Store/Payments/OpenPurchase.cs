@@ -5,7 +5,7 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>A purchase on its way. The server gives the goods once for each number.</summary>
 public sealed record OpenPurchase(string Number, string ProductId, int PromotionDesignId)
 {
-    /// <summary>None for a note that is empty or damaged.</summary>
+    /// <summary>Null for a note that is empty or damaged.</summary>
     public static OpenPurchase? Read(string note) =>
         note.Split('|') is [{ Length: > 0 } number, { Length: > 0 } product, var promotion]
         && int.TryParse(promotion, CultureInfo.InvariantCulture, out int id)

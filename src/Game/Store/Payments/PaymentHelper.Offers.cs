@@ -9,8 +9,8 @@ public sealed partial class PaymentHelper
     private static readonly CurrencyType[] payable = [CurrencyType.Gas, CurrencyType.Mineral, CurrencyType.Ridudiv, CurrencyType.Item, CurrencyType.Supply];
 
     /// <summary>
-    /// For a cost that the server will take: the action hears when the player has it. Before that they are offered what is missing, as far as it
-    /// is for sale; whoever declines hears nothing.
+    /// Prepares a cost that the server will take: the action hears when the player has it. Before that
+    /// they are offered what is missing, as far as it is for sale; whoever declines hears nothing.
     /// </summary>
     public void HandlePayment(OvResourceGroup cost, Action<Outcome> ready)
     {

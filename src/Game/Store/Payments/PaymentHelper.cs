@@ -52,7 +52,7 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
         _ => 0,
     };
 
-    /// <summary>Those in use can't be spent.</summary>
+    /// <summary>Items in use can't be spent.</summary>
     private static int ItemsOf(int itemDesignId) => Ship?.GetItemByItemDesignId(itemDesignId)?.QuantityAvailable ?? 0;
 
     private static void Add(OvResourceGroup entry, int amount)

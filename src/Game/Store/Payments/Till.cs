@@ -20,7 +20,7 @@ public static class Till
     /// <summary>The server gives the goods for the asking, and nobody takes money.</summary>
     public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
 
-    /// <summary>Without a channel that could, nobody does, whatever the price says.</summary>
+    /// <summary>False without a channel that could take money, whatever the price says.</summary>
     public static bool TakesMoney => !IsFree && BaseChannelSDK.Instance.TakesMoney;
 
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
@@ -28,7 +28,7 @@ public static class Till
     /// <summary>Each account has its own notes.</summary>
     private static string Key => $"{NoteKey}{UserManager.Instance.user.Id}";
 
-    /// <summary>Those without an answer.</summary>
+    /// <summary>The purchases without an answer.</summary>
     private static OpenPurchase[] Open => [.. Prefs.GetText(Key).Split('\n').Select(OpenPurchase.Read).OfType<OpenPurchase>()];
 
     /// <summary>What is on the button.</summary>
@@ -117,7 +117,7 @@ public static class Till
         SoundManager.Instance.PlaySound("ridudiv.ogg");
     }
 
-    /// <summary>At home the ridudiv fly to where they are counted.</summary>
+    /// <summary>At home, ridudiv that were bought fly to where they are counted.</summary>
     private static void LetFly(string productId)
     {
         if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home

@@ -5,7 +5,7 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>A value of rooms as the shop tells it, alone or beside that of the room that it would replace.</summary>
 internal sealed class RoomStat(Func<RoomDesign, double> value)
 {
-    /// <summary>Another word than the line's own. The flag says whether two rooms are compared.</summary>
+    /// <summary>A title in place of the line's own. The flag says whether two rooms are compared.</summary>
     public Func<RoomDesign, bool, string?>? Title { get; init; }
 
     public Func<RoomDesign, double, string> Text { get; init; } = static (_, amount) => $"{amount:#,0.##}";
@@ -28,7 +28,7 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
         Fill(line, Share(amount, value(top)), 0);
     }
 
-    /// <summary>Of two bars the longer one lies behind and tells the difference.</summary>
+    /// <summary>The longer one of two bars lies behind the other, and tells the difference.</summary>
     public void Compare(AttributeMenuItem line, RoomUpgrade upgrade)
     {
         double old = value(upgrade.Current), next = value(upgrade.Next), top = value(upgrade.TopNext);

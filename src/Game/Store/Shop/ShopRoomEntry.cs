@@ -9,7 +9,7 @@ namespace Orvane.Game.Store.Shop;
 /// <summary>A room for sale looks like the room itself. What can't be bought yet can be looked at all the same.</summary>
 public sealed class ShopRoomEntry : ListRow<ShopRoom>
 {
-    /// <summary>Above the picture, for the name.</summary>
+    /// <summary>The height of the name above the picture.</summary>
     private const int NameHeight = 13;
 
     private static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f), had = new(0.6f, 0.6f, 0.7f);

@@ -20,7 +20,7 @@ public sealed class AdBlimp : Blimp
         AdManager.Instance.ShowVideoAd(RewardVideoIntention.Ridudiv, 0);
     }
 
-    /// <summary>It flies away. A player who was rewarded is told so.</summary>
+    /// <summary>The ship flies away. A player who was rewarded is told so.</summary>
     public void DismissShip(bool rewarded)
     {
         Dismiss();
@@ -47,7 +47,7 @@ public sealed class AdBlimp : Blimp
         AdManager.Instance.RemoveOnRewardVideoClosedEvent(onRewardedVideoClosed);
     }
 
-    /// <summary>So many ridudiv a day are enough for anybody.</summary>
+    /// <summary>Flies off until the next video, or for good when the player has had enough ridudiv today.</summary>
     protected override void Leave()
     {
         if (Configuration.Instance.ShouldShowAds && User.FreeRidudivReceivedToday < Configuration.FREE_RIDUDIV_LIMIT)

@@ -55,7 +55,7 @@ public sealed class DropshipIndicator : EdgeSign
         return Math.Clamp(2 * Vector2.Distance(place, kept) / height - 1, 0, 1);
     }
 
-    /// <summary>On the side away from the arrow, where the free part of the screen is.</summary>
+    /// <summary>Puts the hint on the side away from the arrow, where the free part of the screen is.</summary>
     private void PutHint(bool isAbove)
     {
         const float Gap = 3;

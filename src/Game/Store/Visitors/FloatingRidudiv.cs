@@ -39,7 +39,7 @@ public sealed class FloatingRidudiv : Component
                 shared.GetCameraConvertedPosY(Home.focusCamera, float.Lerp(-Highest, Highest, Random.Shared.NextSingle()), Object));
     }
 
-    /// <summary>From afar it isn't smaller than usual.</summary>
+    /// <summary>From afar, the ridudiv isn't smaller than usual.</summary>
     protected override void Update()
     {
         if (isTaken) return;

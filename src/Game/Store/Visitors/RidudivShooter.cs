@@ -18,7 +18,7 @@ public sealed class RidudivShooter : Component
     /// <summary>The player knows by now what drifts there: until then the first one comes sooner.</summary>
     public static bool firstCollected { get => collected.Value; set => collected.Value = value; }
 
-    /// <summary>Beyond the day's last one there are more only while all players collect them together.</summary>
+    /// <summary>After the day's last one, more of them only come while all players collect them together.</summary>
     public static bool HasMore =>
         UserManager.Instance.user.FreeRidudivReceivedToday is var received && (received < SettingsManager.Instance.settings.ProBonoLimit
             || received == Configuration.FREE_RIDUDIV_LIMIT

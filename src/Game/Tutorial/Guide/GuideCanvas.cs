@@ -14,7 +14,7 @@ public sealed class GuideCanvas : Component
     private static bool IsTaught =>
         TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is < TutorialStep.EndPhase and not TutorialStep.MidBreak;
 
-    /// <summary>Until the next look.</summary>
+    /// <summary>Hides the arrow until the next look.</summary>
     public void Hide()
     {
         forced = target = null;
@@ -37,7 +37,7 @@ public sealed class GuideCanvas : Component
         if (arrow.Active) UpdatePosition(target!);
     }
 
-    /// <summary>Above it, or below where the screen ends.</summary>
+    /// <summary>Puts the arrow above the thing, or below it where the screen ends.</summary>
     private void UpdatePosition(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;

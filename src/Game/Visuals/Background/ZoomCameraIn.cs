@@ -5,7 +5,7 @@ public sealed class ZoomCameraIn : Component
 {
     private const float Seconds = 2, Delay = 0.5f;
 
-    /// <summary>None for its own object.</summary>
+    /// <summary>Null for its own object.</summary>
     public SceneObject? targetTransform;
     public float x, y, z;
 

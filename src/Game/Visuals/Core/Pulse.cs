@@ -10,7 +10,7 @@ public abstract class Pulse : Component
     private int leg;
     private float from, elapsed;
 
-    /// <summary>From the end of the leg before to a value. One that leads to the same value is a pause.</summary>
+    /// <summary>Leads from the end of the leg before to a value. A leg to the same value is a pause.</summary>
     protected readonly record struct Leg(float To, float Seconds, Ease Ease = Ease.Linear);
 
     protected bool IsBeating => legs.Length > 0;

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Visuals.Effects;
 
-/// <summary>For motions that end their own animator.</summary>
+/// <summary>Called by motions that end their own animator.</summary>
 public sealed class AnimatorDisabler : Component
 {
     public void DisableAnimator()

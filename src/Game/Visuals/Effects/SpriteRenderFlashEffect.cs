@@ -12,7 +12,7 @@ public sealed class SpriteRenderFlashEffect : Component
 
     public void StartSlowFlashAnimation() => Flash(FlashSlowly());
 
-    /// <summary>After the flashes the object is gone.</summary>
+    /// <summary>The object is gone after the flashes.</summary>
     public void FlashAndFade(int flashes) => Flash(FlashAway(flashes));
 
     /// <summary>A fade that has begun goes on to its end.</summary>

@@ -18,7 +18,7 @@ public abstract class FlameAnimator : Component
 
     protected bool IsBurning { get; set; }
 
-    /// <summary>None before there is one, and where nothing shall fly.</summary>
+    /// <summary>Null before there is one, and where nothing shall fly.</summary>
     protected Particles? Exhaust { get; private set; }
 
     protected abstract Image? Flame { get; }

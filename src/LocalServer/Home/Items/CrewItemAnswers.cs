@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// <summary>Things that somebody of the crew takes, reads or is called by.</summary>
 internal static class CrewItemAnswers
 {
-    /// <summary>With the codes of colours.</summary>
+    /// <summary>The length includes the codes of colours.</summary>
     private const int LongestTag = 60;
 
     [Serves("/ItemService/ConsumeItem2", Aboard = "characterId", Checksum = "clientDateTime itemId quantity characterId key")]

@@ -38,7 +38,7 @@ internal static class LockerAnswers
         return new();
     }
 
-    /// <summary>Of each line of ammunition there is one stack, as good as the player's research. Tells what was changed.</summary>
+    /// <summary>Leaves one stack of each line of ammunition, as good as the player's research. Tells what was changed.</summary>
     [Serves("/ItemService/FixUnsynchronizedItems", League = true)]
     private static Reply Tidy(Player player)
     {

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>What comes out of parcels and from under scratched fields. The less a thing is worth, the more often it is there.</summary>
 internal static class Parcels
 {
-    /// <summary>So many scratch cards of a hundred win nothing.</summary>
+    /// <summary>How many scratch cards of a hundred win nothing.</summary>
     private const int Blanks = 30;
 
     public static List<OvResourceGroup> Open(World world, ItemDesign parcel)

@@ -52,7 +52,10 @@ internal static class WorkshopAnswers
         return new(stack, AmmunitionAnswers.Aim(player, roomId, targetItemDesignString));
     }
 
-    /// <summary>In a room. 0 stands for the whole ship, the locker first. The game has only looked whether the player can pay.</summary>
+    /// <summary>
+    /// Repairs items in a room. 0 stands for the whole ship, the locker
+    /// first. The game has only looked whether the player can pay.
+    /// </summary>
     [Serves("/ItemService/RepairBrokenModules", Aboard = "itemid", Checksum = "clientDateTime roomId itemid quantity key")]
     private static Reply Repair(Player player, int roomId, int itemid, int quantity)
     {

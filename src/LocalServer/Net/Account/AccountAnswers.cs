@@ -13,7 +13,7 @@ internal static class AccountAnswers
     private const string ToVerify = "verify your address", ToDelete = "delete your account";
     private const string WrongPassword = "Address or password is wrong. Please try again.";
 
-    /// <summary>It is nobody's: the next login with it begins a new account.</summary>
+    /// <summary>The key is nobody's: the next login with it begins a new account.</summary>
     [Serves("/UserService/GenerateKey", Anonymous = true)]
     private static Reply GenerateKey() => new Reply().With("key", Guid.NewGuid().ToString());
 
@@ -59,7 +59,7 @@ internal static class AccountAnswers
     private static Reply AuthorizeEmail(World world, string deviceKey, string email, string password) =>
         Authorize(world, world.Find<Credential>(Credential.IdOf(email)), deviceKey, password);
 
-    /// <summary>For a device whose account asks for the password at each start.</summary>
+    /// <summary>Signs in on a device whose account asks for the password at each start.</summary>
     [Serves("/UserService/UserKeyPasswordAuthorize", Anonymous = true)]
     private static Reply AuthorizeKey(World world, string deviceKey, string password) => Authorize(world,
         world.Find<Device>(World.IdOf(deviceKey)) is { } device ? world.OwnerOf(device).All<Credential>().FirstOrDefault() : null,
@@ -95,7 +95,7 @@ internal static class AccountAnswers
     private static Reply AskToDelete(Player player) =>
         new Reply().With("code", OneTimeCode.Send(player, player.Get<OvUser>().Email, ToDelete, DeletionPage));
 
-    /// <summary>From the letter: the player's game hears that it has lost its account.</summary>
+    /// <summary>Called from the letter: the player's game hears that it has lost its account.</summary>
     [Serves(DeletionPage, Anonymous = true)]
     private static Reply DeleteByLetter(World world, int userId, string code)
     {

@@ -47,7 +47,7 @@ internal static class CaptainAnswers
         return new(ship);
     }
 
-    /// <summary>The same for somebody who has chosen a name before.</summary>
+    /// <summary>Lets somebody who has chosen a name before choose a ship.</summary>
     [Serves("/ShipService/ChooseShip2")]
     private static Reply ChooseShip(Player player, GenderType genderType, RaceType raceType, int shipDesignId)
     {

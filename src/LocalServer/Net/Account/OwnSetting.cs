@@ -12,7 +12,7 @@ public sealed class OwnSetting : OvObject
     /// <summary>The rules of the month's tournament, for everybody to read.</summary>
     [Wire] public string TournamentNews { get; set; } = "";
 
-    /// <summary>At the end of each month captains lose that share, in percent, of what they have above so many trophies.</summary>
+    /// <summary>The share in percent that captains lose at the end of each month of what they have above so many trophies.</summary>
     [Wire] public int MonthlyTrophyLoss { get; set; }
 
     [Wire] public int MonthlyTrophiesKept { get; set; }

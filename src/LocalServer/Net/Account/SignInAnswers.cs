@@ -17,7 +17,7 @@ internal static class SignInAnswers
     [Serves("/UserService/DeviceLogin16", Root = "UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByDevice(World world, AndroidDeviceLoginRequestApi login) => SignIn(world, login);
 
-    /// <summary>For those whom a regional channel has let in: its token tells who they are.</summary>
+    /// <summary>Signs in players whom a regional channel has let in: its token tells who they are.</summary>
     [Serves("/UserService/UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByChannel(World world, PlatformLoginRequestApi login)
     {
@@ -101,7 +101,7 @@ internal static class SignInAnswers
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }
 
-    /// <summary>The same as a message on a socket.</summary>
+    /// <summary>A heartbeat that comes as a message on a socket.</summary>
     [Serves("/heartbeatSocket", Root = "HeartBeat")]
     private static Reply Beat(Player player, HeartbeatRequestApi beat) => Beat(player, beat.PingPongInfo?.Number ?? 0);
 

@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// <summary>What players get for ridudiv, find, and have a code for.</summary>
 internal static class SpendingAnswers
 {
-    /// <summary>Those that float by are picked up one by one.</summary>
+    /// <summary>Ridudiv that float by are picked up one by one.</summary>
     [Serves("/UserService/AddRidudiv2")]
     private static Reply FindRidudiv(Player player, int quantity)
     {

@@ -15,18 +15,18 @@ public sealed class ChannelAccount : PasswordLock
     /// <summary>Made from the token that signs them in.</summary>
     [Wire] public long TokenId { get; set; }
 
-    /// <summary>They are this account's, which has another name.</summary>
+    /// <summary>The id of the account under another name, to which this one belongs.</summary>
     [Wire] public long SameAsId { get; set; }
 
     [Wire] public bool HasPhone { get; set; }
 
-    /// <summary>They have said who they are. What they said isn't kept.</summary>
+    /// <summary>The player has said who they are. What they said isn't kept.</summary>
     [Wire] public bool IsNamed { get; set; }
 
-    /// <summary>They have just proved that the account is theirs, and can say until then who they are.</summary>
+    /// <summary>The player has just proved that the account is theirs, and can say until then who they are.</summary>
     [Wire] public DateTime NamingEndDate { get; set; }
 
-    /// <summary>They have had their reward for a good word about the game.</summary>
+    /// <summary>The player has had their reward for a good word about the game.</summary>
     [Wire] public bool IsThanked { get; set; }
 
     public static ChannelAccount? Of(World world, string name) =>

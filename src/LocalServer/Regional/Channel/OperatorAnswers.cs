@@ -45,7 +45,7 @@ internal static class OperatorAnswers
             : new { Code = NoPassword, Msg = "This number has no password yet. Please set one." };
     }
 
-    /// <summary>Also for the first one.</summary>
+    /// <summary>Sets a new password, or the first one.</summary>
     [Serves(Accounts + "forgetPassword.php", Anonymous = true)]
     [Serves(Accounts + "forgetPassword-tap.php", Anonymous = true)]
     private static object SetPassword(World world, string phone, string time, string code, string password, string sign)
@@ -80,7 +80,7 @@ internal static class OperatorAnswers
         return (ChannelAccount.Of(world, openId) ?? throw new Refusal("The store knows nobody of that name.")).Admit(world);
     }
 
-    /// <summary>For builds whose players have names in the place of phones. The mail address leads to the same account.</summary>
+    /// <summary>Registers players of builds that have names in the place of phones. The mail address leads to the same account.</summary>
     [Serves(Accounts + "register.php", Anonymous = true)]
     private static Reply Register(World world, string username, string email, string pwd)
     {

@@ -30,7 +30,7 @@ internal static class RegionAnswers
     [Serves("/php/setting/QQ.php", Anonymous = true)]
     private static object GetCommunity() => new { isQQ = 0 };
 
-    /// <summary>With the player goes their account at the operator. Elsewhere a code is asked for first.</summary>
+    /// <summary>The player's account at the operator goes with them. Elsewhere a code is asked for first.</summary>
     [Serves("/php/setting/delUser.php")]
     private static object Delete(Player player)
     {

@@ -9,14 +9,14 @@ public sealed class Arena : OvObject
     /// <summary>What a challenge costs.</summary>
     [Wire] public int ElectricArcs { get; set; }
 
-    /// <summary>For each hour in which somebody holds it.</summary>
+    /// <summary>The honour for each hour in which somebody holds the arena.</summary>
     [Wire] public int Honor { get; set; }
 
-    /// <summary>For whoever has the most honour there when the season ends.</summary>
+    /// <summary>The reward for whoever has the most honour there when the season ends.</summary>
     [Wire] public string RewardString { get; set; } = "";
 
     [Wire] public string FirstWinRewardString { get; set; } = "";
 
-    /// <summary>For the same place among those who fight for points.</summary>
+    /// <summary>The reward for the same place among those who fight for points.</summary>
     [Wire] public string BrawlRewardString { get; set; } = "";
 }

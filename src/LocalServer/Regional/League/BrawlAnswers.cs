@@ -60,7 +60,7 @@ internal static class BrawlAnswers
         return Show(player);
     }
 
-    /// <summary>Those of the battles that can still be watched. Today has a sum in any case.</summary>
+    /// <summary>The battles that can still be watched. Today has a sum in any case.</summary>
     [Serves(Services + "GetScoreChangeRecord")]
     private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player)
     {

@@ -20,7 +20,7 @@ internal static class BrawlRanks
             .ThenBy(static one => one.UserId)];
     }
 
-    /// <summary>From 1; 0 outside the ranks.</summary>
+    /// <summary>The player's rank from 1; 0 outside the ranks.</summary>
     public static int PlaceOf(Player player, int season) => Of(player.World, season).FindIndex(one => one.UserId == player.Id) + 1;
 
     public static ChinaLeagueBrawlUserInfoDesign Show(World world, Fighting fighting) => Show(world, fighting.UserId, fighting.Campaign);

@@ -7,7 +7,7 @@ internal static class Campaigns
 {
     private const int MostFightsADay = 5, ArcsForFight = 4;
 
-    /// <summary>None before they have joined.</summary>
+    /// <summary>Null before the player has joined.</summary>
     public static Campaign? Find(Player player, ChinaLeagueGameType game, int season) =>
         player.All<Campaign>().Find(campaign => campaign.GameType == game && campaign.Season == season);
 

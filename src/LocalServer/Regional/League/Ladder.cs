@@ -30,7 +30,7 @@ internal static class Ladder
     /// <summary>The arena that somebody holds now; one below the last for everybody else.</summary>
     public static int PlaceOf(World world, int userId) => PlaceOf(world, userId, LeagueSeason.Now(world));
 
-    /// <summary>The same at the end of a season that is over.</summary>
+    /// <summary>The player's rank at the end of a season that is over.</summary>
     public static int PlaceOf(World world, int userId, int season)
     {
         List<ArenaStay> stays = StaysIn(world, season);
@@ -73,11 +73,11 @@ internal static class Ladder
         }
     }
 
-    /// <summary>The player's time in an arena at that moment; none without one.</summary>
+    /// <summary>The player's time in an arena at that moment; null without one.</summary>
     public static ArenaStay? StayOf(Player player, DateTime moment) =>
         player.All<ArenaStay>().Find(stay => stay.Season == LeagueSeason.Now(player.World) && stay.Covers(moment));
 
-    /// <summary>They have come by, so the arena stays theirs.</summary>
+    /// <summary>The holder has come by, so the arena stays theirs.</summary>
     public static void Visit(Player holder)
     {
         if (StayOf(holder, holder.Now) is not { } stay) return;
@@ -89,7 +89,7 @@ internal static class Ladder
     public static string Stakes(int arcs, int attacker, int arena) =>
         $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
 
-    /// <summary>The arena that a battle was about; none for another battle.</summary>
+    /// <summary>The arena that a battle was about; null for another battle.</summary>
     public static Arena? ArenaOf(World world, OvBattle battle) =>
         battle.AdventureXml.Split(',') is [_, _, var arena, _] && int.TryParse(arena, CultureInfo.InvariantCulture, out int number)
             ? world.Tables.Find<Arena>(number) : null;

@@ -9,7 +9,7 @@ internal static class LeagueOfferAnswers
 {
     private const string Time = "clientDateTime key";
 
-    /// <summary>For the arena that somebody holds.</summary>
+    /// <summary>Attacks the arena that somebody holds.</summary>
     [Serves("/WebApi/BattleService/CreateLeagueBattle", Checksum = Time)]
     private static Reply Begin(Player player, int targetUserId)
     {
@@ -31,7 +31,7 @@ internal static class LeagueOfferAnswers
         return Begin(captain, BattleType.NewLeague, targetUserId, Ladder.Stakes(arena.ElectricArcs, own, place));
     }
 
-    /// <summary>For points that the player has put up.</summary>
+    /// <summary>Attacks for points that the player has put up.</summary>
     [Serves("/WebApi/BattleService/CreateBrawlBattle", Checksum = Time)]
     private static Reply BeginBrawl(Player player, int useScore)
     {

@@ -15,7 +15,7 @@ internal static class LeagueRewardAnswers
     }
 
     /// <summary>
-    /// Of a season that is over, games show what comes before the first
+    /// For a season that is over, games show what comes before the first
     /// reward that wasn't taken. So those that were taken come first.
     /// </summary>
     public static ChinaLeagueWinAchievementInfo Wins(Player player, int season)

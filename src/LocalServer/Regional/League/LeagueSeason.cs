@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class LeagueSeason
 {
-    /// <summary>Before a month's fights for points begin, everybody can join and get ready.</summary>
+    /// <summary>For how many days everybody can join and get ready before a month's fights for points begin.</summary>
     private const int BrawlSignUpDays = 1;
 
     private const int ScoresHiddenForDays = 14;
@@ -22,7 +22,7 @@ internal static class LeagueSeason
 
     public static DateTime BeginOf(int season) => new(season / 100, season % 100, 1);
 
-    /// <summary>Its last second.</summary>
+    /// <summary>The season's last second.</summary>
     public static DateTime EndOf(int season) => BeginOf(season).AddMonths(1).AddSeconds(-1);
 
     /// <summary>The game for a place on the ladder, in its running season.</summary>

@@ -58,7 +58,7 @@ internal static class LeagueShopAnswers
     [Serves(Services + "GetCurrencyInfo")]
     private static ChinaLeagueBuyElectricArc GetPurse(Player player) => LeaguePurse.Show(player);
 
-    /// <summary>Once a day, for those who play in the league.</summary>
+    /// <summary>Once a day, players of the league get a gift.</summary>
     [Serves(Services + "LoginGetChallengePoint")]
     private static ChinaLeagueBuyElectricArc TakeGift(Player player)
     {
@@ -71,7 +71,7 @@ internal static class LeagueShopAnswers
         return LeaguePurse.Show(player);
     }
 
-    /// <summary>With what is left for the player this season.</summary>
+    /// <summary>The good with what is left of it for the player this season.</summary>
     private static ChinaLeagueShopInfoDesign Show(ChinaLeagueShopInfoDesign good, Campaign season)
     {
         ChinaLeagueShopInfoDesign shown = good.Copy();

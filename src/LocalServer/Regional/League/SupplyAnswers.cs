@@ -69,7 +69,7 @@ internal static class SupplyAnswers
         return shown;
     }
 
-    /// <summary>To the ship in use. What comes back tells of items only the new ones.</summary>
+    /// <summary>Brings the supplies to the ship in use. Of the items, only new ones are told.</summary>
     private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms,
         List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
     {

@@ -6,13 +6,13 @@ public sealed class GiftRule : OvObject
     [Wire] public int GiftRuleId { get; set; }
     [Wire] public GiftOccasion Occasion { get; set; }
 
-    /// <summary>Only for players who have been here for so many days. Without a level it is the other way round: for who hasn't.</summary>
+    /// <summary>How many days the player must have been here. Without a level it is the other way round: for who hasn't.</summary>
     [Wire] public int Days { get; set; }
 
     /// <summary>From this ship level on; for a first defeat below it.</summary>
     [Wire] public int Level { get; set; }
 
-    /// <summary>So many defeats in a row.</summary>
+    /// <summary>How many defeats in a row it takes.</summary>
     [Wire] public int Defeats { get; set; }
 
     [Wire] public List<int> PromotionDesignIds { get; set; } = [];

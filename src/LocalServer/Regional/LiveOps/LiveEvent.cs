@@ -5,13 +5,13 @@ namespace Orvane.LocalServer;
 /// <summary>One of the regional activities. It begins anew after its days, and every player with it.</summary>
 public sealed class LiveEvent : OvObject
 {
-    /// <summary>That of its <see cref="ActivityID"/>.</summary>
+    /// <summary>The number of its <see cref="ActivityID"/>.</summary>
     [Wire] public int LiveEventId { get; set; }
 
     [Wire] public ChinaActivityType Kind { get; set; }
     [Wire] public string Title { get; set; } = "";
 
-    /// <summary>On the button of all activities of its kind.</summary>
+    /// <summary>The title on the button of all activities of its kind.</summary>
     [Wire] public string ButtonTitle { get; set; } = "";
 
     [Wire] public int OrderIndex { get; set; } = 1;

@@ -11,7 +11,7 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
 {
     private const string Pages = "/php/activity/", FirstWeek = "/php/register7/Reg7";
 
-    /// <summary>Those that need nothing else than <see cref="LiveAnswers"/>.</summary>
+    /// <summary>The activities that need nothing else than <see cref="LiveAnswers"/>.</summary>
     public static readonly LiveForm[] All =
     [
         new(ActivityID.RiduDivStore, Pages + "dailyshop-", "DailyShopDesignID", static visit => visit.Rows)
@@ -74,7 +74,7 @@ internal sealed record LiveForm(ActivityID Activity, string Folder, string IdNam
     public string State { get; init; } = "GetInfo.php";
     public string[] Take { get; init; } = ["Reward.php"];
 
-    /// <summary>For missed tasks; empty where there are none.</summary>
+    /// <summary>The path for missed tasks; empty where there are none.</summary>
     public string MakeUp { get; init; } = "";
 
     public string AmountName { get; init; } = "ObjectiveAmount";

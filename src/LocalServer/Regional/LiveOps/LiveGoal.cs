@@ -9,7 +9,7 @@ public enum LiveGoal
     /// <summary>Ridudiv.</summary>
     Spent,
 
-    /// <summary>Of the activity.</summary>
+    /// <summary>Experience in the activity.</summary>
     Experience,
 
     /// <summary>Hundredths that were paid in the store.</summary>
@@ -21,6 +21,6 @@ public enum LiveGoal
     /// <summary>Days since the first purchase; that one is the first.</summary>
     DaysSincePaid,
 
-    /// <summary>Of the activity's tasks.</summary>
+    /// <summary>How many of the activity's tasks are done.</summary>
     TasksDone,
 }

@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <summary>What an activity gives: for a deed, for experience, for ridudiv or coins, or for what somebody has bought.</summary>
 public sealed class LiveOffer : OvObject
 {
-    /// <summary>That of its activity, and two digits.</summary>
+    /// <summary>The id of its activity, and two digits.</summary>
     [Wire] public int LiveOfferId { get; set; }
 
     [Wire] public string Title { get; set; } = "";
@@ -44,10 +44,10 @@ public sealed class LiveOffer : OvObject
     /// <summary>Only for those who have bought the activity's pass.</summary>
     [Wire] public bool IsPremium { get; set; }
 
-    /// <summary>In ridudiv, for who has missed its day.</summary>
+    /// <summary>The price in ridudiv for who has missed its day.</summary>
     [Wire] public int MakeUpPrice { get; set; }
 
-    /// <summary>It is sold by this offer of the store.</summary>
+    /// <summary>The offer of the store that sells it.</summary>
     [Wire] public int PromotionDesignId { get; set; }
 
     public ActivityID Activity => (ActivityID)(LiveOfferId / 100);

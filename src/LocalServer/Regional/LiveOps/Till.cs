@@ -15,7 +15,7 @@ internal static class Till
     public static int Days(Player player, DateTime from, DateTime until) =>
         Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
 
-    /// <summary>They have bought an offer of that kind.</summary>
+    /// <summary>True when the player has bought an offer of that kind.</summary>
     public static bool Has(Player player, PromotionType kind, DateTime from, DateTime until) =>
         kind != PromotionType.None && Paid(player, from, until).Any(receipt => OfferOf(player, receipt)?.PromotionType == kind);
 

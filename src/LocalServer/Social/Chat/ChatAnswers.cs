@@ -25,7 +25,7 @@ internal static class ChatAnswers
         return new(line);
     }
 
-    /// <summary>Without those whom the player has blocked.</summary>
+    /// <summary>Leaves out players whom the player has blocked.</summary>
     [Serves("/MessageService/ListMessagesForChannelKey")]
     private static Reply List(Player player, string channelKey)
     {

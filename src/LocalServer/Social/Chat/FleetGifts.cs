@@ -62,7 +62,7 @@ internal static class FleetGifts
             new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
     }
 
-    /// <summary>There stays one for each player who hasn't had theirs.</summary>
+    /// <summary>The message stays for each player who hasn't had their share.</summary>
     private static void Share(World world, int fleet, OvMessage gift)
     {
         ILookup<bool, OvUser> waiting = Members.Of(world, fleet)

@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Smalltalk
 {
-    /// <summary>Above all numbers that records ever get.</summary>
+    /// <summary>Lies above all numbers that records ever get.</summary>
     private const int FirstId = 1_200_000_000;
 
     private const int MinutesInPublic = 12, MinutesInFleet = 45, ShortestPause = 30, LongestPause = 100;

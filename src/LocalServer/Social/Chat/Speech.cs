@@ -29,7 +29,7 @@ internal static class Speech
             throw new Refusal("You can't write to others at present. The support can tell you why.");
     }
 
-    /// <summary>With the name, the face and the fleet that others see beside it.</summary>
+    /// <summary>Adds the name, the face and the fleet that others see beside the message.</summary>
     public static OvMessage Sign(this OvMessage message, OvUser speaker)
     {
         message.UserId = speaker.Id;

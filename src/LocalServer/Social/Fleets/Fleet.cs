@@ -18,6 +18,6 @@ public sealed class Fleet : OvObject
     /// <summary>The starbase's <see cref="ReadyShip"/>; 0 for none.</summary>
     [Wire] public int ShipId { get; set; }
 
-    /// <summary>By this players ask for the starbase, as if it were somebody's; 0 without one.</summary>
+    /// <summary>The id by which players ask for the starbase, as if it were somebody's; 0 without one.</summary>
     public int StarbaseId => ShipId == 0 ? 0 : FirstStarbase + FleetId;
 }

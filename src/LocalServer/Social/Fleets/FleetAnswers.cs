@@ -84,7 +84,7 @@ internal static class FleetAnswers
     private static bool HasOfficer(World world, OvAlliance fleet) =>
         Members.Of(world, fleet.AllianceId).Any(member => member.AlliancePermissions.canApprove && !People.IsNeighbor(world, member.Id));
 
-    /// <summary>None for players without a fleet.</summary>
+    /// <summary>Null for players without a fleet.</summary>
     public static OvAlliance? Of(World world, OvUser user) => user.AllianceId == 0 ? null : FleetBoards.Find(world, user.AllianceId);
 
     public static OvAlliance Find(World world, int id) => FleetBoards.Find(world, id) ?? throw new Refusal("This fleet has left.");

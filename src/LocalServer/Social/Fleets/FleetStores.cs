@@ -59,6 +59,6 @@ internal static class FleetStores
     public static OvAlliance OwnerOf(Player starbase) =>
         starbase.World.All<OvAlliance>(starbase.Id).FirstOrDefault() ?? throw new Refusal("Only a starbase has room for supplies.");
 
-    /// <summary>That of neighbors.</summary>
+    /// <summary>The treasury of a fleet of neighbors.</summary>
     public static Treasury Of(World world, int fleet) => world.Find<Treasury>(fleet) ?? new() { TreasuryId = fleet };
 }

@@ -19,7 +19,7 @@ internal static class GivingAnswers
         return new Reply(FleetAnswers.Find(player.World, fleet)).With("Achievements", Goals.Of(player));
     }
 
-    /// <summary>They become supplies of the starbase.</summary>
+    /// <summary>The items become supplies of the starbase.</summary>
     [Serves("/AllianceService/DonateItems")]
     private static Reply GiveItems(Player player, int itemId, int quantity)
     {

@@ -39,7 +39,7 @@ internal static class Helm
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId == player.Id)) starbase.Delete(session);
     }
 
-    /// <summary>None when nobody is there.</summary>
+    /// <summary>Null when nobody is there.</summary>
     public static OvUser? HelmsmanOf(World world, int starbase) =>
         world.Find<OvUser>(starbase) is { } account && account.LastHeartBeatDate > world.CurrentTime - patience
         && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]

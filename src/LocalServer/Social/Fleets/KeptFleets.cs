@@ -7,14 +7,14 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class KeptFleets
 {
-    /// <summary>None as long as all about it stands in the tables. Nobody changes this one.</summary>
+    /// <summary>Null as long as all about the fleet stands in the tables. Nobody changes this one.</summary>
     public static OvAlliance? Find(World world, int id) => world.Shown<OvAlliance>(id, static kept => kept.Copy());
 
-    /// <summary>To be changed. From now on the fleet is more than the tables say, and so is its starbase.</summary>
+    /// <summary>A fleet that is to be changed. From now on it is more than the tables say, and so is its starbase.</summary>
     public static OvAlliance Of(World world, int id) =>
         world.Find<OvAlliance>(id) ?? TakeOver(world, world.Tables.Find<Fleet>(id) ?? throw new Refusal("This fleet has left."));
 
-    /// <summary>As the tables have it, with what its members have given.</summary>
+    /// <summary>The fleet as the tables have it, with what its members have given.</summary>
     public static OvAlliance Describe(World world, Fleet fleet) => new()
     {
         AllianceId = fleet.FleetId,

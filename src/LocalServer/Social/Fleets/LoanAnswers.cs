@@ -14,7 +14,7 @@ internal static class LoanAnswers
 
     private const int MinutesADay = 24 * 60;
 
-    /// <summary>For a day somebody of the crew is away on the fleet's business.</summary>
+    /// <summary>Somebody of the crew is away on the fleet's business for a day.</summary>
     [Serves("/AllianceService/GiveCharacter", Aboard = "characterId")]
     private static Reply Lend(Player player, int characterId)
     {
@@ -55,7 +55,7 @@ internal static class LoanAnswers
         return new Reply().With("Characters", lent.Skip(Math.Max(skip, 0)).Take(take > 0 ? take : lent.Count));
     }
 
-    /// <summary>They take a seat in the embassy.</summary>
+    /// <summary>The guest takes a seat in the embassy.</summary>
     [Serves("/AllianceService/BorrowCharacter")]
     private static Reply Borrow(Player player, int characterId)
     {

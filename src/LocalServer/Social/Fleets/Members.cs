@@ -12,7 +12,7 @@ internal static class Members
 {
     public const string Denied = "You don't have permission to perform this action!";
 
-    /// <summary>With those who have only knocked; the highest rank first, and the best captain within it.</summary>
+    /// <summary>The members, with those who have only knocked; the highest rank first, and the best captain within it.</summary>
     public static IEnumerable<OvUser> Of(World world, int fleet) =>
         fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
         .OrderByDescending(static user => user.AllianceMembership).ThenByDescending(static user => user.Trophy);

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class NeighborAdmirals
 {
-    /// <summary>So long a neighbor leads the fleet of others.</summary>
+    /// <summary>How long a neighbor leads the fleet of others.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromDays(1);
 
     private static readonly (int Days, AllianceMembership Rank)[] careers =
@@ -34,7 +34,7 @@ internal static class NeighborAdmirals
             Members.Raise(world, admiral, user, earned);
     }
 
-    /// <summary>To a player who is still around, and of those to the one with the highest rank.</summary>
+    /// <summary>Gives the fleet to a player who is still around, and of those to the one with the highest rank.</summary>
     private static void GiveBack(World world, int fleet)
     {
         if (world.Player(fleet).All<Recruit>()

@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>A neighbor in a fleet that players have founded, or whose rank players have changed. The tables know nothing of it.</summary>
 public sealed class Recruit : OvObject
 {
-    /// <summary>That of the <see cref="Captain"/>.</summary>
+    /// <summary>The id of the <see cref="Captain"/>.</summary>
     [Wire] public int RecruitId { get; set; }
 
     [Wire] public int FleetId { get; set; }

@@ -7,13 +7,13 @@ namespace Orvane.LocalServer;
 /// <summary>A fleet that players found isn't alone for long: neighbors hear of it, and one after the other they knock.</summary>
 internal static class Recruits
 {
-    /// <summary>So many hear of a new fleet, and within so many days they come.</summary>
+    /// <summary>How many hear of a new fleet, and within how many days they come.</summary>
     private const int Invited = 14, DaysUntilAllAreThere = 7;
 
-    /// <summary>So long somebody who has left a fleet wants to see none.</summary>
+    /// <summary>How long somebody who has left a fleet wants to see none.</summary>
     private static readonly TimeSpan rest = TimeSpan.FromDays(30);
 
-    /// <summary>Those without a fleet first, then those who aren't much in theirs, and then captains from elsewhere.</summary>
+    /// <summary>Asks captains without a fleet first, then those who aren't much in theirs, and then captains from elsewhere.</summary>
     public static void Invite(World world, int fleet)
     {
         IEnumerable<Captain> free = world.Tables.All<Captain>()
@@ -53,13 +53,13 @@ internal static class Recruits
     });
 
     /// <summary>
-    /// Where a neighbor is now; none where the tables say it. Whoever had to leave the fleet of the tables is in no other.
+    /// Where a neighbor is now; null where the tables say it. Whoever had to leave the fleet of the tables is in no other.
     /// </summary>
     public static Recruit? Of(World world, Captain captain) =>
         world.Shown<Recruit>(captain.CaptainId, static recruit => recruit.Copy()) is { } recruit && recruit.JoinDate <= world.CurrentTime
         && (recruit.Membership != AllianceMembership.None || recruit.FleetId == captain.FleetId) ? recruit : null;
 
-    /// <summary>They are their fleet's, and gone with it.</summary>
+    /// <summary>Recruits belong to their fleet, and are gone with it.</summary>
     public static void Save(World world, Recruit recruit) => world.Give(recruit, world.Player(recruit.FleetId));
 
     private static bool IsFree(World world, Captain captain) =>

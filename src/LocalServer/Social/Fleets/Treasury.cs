@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet of neighbors have given it.</summary>
 public sealed class Treasury : OvObject
 {
-    /// <summary>That of the fleet.</summary>
+    /// <summary>The fleet's own id.</summary>
     [Wire] public int TreasuryId { get; set; }
 
     /// <summary>Its ridudiv.</summary>

@@ -8,7 +8,7 @@ public sealed partial class ActionTypeDesign
 {
     public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
 
-    /// <summary>It picks ammunition by its place in the list.</summary>
+    /// <summary>The action picks ammunition by its place in the list.</summary>
     public bool IsOrderIndexAction =>
         ActionTypeCategory == ActionTypeCategory.SetItem && ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
 }

@@ -11,7 +11,7 @@ public sealed partial class CharacterDesign
     public SpriteDesign? ProfileSprite => profile.Get(ProfileSpriteId);
     public CollectionDesign? CollectionDesign => collection.Get(CollectionDesignId);
 
-    /// <summary>There is a place on them for that kind of equipment.</summary>
+    /// <summary>The member has a place for that kind of equipment.</summary>
     public bool CanWear(ItemSubType kind) => (int)kind is > 0 and < 64 && (EquipmentMask & (int)kind) != 0;
 
     /// <summary>The first designs are the captains with whom a game begins.</summary>

@@ -30,7 +30,7 @@ public sealed partial class ItemDesign
     /// <summary>The step along the upgrades, from 1.</summary>
     public int Level => level == 0 ? level = Chains.From(this, step => step.ParentDesign).Count() : level;
 
-    /// <summary>For one item.</summary>
+    /// <summary>The price of one item.</summary>
     public OvResourceGroup[] ManufactureCost => manufactureCost.Get(OvResourceGroup.ParseAll);
 
     /// <summary>What is inside.</summary>
@@ -81,12 +81,12 @@ public sealed partial class ItemDesign
     /// <summary>The player may see what is inside.</summary>
     public bool ShowReward => !Has(ItemDesignFlagType.DontShowRewards);
 
-    /// <summary>The player's research that opens the item; none while it hasn't begun.</summary>
+    /// <summary>The player's research that opens the item; null while it hasn't begun.</summary>
     public OvResearch? RequiredOvResearch => Lookups.Current.ListOf<OvResearch>().Of(RequiredResearchDesignId);
 
     public bool IsResearched => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
 
-    /// <summary>Without what comes to nothing.</summary>
+    /// <summary>Leaves out what comes to nothing.</summary>
     private string WriteIngredients() => string.Join('|', Ingredients.Select(entry => $"{entry.resourceId}x{entry.quantity}"));
 
     private void ReadIngredients(string text)

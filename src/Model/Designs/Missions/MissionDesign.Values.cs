@@ -27,7 +27,7 @@ public sealed partial class MissionDesign
 
     public bool HasValidAttempts() => MaxAttemptsPerDay < 1 || Attempts < MaxAttemptsPerDay;
 
-    /// <summary>With what the mission begins.</summary>
+    /// <summary>The events with which the mission begins.</summary>
     public List<OvMissionEvent> GetChildMissionEvents(bool checkRequirements) =>
         Choose(checkRequirements, step => step.MissionDesignId == MissionDesignId && step.ParentMissionEventId == 0);
 

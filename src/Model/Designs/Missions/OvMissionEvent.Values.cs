@@ -16,7 +16,7 @@ public sealed partial class OvMissionEvent
     public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public OvBackground? BackgroundDesign => background.Get(BackgroundDesignId);
 
-    /// <summary>Behind the story.</summary>
+    /// <summary>The picture behind the story.</summary>
     public SpriteDesign? BackgroundSprite => page.Get(BackgroundSpriteId);
 
     public OvAnimation? StartAnimation => start.Get(StartAnimationId);
@@ -26,6 +26,6 @@ public sealed partial class OvMissionEvent
     public List<OvResourceGroup> CostItems { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    /// <summary>It is offered in any case, to show what is missing.</summary>
+    /// <summary>The option is offered in any case, to show what is missing.</summary>
     public bool ShowIfRequirementNotMet => (Flags & (int)MissionEventFlag.ShowOptionIfRequirementNotMet) != 0;
 }

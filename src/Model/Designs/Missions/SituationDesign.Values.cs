@@ -9,7 +9,7 @@ public sealed partial class SituationDesign
 
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 
-    /// <summary>Of what is more or faster.</summary>
+    /// <summary>By how many percent something is more, or faster.</summary>
     public int ChangePercent => int.TryParse(ChangeArgumentString, CultureInfo.InvariantCulture, out int percent) ? percent : 0;
 
     /// <summary>Takes over a newer copy. What the change is about stays as it was.</summary>

@@ -25,7 +25,7 @@ public sealed partial class TaskDesign
 
     public bool IsThemeType => TaskCategory == TaskCategory.Theme;
 
-    /// <summary>So long after its end the reward can still be collected.</summary>
+    /// <summary>Until then the reward can still be collected.</summary>
     public DateTime PurgeDate => GameDate.After(AvailableTo, TimeSpan.FromDays(GracePeriod).TotalSeconds);
 
     public bool IsPurged => GracePeriod >= 1 && PurgeDate < Lookups.Current.CurrentTime;

@@ -10,7 +10,7 @@ public sealed partial class DrawDesign
     public SpriteDesign? DrawSprite => sprite.Get(DrawSpriteId);
     public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
 
-    /// <summary>The first entry of <see cref="CostString"/>; none before there is one.</summary>
+    /// <summary>The first entry of <see cref="CostString"/>; null before there is one.</summary>
     public OvResourceGroup? Cost { get; private set; }
 
     /// <summary>Nobody may hire for nothing because of a mistake in the table.</summary>

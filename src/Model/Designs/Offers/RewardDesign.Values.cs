@@ -10,7 +10,7 @@ namespace Orvane.Model.Designs.Offers;
 
 public sealed partial class RewardDesign
 {
-    /// <summary>It may be taken now.</summary>
+    /// <summary>The reward can be taken now.</summary>
     public bool IsAvailable => Lookups.Current.CurrentTime is var now
         && OfferDays.AreRunning(AvailableFrom, AvailableTo, now) && OfferDays.Include(AvailableFrom, now, AvailableEveryXDays);
 
@@ -33,10 +33,10 @@ public sealed partial class RewardDesign
         }
     }
 
-    /// <summary>It is so far beyond the player's points that it isn't shown yet.</summary>
+    /// <summary>The reward is so far beyond the player's points that it isn't shown yet.</summary>
     public bool IsMystery => Price is { } price && price > 2 * (Lookups.Current.CurrentUser?.TotalPoints ?? 0) + 50;
 
-    /// <summary>Of a reward on a season's track: the points that lead to it, counted from the beginning.</summary>
+    /// <summary>For a reward on a season's track: the points that lead to it, counted from the beginning.</summary>
     public int SeasonPoints => seasonPoints.Get(static price => OvResourceGroup.ParseRewardStrings(price).FirstOrDefault()?.quantity ?? 0);
 
     public bool IsBattlePassReward => RewardType is RewardType.BattlePassStandard or RewardType.BattlePassPremium;

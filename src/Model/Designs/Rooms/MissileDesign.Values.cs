@@ -13,7 +13,7 @@ public sealed partial class MissileDesign
     public OvAnimation? LaunchOvAnimation => launch.Get(LaunchAnimationId);
     public OvAnimation? HitOvAnimation => hit.Get(HitAnimationId);
 
-    /// <summary>As menus show it.</summary>
+    /// <summary>The type as menus show it.</summary>
     public string ExplosionTypeName => ExplosionType switch
     {
         ExplosionType.RandomUnique => "Unique Random",
@@ -21,7 +21,7 @@ public sealed partial class MissileDesign
         _ => ExplosionType.ToString(),
     };
 
-    /// <summary>By what an AI line compares ammunition; 0 for what a missile doesn't have.</summary>
+    /// <summary>The value by which an AI line compares ammunition; 0 for what a missile doesn't have.</summary>
     public double GetProperty(ConditionTypeParameter key) => key switch
     {
         ConditionTypeParameter.SystemDamage => SystemDamage,

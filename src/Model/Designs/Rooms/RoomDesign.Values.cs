@@ -47,7 +47,7 @@ public sealed partial class RoomDesign
     public int SupplyCost => CostIn(CurrencyType.Supply);
     public int RidudivCost => CostIn(CurrencyType.Ridudiv);
 
-    /// <summary>For one charge. A room without it needs none.</summary>
+    /// <summary>The price of one charge; empty where a room needs none.</summary>
     public OvResourceGroup[] RefillCost => refillCost.Get(OvResourceGroup.ParseAll);
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
@@ -74,7 +74,7 @@ public sealed partial class RoomDesign
     private int CostIn(CurrencyType type) =>
         Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);
 
-    /// <summary>Those without a skin, and of them those for one race first.</summary>
+    /// <summary>The looks without a skin, and of them those for one race first.</summary>
     private List<RoomDesignSprite> Looks =>
         looks ??= [.. Lookups.Current.ListOf<RoomDesignSprite>()
             .Where(sprite => sprite.RoomDesignId == RoomDesignId && sprite.SkinKey == 0).OrderByDescending(sprite => sprite.RaceId)];

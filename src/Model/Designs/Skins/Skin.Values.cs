@@ -18,7 +18,7 @@ public sealed partial class Skin
     public SkinSet? SkinSet => Lookups.Current.Find<SkinSet>(SkinSetId);
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    /// <summary>With what its set asks for.</summary>
+    /// <summary>With the requirements of the skin's set.</summary>
     public List<OvRequirementSet> CombinedRequirementSets => [.. RequirementSets, .. SkinSet?.RequirementSets ?? []];
 
     /// <summary>The design that it is for; which of the three counts goes by <see cref="SkinType"/>.</summary>

@@ -23,7 +23,7 @@ public sealed partial class SkinSet
     /// <summary>A player made it.</summary>
     public bool IsUGCSkinSet() => GetMetadata("IsUGC") == "True";
 
-    /// <summary>None for a set of the game's own, and for one that doesn't tell.</summary>
+    /// <summary>Null for a set of the game's own, and for one that doesn't tell.</summary>
     public int? GetUGCCreatedByUserId() =>
         IsUGCSkinSet() && int.TryParse(GetMetadata("CreatorUserId"), CultureInfo.InvariantCulture, out int id) ? id : null;
 

@@ -18,7 +18,7 @@ public sealed partial class LiveOps
 
     public List<OvResourceGroup> CargoPrices => [.. Cargo.Select(offer => offer.Price)];
 
-    /// <summary>What the player's fleet gets with a purchase for so many dollars; none when the sale has no such gift.</summary>
+    /// <summary>What the player's fleet gets with a purchase for so many dollars; null when the sale has no such gift.</summary>
     public OvResourceGroup? GiftFor(int dollars) => OvResourceGroup.ParseRewardStrings(
         ExpressionHelper.ReplaceFunction(SaleRewardString, Constant.FleetGiftVariable, dollars)).FirstOrDefault();
 

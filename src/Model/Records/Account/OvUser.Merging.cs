@@ -23,7 +23,7 @@ public sealed partial class OvUser
         UpdateDate = user.UpdateDate;
     }
 
-    /// <summary>After joining a challenge.</summary>
+    /// <summary>Takes over what joining a challenge has changed.</summary>
     public void MapChallengeDataFromUser(OvUser user)
     {
         ChallengeDesignId = user.ChallengeDesignId;
@@ -31,7 +31,7 @@ public sealed partial class OvUser
         TakeUpdateDate(user);
     }
 
-    /// <summary>After something was collected on the map.</summary>
+    /// <summary>Takes over what collecting something on the map has changed.</summary>
     public void MapMissionDataFromUser(OvUser user)
     {
         CompletedMissionDesignIds = user.CompletedMissionDesignIds;
@@ -39,7 +39,7 @@ public sealed partial class OvUser
         TakeUpdateDate(user);
     }
 
-    /// <summary>After spending time out of the boost gauge.</summary>
+    /// <summary>Takes over what spending time from the boost gauge has changed.</summary>
     public void MapBoostDataFromUser(OvUser user)
     {
         BoostAmount = user.BoostAmount;
@@ -47,14 +47,14 @@ public sealed partial class OvUser
         TakeUpdateDate(user);
     }
 
-    /// <summary>After using a promotion.</summary>
+    /// <summary>Takes over what using a promotion has changed.</summary>
     public void MapPromotionDataFromUser(OvUser user)
     {
         ActivatedPromotionsString = user.ActivatedPromotionsString;
         TakeUpdateDate(user);
     }
 
-    /// <summary>After a pushed message.</summary>
+    /// <summary>Takes over what a pushed message tells.</summary>
     public void MapPusherModelUpdateDataFromUser(OvUser user)
     {
         BoostEndDate = user.BoostEndDate;
@@ -69,7 +69,7 @@ public sealed partial class OvUser
         TotalBattleSearches = user.TotalBattleSearches;
     }
 
-    /// <summary>After any other answer that carries the account. What only a login tells stays as it is.</summary>
+    /// <summary>Takes over what any other answer tells of the account. What only a login tells stays as it is.</summary>
     public void MapAllDataFromUser(OvUser user)
     {
         CopyFrom(user, nameof(GooglePlayPlayerId), nameof(NowggUserId), nameof(SteamId), nameof(UnlockedSkinKeys),

@@ -66,7 +66,7 @@ public sealed partial class OvUser
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
     public SpriteDesign? AllianceSprite => allianceSprite.Get(AllianceSpriteId);
 
-    /// <summary>None while the player visits the starbase, which has no captain.</summary>
+    /// <summary>Null while the player visits the starbase, which has no captain.</summary>
     public CharacterDesign? CaptainCharacterDesign => Lookups.Current.IsAtStarbase ? null
         : captain.Get(Own(CaptainCharacterDesignId, ship => ship.PlayerOvCharacter?.CharacterDesignId));
 
@@ -97,7 +97,7 @@ public sealed partial class OvUser
 
     public DateTime PreviousLastLoginDate => Lookups.Current.ListOf<UserLogin>().FirstOrDefault()?.PreviousLastLoginDate ?? default;
 
-    /// <summary>In the regional edition nobody plays without an account.</summary>
+    /// <summary>True for everybody in the regional edition, where nobody plays without an account.</summary>
     public bool HasUserRegisterAccount => Lookups.Current.IsRegional || !string.IsNullOrEmpty(Email);
 
     public bool HasThirdPartyLogin => new[] { GameCenterId, GooglePlayPlayerId, SteamId, NowggUserId }.Any(id => !string.IsNullOrEmpty(id));
@@ -108,7 +108,7 @@ public sealed partial class OvUser
     public bool DailyPVPAttacksAvailable => DailyPVPAttacks < (Lookups.Current.Setting?.LegendaryBattleCount ?? 0);
     public bool RewardsCollectable => RewardsCollectableAmount > 0;
 
-    /// <summary>What the player's next search for a battle costs, by the level of the ship; none when it is free.</summary>
+    /// <summary>What the player's next search for a battle costs, by the level of the ship; null when it is free.</summary>
     public OvResourceGroup? CurrentBattleSearchCost
     {
         get

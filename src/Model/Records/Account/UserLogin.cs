@@ -9,10 +9,10 @@ public sealed class UserLogin : OvObject
     [Wire] public int UserId { get; set; }
     [Wire(Date = DateForm.Origin)] public DateTime PreviousLastLoginDate { get; set; }
 
-    /// <summary>Spares the device the password next time; none where it keeps the one it has.</summary>
+    /// <summary>Spares the device the password next time; null where it keeps the one it has.</summary>
     [Wire] public string? refreshToken { get; set; }
 
-    /// <summary>Entries of what the player got for coming; none for nothing new.</summary>
+    /// <summary>Entries of what the player got for coming; null for nothing new.</summary>
     [Wire] public string? RewardString { get; set; }
 
     /// <summary>The player's id on the regional channel.</summary>

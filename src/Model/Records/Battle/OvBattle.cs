@@ -50,7 +50,7 @@ public sealed partial class OvBattle : OvObject
     /// <summary>The support station's hull.</summary>
     [Wire] public int StationShipDesignId { get; set; }
 
-    /// <summary>The support station's rooms; none without a station.</summary>
+    /// <summary>The support station's rooms; null without a station.</summary>
     [Wire] public string? StationRoomDesignIds { get; set; }
 
     /// <summary>The commands that were given, as a list element in a text.</summary>

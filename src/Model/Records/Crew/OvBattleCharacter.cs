@@ -23,7 +23,7 @@ public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
 
     public override OvItem[] Items => OvBattleItems.Array;
 
-    /// <summary>What the member does is counted here; none before the battle.</summary>
+    /// <summary>What the member does is counted here; null before the battle.</summary>
     public BattleReport.ShipReport.CharacterReport? CharacterReport =>
         report ??= Lookups.Current.CurrentBattleReport?.GetCharacterReport(ShipId, CharacterId);
 
@@ -33,7 +33,7 @@ public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
 
     public bool CanLevelUp => CrewLevels.CanLevelUp(this, OvShip);
 
-    /// <summary>As the battle first found it: nobody turns up while one fights.</summary>
+    /// <summary>Whether the member was there when the battle began: nobody turns up while one fights.</summary>
     public override bool IsAvailable => isAvailable ??= base.IsAvailable;
 
     /// <summary>Never more than the whole.</summary>

@@ -23,7 +23,7 @@ public partial class OvCharacter
             [EnhancementType.Hp] = new(design => design.Hp, design => design.FinalHp, member => member.HpImprovement, 0),
         }.ToFrozenDictionary();
 
-        /// <summary>By kind, what the member has gained for the rest of the battle.</summary>
+        /// <summary>What the member has gained for the rest of the battle, by kind.</summary>
         private readonly double[] gains = new double[(int)EnhancementType.FireResistance + 1];
 
         public OvCharacter Character { get; } = member;
@@ -39,7 +39,7 @@ public partial class OvCharacter
         /// <summary>The special ability's strength; 0 until the member is able to use it.</summary>
         public double ABL => ABLAtLvl(Character.Level, false) + gains[(int)EnhancementType.Ability];
 
-        /// <summary>The same as if the member were able to use it.</summary>
+        /// <summary>The ability as if the member were able to use it.</summary>
         public double TrueABL => ABLAtLvl(Character.Level, true);
 
         public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
@@ -65,7 +65,7 @@ public partial class OvCharacter
             Character.GetSpecialAbilityPowerArgumentForLevel(level,
                 Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
 
-        /// <summary>For the rest of the battle. What is no ability can't grow.</summary>
+        /// <summary>The gain lasts for the rest of the battle. What is no ability can't grow.</summary>
         public void Gain(EnhancementType type, double amount)
         {
             if ((int)type < gains.Length) gains[(int)type] += amount;

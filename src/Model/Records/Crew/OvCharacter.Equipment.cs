@@ -7,9 +7,7 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What a member wears, and what can be used on it.</summary>
 public partial class OvCharacter
 {
-    /// <summary>
-    /// Another number for somebody else and for other equipment, so that views see a change. Who hasn't arrived yet wears none.
-    /// </summary>
+    /// <summary>Changes with the member and its equipment, so that views see it. Who hasn't arrived yet wears none.</summary>
     public int Outfit
     {
         get

@@ -68,6 +68,6 @@ public partial class OvCharacter
         }
     }
 
-    /// <summary>For the rest of the battle.</summary>
+    /// <summary>The gain lasts for the rest of the battle.</summary>
     public void GainTempStats(EnhancementType type, double amount) => currentStats.Gain(type, amount);
 }

@@ -37,7 +37,7 @@ public partial class OvCharacter
         set => profileSprite.Set(CharacterDesign?.ProfileSpriteId ?? 0, value);
     }
 
-    /// <summary>It wears other kinds of equipment than the design from which its own was made.</summary>
+    /// <summary>The member wears other kinds of equipment than the design from which its own was made.</summary>
     public bool ISMKCrew =>
         CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
 

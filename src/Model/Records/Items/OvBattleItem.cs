@@ -9,7 +9,7 @@ public sealed class OvBattleItem : OvItem, ItemInterface, ItemManagementInterfac
 {
     private BattleReport.ShipReport.ItemReport? report;
 
-    /// <summary>What is used of the stack is counted here; none before the battle.</summary>
+    /// <summary>What is used of the stack is counted here; null before the battle.</summary>
     public BattleReport.ShipReport.ItemReport? ItemReport =>
         report ??= Lookups.Current.CurrentBattleReport?.GetItemReportByItemId(ShipId, ItemId);
 

@@ -31,7 +31,7 @@ public partial class OvItem
 
     public virtual void MapAddFrom(OvItem item) => Quantity += item.Quantity;
 
-    /// <summary>Of these, so many are in use on a ship.</summary>
+    /// <summary>How many of these are in use on a ship.</summary>
     protected int UsedOn(OvShip? ship) => ship is null || ItemDesign is not { } used ? 0 : used.ItemSubType switch
     {
         ItemSubType.ShipSkin => ship.SkinItemDesignId == ItemDesignId ? 1 : 0,

@@ -17,7 +17,7 @@ public sealed class ChinaCharacterCompositeDesign : OvObject
     [Wire] public int FragmentItemDesignId { get; set; }
     [Wire] public int FragmentAmount { get; set; }
 
-    /// <summary>That the old crew member must have reached.</summary>
+    /// <summary>The level that the old crew member must have reached.</summary>
     [Wire] public int Level { get; set; }
 
     [Wire] public int NewCharacterDesignId { get; set; }

@@ -26,7 +26,7 @@ public sealed class ChinaLeagueBrawlData : ChinaLeagueDataBase
 
     [Wire] public int RebornAddBrawlScore { get; set; }
 
-    /// <summary>Before it, of others' scores only the first digit is told.</summary>
+    /// <summary>Until then, only the first digit of others' scores is told.</summary>
     [Wire] public string? StartShowFullScore { get; set; }
 
     public DateTime StartShowFullScoreDate => ActivityDate.Parse(StartShowFullScore);
@@ -56,5 +56,5 @@ public sealed class ChinaLeagueBrawlData : ChinaLeagueDataBase
     private static bool Read(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
 }
 
-/// <summary>So many points are at stake, and the attack costs so many arcs.</summary>
+/// <summary>How many points are at stake, and how many arcs the attack costs.</summary>
 public readonly record struct BrawlScoreItem(int score, int electricArc);

@@ -20,7 +20,7 @@ public sealed class ChinaLeagueBrawlUserInfoDesign : LeagueFighter
     public int ConsecutiveFailTimes { get; set; }
     public int ProtectTimes { get; set; }
 
-    /// <summary>Without any the player can't attack.</summary>
+    /// <summary>Without points the player can't attack.</summary>
     public int BrawlScore { get; set; }
 
     public int RebornTimes { get; set; }

@@ -26,7 +26,7 @@ public sealed class ChinaLeagueData : ChinaLeagueDataBase
     [Wire] public int ElectricArcItemDesignId { get; set; }
     [Wire] public int StarDiamondItemDesignId { get; set; }
 
-    /// <summary>Of these only the time of day counts: in between a place brings no honour.</summary>
+    /// <summary>Only the time of day counts: in between a place brings no honour.</summary>
     [Wire] public string? IgnoreHonorStartTime { get; set; }
 
     [Wire] public string? IgnoreHonorEndTime { get; set; }

@@ -28,7 +28,7 @@ public abstract class ChinaLeagueDataBase : OvObject
 
     [Wire] public int ReissueCurrencyItemAmount { get; set; }
 
-    /// <summary>That the player's ship must have reached.</summary>
+    /// <summary>The level that the player's ship must have reached.</summary>
     [Wire] public int MinLevel { get; set; }
 
     public DateTime StartTimeDate => ActivityDate.Parse(StartTime);

@@ -7,10 +7,10 @@ public sealed class ChinaLeagueRankInfo : RegionalReply
 {
     public ChinaLeagueRankDesign[] RankList { get; set; } = [];
 
-    /// <summary>The next reward for time in the ranks; none when nothing waits.</summary>
+    /// <summary>The next reward for time in the ranks; null when nothing waits.</summary>
     public ChinaLeagueInRankTimeRecord? InRankTimeRecord { get; set; }
 
-    /// <summary>The next honour for the arena that the player holds; none without one.</summary>
+    /// <summary>The next honour for the arena that the player holds; null without one.</summary>
     public ChinaHonorInRankTimeRecord? HonorInrankTimeRecord { get; set; }
 
     public ChinaAreaHonorInfoDesign[] AreaHonorInfos { get; set; } = [];
@@ -30,7 +30,7 @@ public sealed class ChinaLeagueInRankTimeRecord : RewardRecord
     public int Ranking { get; set; }
 }
 
-/// <summary>After a reward was taken: the next one.</summary>
+/// <summary>The next reward, after one was taken.</summary>
 public sealed class ChinaLeagueInRankTimeRecordReward : RegionalReply
 {
     public ChinaLeagueInRankTimeRecord? Info { get; set; }

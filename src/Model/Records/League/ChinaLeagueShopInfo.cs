@@ -25,7 +25,7 @@ public sealed class ChinaLeagueShopInfoDesign : OvObject
     [Wire] public int TabType { get; set; }
     [Wire] public int Price { get; set; }
 
-    /// <summary>Before a discount; 0 without one.</summary>
+    /// <summary>The price before a discount; 0 without one.</summary>
     [Wire] public int OriginalPrice { get; set; }
 
     [Wire] public int SortIndex { get; set; }

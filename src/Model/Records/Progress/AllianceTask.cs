@@ -18,7 +18,7 @@ public sealed class AllianceTask : OvObject
     public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
     public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
 
-    /// <summary>For after a change of the design itself.</summary>
+    /// <summary>Call it after a change of the design itself.</summary>
     public void ClearTaskDesignCache() => design = default;
 
     /// <summary>Takes over a newer copy.</summary>

@@ -49,6 +49,6 @@ public sealed partial class OvTask
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(OvTask task) => CopyFrom(task, nameof(TaskId));
 
-    /// <summary>For after a change of the design itself.</summary>
+    /// <summary>Call it after a change of the design itself.</summary>
     public void ClearTaskDesignCache() => design = default;
 }

@@ -9,7 +9,7 @@ public abstract class RegionalReply : OvJsonObject, IRegionalReply
     public string? errorMessage { get; set; }
 }
 
-/// <summary>For records that are at times a reply of their own.</summary>
+/// <summary>Records that are at times a reply of their own.</summary>
 public interface IRegionalReply
 {
     int errorCode { get; }

@@ -9,7 +9,7 @@ public sealed partial class OvRequirement : OvRequirementSet
 {
     public new RequirementOperator requirementOperator { get; set; }
 
-    /// <summary>As a rule an id; of a mixed condition, what is calculated.</summary>
+    /// <summary>As a rule an id. For a mixed condition, what is calculated.</summary>
     public string argument { get; set; } = "0";
 
     public int goal { get; set; }

@@ -14,7 +14,7 @@ public abstract class OvAIAction : OvObject
     /// <summary>The room or crew member that follows it.</summary>
     public abstract int OwnerId { get; set; }
 
-    /// <summary>Its place in their list.</summary>
+    /// <summary>The line's place in its list.</summary>
     public abstract int Index { get; set; }
 
     [Wire] public int ConditionTypeId { get; set; }

@@ -14,13 +14,13 @@ public sealed class OvBattleRoom : OvRoom
     private Link<CraftDesign> craft;
     private BattleReport.ShipReport.RoomReport? report;
 
-    /// <summary>What happens to the room is counted here; none before the battle.</summary>
+    /// <summary>What happens to the room is counted here; null before the battle.</summary>
     public BattleReport.ShipReport.RoomReport? RoomReport => report ??= Lookups.Current.CurrentBattleReport?.GetRoomReport(ShipId, RoomId);
 
     /// <summary>The ammunition that is loaded.</summary>
     public OvBattleItem? AmmoItem { get; set; }
 
-    /// <summary>As the battle found it: nothing is finished while one fights.</summary>
+    /// <summary>The status in which the battle found the room: nothing is finished while one fights.</summary>
     public override RoomStatus RoomStatus { get => ServerRoomStatus; set => ServerRoomStatus = value; }
 
     public CraftDesign? CraftDesign { get => craft.Get(CraftDesignId); set => craft.Set(CraftDesignId, value); }

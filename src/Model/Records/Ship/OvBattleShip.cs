@@ -16,13 +16,13 @@ public sealed class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, O
     public ShipCollection<OvBattleCharacter> OvBattleCharacters => CharacterRecords;
     public ShipCollection<OvBattleItem> OvBattleItems => ItemRecords;
 
-    /// <summary>Those that the ship had when the battle first asked.</summary>
+    /// <summary>The items that the ship had when the battle first asked.</summary>
     public override List<OvItem> ItemsBelongingToShip => ownItems ??= base.ItemsBelongingToShip;
 
     /// <summary>What its reactors gave when the battle first asked, whatever has hit them since.</summary>
     public override int MaxPower => maxPower == 0 ? maxPower = CalculateMaxPower() : maxPower;
 
-    /// <summary>What happens to the ship is counted here; none before the battle.</summary>
+    /// <summary>What happens to the ship is counted here; null before the battle.</summary>
     public BattleReport.ShipReport? ShipReport => report ??= Lookups.Current.CurrentBattleReport?.GetShipReport(ShipId);
 
     /// <summary>The power that the ship generates, as the battle counts it.</summary>

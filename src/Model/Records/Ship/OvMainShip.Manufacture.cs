@@ -10,13 +10,13 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>What the own ship stores, makes and fights with. Only what the player has researched counts as theirs.</summary>
 public sealed partial class OvMainShip
 {
-    /// <summary>Those of the crew that are lent to a fleet now.</summary>
+    /// <summary>Crew who are lent to a fleet now.</summary>
     public List<OvCharacter> DonatedOwnedCrew => [.. Characters.Where(member => member.OwnerShipId == ShipId && !member.DeploymentExpired)];
 
     /// <summary>AI lines that each crew member may have.</summary>
     public int MaximumAICommands => CapacityOf((room, design) => design.RoomType == RoomType.Command && room.IsWorking);
 
-    /// <summary>Those that are being built too.</summary>
+    /// <summary>Rooms that are being built count, too.</summary>
     public int CountPlacedRoomsOfType(RoomType type) =>
         Rooms.Count(room => room.RoomType == type && room.RoomStatus != RoomStatus.Inventory);
 

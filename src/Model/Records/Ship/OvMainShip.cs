@@ -73,7 +73,7 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         return store;
     }
 
-    /// <summary>The same for an item that comes on top of what the ship has.</summary>
+    /// <summary>Adds an item that comes on top of what the ship has.</summary>
     public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
 
     private OvItem? StoreOf(ItemType? type) => type switch { ItemType.Gas => GasOvItem, ItemType.Mineral => MineralOvItem, _ => null };

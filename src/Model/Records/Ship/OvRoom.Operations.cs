@@ -13,7 +13,7 @@ public partial class OvRoom
         RushedProgress = room.RushedProgress;
     }
 
-    /// <summary>The same, but what the player has rushed stays.</summary>
+    /// <summary>Takes over a newer copy, except for what the player has rushed.</summary>
     public virtual void MapAddFrom(OvRoom room) =>
         CopyFrom(room, nameof(RoomId), nameof(RoomDesignId), nameof(PreviousSkinId), nameof(CurrentSkinId));
 

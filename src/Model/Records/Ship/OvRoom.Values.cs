@@ -45,10 +45,10 @@ public partial class OvRoom
         set => ServerRoomStatus = value;
     }
 
-    /// <summary>It stands on the ship and has been built, though it may be worked on.</summary>
+    /// <summary>The room stands on the ship and has been built, though it may be worked on.</summary>
     public bool IsPlaced => RoomStatus is not (RoomStatus.Inventory or RoomStatus.Building);
 
-    /// <summary>It does what it is for.</summary>
+    /// <summary>The room does what it is for.</summary>
     public bool IsWorking => RoomStatus is RoomStatus.Normal or RoomStatus.Upgrading;
 
     /// <summary>In hundredths.</summary>

@@ -14,7 +14,7 @@ public partial class OvShip
     public int MineralCapacity => (ShipDesign?.MineralCapacity ?? 0) + StoreFor(ItemType.Mineral);
     public int GasCapacity => (ShipDesign?.GasCapacity ?? 0) + StoreFor(ItemType.Gas);
 
-    /// <summary>For equipment. Research makes each store hold more.</summary>
+    /// <summary>How much equipment the ship can hold. Research makes each store hold more.</summary>
     public int ItemCapacity
     {
         get
@@ -52,7 +52,7 @@ public partial class OvShip
     public int GetTotalStorageSpaceUsedForAmmo(ItemDesign itemDesign) =>
         SpaceOf((_, design) => design.ItemType == itemDesign.ItemType && design.Rank == itemDesign.Rank);
 
-    /// <summary>By what a room of that level can handle and the player has researched.</summary>
+    /// <summary>Counts what a room of that level can handle and the player has researched.</summary>
     public int GetTotalStorageUsedForItemType(ItemType itemType, int rank, int level)
     {
         IReadOnlyCollection<OvResearch> researches = Lookups.Current.Of(this).ListOf<OvResearch>();

@@ -10,7 +10,7 @@ public partial class OvShip
     public List<OvCharacter> CharactersInInventory => [.. Characters.Where(member => member.RoomId == 0)];
     public int TotalCrewOnShip => Characters.Count(member => member.RoomId != 0);
 
-    /// <summary>Those that are not lent away; on a starbase, those that are lent to it.</summary>
+    /// <summary>Crew who aren't lent away; on a starbase, those who are lent to it.</summary>
     public List<OvCharacter> OwnedCharactersOnShip
     {
         get
@@ -39,12 +39,12 @@ public partial class OvShip
     public int CountCharactersByRootCharacterDesign(int rootCharacterDesignId) =>
         Characters.Count(member => member.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId);
 
-    /// <summary>From a level on.</summary>
+    /// <summary>Counts from that level on.</summary>
     public int CountCharactersByLevel(int level) => Characters.Count(member => member.Level >= level);
 
     public int CountCharactersByLevelOnShip(int level) => Characters.Count(member => member.Level >= level && member.RoomId != 0);
 
-    /// <summary>From a rarity on.</summary>
+    /// <summary>Counts from that rarity on.</summary>
     public int CountCharactersByRarity(int rarity) =>
         Characters.Count(member => member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
 

@@ -7,7 +7,7 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Questions about what the ship holds, and changes of its stacks.</summary>
 public partial class OvShip
 {
-    /// <summary>Without what others keep here.</summary>
+    /// <summary>Leaves out what others keep here.</summary>
     public virtual List<OvItem> ItemsBelongingToShip => [.. Items.Where(item => item.ShipId == ShipId)];
 
     public OvItem? MineralOvItem => StackOf(ItemType.Mineral);
@@ -58,7 +58,7 @@ public partial class OvShip
     public List<OvItem> GetAllAvailableItemsBySubType(ItemSubType type) =>
         GetAllItemsBySubType(type).FindAll(item => item.QuantityAvailable > 0);
 
-    /// <summary>In the order of their lines.</summary>
+    /// <summary>The items in the order of their lines.</summary>
     public List<OvItem> GetItemsByTypeAndRank(ItemType type, int rank, bool getAvailableOnly) =>
     [
         .. ItemsBelongingToShip

@@ -12,7 +12,7 @@ public partial class OvShip
     public bool IsTraveling => NextStarSystemArrivalDate > Lookups.Current.CurrentTime;
     public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Lookups.Current.CurrentTime).TotalSeconds;
 
-    /// <summary>For the whole journey, by way of its first hop. It stays the same until the ship heads elsewhere.</summary>
+    /// <summary>The time for the whole journey, by way of its first hop. It stays the same until the ship heads elsewhere.</summary>
     public double TotalTravelTime
     {
         get

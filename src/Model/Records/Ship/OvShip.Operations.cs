@@ -21,7 +21,7 @@ public partial class OvShip
         OriginNextStarSystemId = ship.OriginNextStarSystemId;
     }
 
-    /// <summary>The same with the hop that it flies now.</summary>
+    /// <summary>Takes over the journey and the hop that the ship flies now.</summary>
     public void UpdateTravelData(OvShip ship)
     {
         MapChallengeDataFromShip(ship);

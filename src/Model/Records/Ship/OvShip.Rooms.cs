@@ -22,7 +22,7 @@ public partial class OvShip
 
     public int CountRoomsByRoomDesign(int roomDesignId) => Rooms.Count(room => room.RoomDesignId == roomDesignId);
 
-    /// <summary>Those of a line, from a level on.</summary>
+    /// <summary>Counts the rooms of a line, from that level on.</summary>
     public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => Rooms.Count(room =>
         room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level
         && (includeInventory || room.RoomStatus != RoomStatus.Inventory));

@@ -47,7 +47,7 @@ public partial class OvShip : OvObject, IStarTraveller
     [Wire]
     public string StickerString { get => OvSticker.Format(UsedStickers); set => UsedStickers = OvSticker.Parse(value); }
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>The stickers from the back to the front.</summary>
     public List<OvSticker> UsedStickers { get; set; } = [];
 
     [Wire] public double TopLeftX { get; set; }

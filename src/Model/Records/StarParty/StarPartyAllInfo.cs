@@ -14,7 +14,7 @@ public sealed class StarPartyAllInfo : RegionalReply
     /// <summary>The elements.</summary>
     public StarPartyAnimalDetailDesign[] AnimalSettingList { get; set; } = [];
 
-    /// <summary>The one that the player has chosen; none before that.</summary>
+    /// <summary>The one that the player has chosen; null before that.</summary>
     public StarPartyAnimalDesign? SelectedAnimal { get; set; }
 
     /// <summary>What the player has picked where there is a choice, in the order in which they did.</summary>
@@ -35,6 +35,6 @@ public sealed class StarPartyAllInfo : RegionalReply
 
     public WeeklySupplyDesign? WeeklySupplyDesign { get; set; }
 
-    /// <summary>None without a card.</summary>
+    /// <summary>Null without a card.</summary>
     public WeeklySupplyRewardedDesign? WeekCard { get; set; }
 }

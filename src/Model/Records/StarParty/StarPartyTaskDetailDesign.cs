@@ -11,7 +11,7 @@ public sealed class StarPartyTaskDetailDesign : RewardRecord, IRegionalReply
 
     public int StarPartyTaskDesignID { get; set; }
 
-    /// <summary>By this one replies name it.</summary>
+    /// <summary>The id by which replies name it.</summary>
     public int TaskDesignID { get; set; }
 
     public int State { get; set; }

@@ -55,7 +55,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
         set => field = NextStarSystemArrivalDate = value;
     }
 
-    /// <summary>From this date on it may leave again.</summary>
+    /// <summary>From this date on the marker may leave again.</summary>
     [Wire(Date = DateForm.Origin)] public DateTime TravelStartDate { get; set; }
 
     [Wire(Date = DateForm.Origin)] public DateTime CompletionDate { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class Situation
 
     public SituationDesign? SituationDesign => design.Get(SituationDesignId);
 
-    /// <summary>For after a change of the design itself.</summary>
+    /// <summary>Call it after a change of the design itself.</summary>
     public void ClearSituationDesignCache() => design = default;
 
     /// <summary>Takes over a newer copy.</summary>

@@ -7,15 +7,15 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>The commands of a battle as one text: how they are stored, and how they travel.</summary>
 public static class BattleCommands
 {
-    /// <summary>Of a battle that nobody had to command.</summary>
+    /// <summary>The text of a battle that nobody had to command.</summary>
     public static string None { get; } = Write([]);
 
     public static string Write(IEnumerable<string> commands) =>
         $"<UserCommands><Commands>{string.Concat(commands)}</Commands></UserCommands>";
 
     /// <summary>
-    /// In the order in which they were given. A text that can't be read is
-    /// refused whole: with half of its commands the battle would be another one.
+    /// Reads the commands in the order in which they were given. A text that can't be
+    /// read is refused whole: with half of its commands the battle would be another one.
     /// </summary>
     public static List<OvCommand> Read(string? text)
     {

@@ -12,7 +12,7 @@ namespace Orvane.Model.Rules.Battle;
 /// </summary>
 public static class BattleFaults
 {
-    /// <summary>The first fault; none when the battle can be fought.</summary>
+    /// <summary>The first fault; null when the battle can be fought.</summary>
     public static string? Of(OvBattle battle)
     {
         if (battle.AttackingOvShip is not { } attacker) return "The attacker has no ship.";

@@ -15,13 +15,13 @@ public sealed record BattleVerdict(OutcomeType Outcome, int EndFrame, double Att
     /// <summary>The charges that its rooms have used up, by their ids.</summary>
     public IReadOnlyDictionary<int, int> UsedCharges { get; init; } = new Dictionary<int, int>();
 
-    /// <summary>Its modules that work no more.</summary>
+    /// <summary>The ship's modules that work no more.</summary>
     public IReadOnlyList<(int RoomId, int ItemId)> SpentModules { get; init; } = [];
 
     /// <summary>The ids of all who were knocked out, on both ships.</summary>
     public IReadOnlySet<int> Fallen { get; init; } = new HashSet<int>();
 
-    /// <summary>The same with all that the battle's report counts.</summary>
+    /// <summary>The verdict with all that the battle's report counts.</summary>
     public BattleVerdict With(BattleReport report)
     {
         BattleReport.ShipReport own = report.attackingShipReport;

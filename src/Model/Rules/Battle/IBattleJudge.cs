@@ -8,9 +8,9 @@ namespace Orvane.Model.Rules.Battle;
 /// </summary>
 public interface IBattleJudge
 {
-    /// <summary>To the end. The battle's own record stays as it is.</summary>
+    /// <summary>Fights the battle to its end. The battle's own record stays as it is.</summary>
     BattleVerdict Judge(OvBattle battle);
 
-    /// <summary>As it stands after that frame: both ships, then the missiles and the crafts in flight.</summary>
+    /// <summary>The battle as it stands after that frame: both ships, then the missiles and the crafts in flight.</summary>
     IReadOnlyList<OvObject> Look(OvBattle battle, int frame);
 }

@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>Who may stand where, in words for the player. A room has a seat for each of its columns.</summary>
 public static class CrewPlaces
 {
-    /// <summary>None when the member may go into the room.</summary>
+    /// <summary>Null when the member may go into the room.</summary>
     public static string? Refuse(OvMainShip ship, OvCharacter member, OvRoom room)
     {
         Lookups game = Lookups.Current.Of(ship);

@@ -19,7 +19,7 @@ public static class LevelCurve
         };
     }
 
-    /// <summary>Between two values, and so much percent on top.</summary>
+    /// <summary>A value between two others, with so much percent on top.</summary>
     public static double Value(double share, double first, double final, double bonus) =>
         (bonus + 100) / 100 * (((1 - share) * first) + (share * final));
 }

@@ -27,7 +27,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
         ("<=", (a, b) => new CompareLowerOrEqual(a, b)), ("<", (a, b) => new CompareLower(a, b)),
     ];
 
-    /// <summary>With what happens to each part after the first.</summary>
+    /// <summary>The signs, with what happens to each part after the first.</summary>
     private static readonly (string Sign, Func<INumberProvider[], INumberProvider> Combine,
         Func<INumberProvider, INumberProvider> Later)[] operations =
     [
@@ -51,7 +51,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
     /// <summary>All of it stands in one pair of brackets.</summary>
     internal static bool IsGroup(string text) => text.StartsWith('(') && ClosingBracket(text, 0) == text.Length - 1;
 
-    /// <summary>The parts between the signs that stand outside of brackets; none without such a sign.</summary>
+    /// <summary>The parts between the signs that stand outside of brackets; null without such a sign.</summary>
     internal static List<string>? Split(string text, string sign)
     {
         if (!text.Contains(sign)) return null;
@@ -74,7 +74,7 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
         return IsGroup(text) ? Logic(text[1..^1], depth - 1) : new NumberToBool(Number(text, depth));
     }
 
-    /// <summary>None when the text holds no sign of a condition.</summary>
+    /// <summary>Null when the text holds no sign of a condition.</summary>
     private ILogicResult? Condition(string text, int depth)
     {
         if (depth <= 0) throw Unexpected(text);

@@ -15,7 +15,7 @@ public static class Recipes
     /// <summary>Each piece has a bonus of its own, so it matters which ones are given up.</summary>
     public static bool IsOneOfAKind(ItemDesign? design) => design is { IsGear: true, Rarity: >= Rarity.Hero };
 
-    /// <summary>Of fine gear what somebody wears counts as well: it comes off them.</summary>
+    /// <summary>Fine gear that somebody wears counts as well: it comes off them.</summary>
     public static int Held(OvShip ship, int itemDesignId)
     {
         List<OvItem> stacks = ship.GetAllItemsByItemDesignId(itemDesignId);
@@ -35,7 +35,7 @@ public static class Recipes
     public static int Possible(OvShip ship, ItemDesign product) => product.Ingredients
         .Select(entry => entry.quantity > 0 ? Math.Max(1, Held(ship, entry.resourceId) / entry.quantity) : 1).DefaultIfEmpty(Most).Min();
 
-    /// <summary>There are several pieces of fine gear, and the player says which ones go.</summary>
+    /// <summary>True when there are several pieces of fine gear, and the player says which ones go.</summary>
     public static bool AsksForPieces(OvShip ship, ItemDesign product) =>
         product.Ingredients.Exists(entry =>
             IsOneOfAKind(Lookups.Current.Find<ItemDesign>(entry.resourceId)) && Held(ship, entry.resourceId) > 1);

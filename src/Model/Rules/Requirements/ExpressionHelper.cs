@@ -22,7 +22,7 @@ public static partial class ExpressionHelper
     public static bool EvaluateExpression(OvShip? ship, OvUser? user, string text) =>
         EvaluateExpression(new LookupQuantities(ship, user), text);
 
-    /// <summary>For the player and the ship that they have.</summary>
+    /// <summary>Asks for the player and the ship that they have.</summary>
     public static bool EvaluateForPlayer(string text) => EvaluateExpression(Lookups.Current.PlayerShip, Lookups.Current.CurrentUser, text);
 
     /// <summary>An empty text asks for nothing. One that can't be read, or that asks for what can't be told, is never met.</summary>

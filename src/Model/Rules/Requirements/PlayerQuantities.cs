@@ -25,7 +25,7 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
 
     protected abstract IEnumerable<OvResearch> Researches { get; }
 
-    /// <summary>Those on the player's galaxy map.</summary>
+    /// <summary>The markers on the player's galaxy map.</summary>
     protected abstract IEnumerable<OvSystemMarker> Markers { get; }
 
     protected abstract IEnumerable<UserSkin> Skins { get; }

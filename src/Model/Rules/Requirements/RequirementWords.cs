@@ -11,7 +11,7 @@ internal static class RequirementWords
 {
     private const int GasItemDesignId = 2, MineralItemDesignId = 3;
 
-    /// <summary>With what is counted, where that isn't said by the type alone.</summary>
+    /// <summary>The types by their words, and what is counted where the type alone doesn't say it.</summary>
     private static readonly FrozenDictionary<string, (Kind Type, int? Argument)> words = new Dictionary<string, (Kind, int?)>
     {
         ["isvip"] = (Kind.Membership, null),
@@ -54,7 +54,7 @@ internal static class RequirementWords
         ["vipseasonpass"] = Kind.Unknown,
     }.ToFrozenDictionary();
 
-    /// <summary>None for a word that counts nothing.</summary>
+    /// <summary>Null for a word that counts nothing.</summary>
     public static (Kind Type, int? Argument)? Find(string word)
     {
         if (words.TryGetValue(word, out (Kind Type, int? Argument) found)) return found;
@@ -63,7 +63,7 @@ internal static class RequirementWords
             ? (type, argument) : throw new ParseException($"\"{word}\" has no number.");
     }
 
-    /// <summary>These one has or hasn't: "mission:7" asks for a mission that was completed.</summary>
+    /// <summary>True for what one has or hasn't: "mission:7" asks for a mission that was completed.</summary>
     public static bool IsOwnedOrNot(Kind type) =>
         type is Kind.Mission or Kind.Event or Kind.Research or Kind.Promotion or Kind.Situation or Kind.Skin;
 }

@@ -21,7 +21,7 @@ public static class RequirementsHelper
         return sets.SelectMany(set => Unsatisfied(set, quantities)).FirstOrDefault();
     }
 
-    /// <summary>For the player to read.</summary>
+    /// <summary>Written for the player to read.</summary>
     public static string GetUnsatisfiedRequirementsString(IEnumerable<OvRequirementSet> sets) =>
         GetFirstUnsatisfiedRequirement(sets)?.GetTranslatedString() ?? Lookups.Current.Translate("Unknown Requirement");
 

@@ -15,7 +15,7 @@ public static class ModulePlaces
     public static int In(OvRoom room) =>
         room.RoomDesign is { Rows: > 1 } design ? RoomWorks.ModulePlaces(design, Lookups.Current.Of(room).ListOf<OvResearch>()) : 0;
 
-    /// <summary>None when it does.</summary>
+    /// <summary>Null when another module fits.</summary>
     public static string? Refuse(OvRoom room)
     {
         Lookups game = Lookups.Current.Of(room);

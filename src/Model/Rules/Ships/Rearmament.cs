@@ -16,7 +16,7 @@ public sealed class Rearmament
     private readonly OvMainShip ship;
     private readonly Dictionary<(ItemType Type, int Rank), int> freeSpace = [];
 
-    /// <summary>By item design, how many are still to be made; below 0 when more are under way than are wanted.</summary>
+    /// <summary>How many of each item design are still to be made; below 0 when more are under way than are wanted.</summary>
     private readonly Dictionary<int, int> wanted = [];
 
     public Rearmament(OvMainShip ship)
@@ -39,7 +39,7 @@ public sealed class Rearmament
         new AmmoCategory[] { AmmoCategory.Ammo, AmmoCategory.Android, AmmoCategory.Craft, AmmoCategory.Charge, AmmoCategory.Module }
             .ToDictionary(category => category, category => new RearmObject(category));
 
-    /// <summary>By item design, how many are made for that price.</summary>
+    /// <summary>How many of each item design are made for that price.</summary>
     public Dictionary<int, int> Orders { get; } = [];
 
     public int MineralCost { get; private set; }

@@ -8,7 +8,7 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>Why a ship can't do without one of its rooms, in words for the player.</summary>
 public sealed record RoomRemoval(string Title, string Message)
 {
-    /// <summary>None when the room may go into the store.</summary>
+    /// <summary>Null when the room may go into the store.</summary>
     /// <param name="replacement">The stored room that takes its place, if any.</param>
     public static RoomRemoval? Refuse(OvMainShip ship, OvRoom room, OvRoom? replacement = null)
     {

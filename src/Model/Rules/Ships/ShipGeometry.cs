@@ -11,7 +11,9 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     /// <summary>The side of a cell.</summary>
     public const int CellSize = 25;
 
-    /// <summary>From the middle of a room's left edge to its doors: the back one behind the crew, the front one before it.</summary>
+    /// <summary>
+    /// The distance from the middle of a room's left edge to its doors: the back one behind the crew, the front one before it.
+    /// </summary>
     private static readonly Vector2Double backDoor = new(6.5, -5), frontDoor = new(3, -5);
 
     /// <summary>A car hangs this much above the middle of its lowest cell.</summary>

@@ -13,7 +13,7 @@ public sealed partial class BattleReport
         /// <summary>Androids included.</summary>
         [Key("b")] public Dictionary<int, CharacterReport> characterReports { get; set; } = [];
 
-        /// <summary>By the room's id and the module's place in it: "12-0".</summary>
+        /// <summary>The reports of modules, by the room's id and the module's place in it: "12-0".</summary>
         [Key("c")] public Dictionary<string, ModuleReport> moduleReports { get; set; } = [];
 
         [Key("d")] public Dictionary<int, CraftReport> craftReports { get; set; } = [];

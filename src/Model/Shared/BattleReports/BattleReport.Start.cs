@@ -77,7 +77,7 @@ public sealed partial class BattleReport
             craftReports[craftId] = craft;
         }
 
-        /// <summary>For a craft's shot the room is 0, for a room's the craft.</summary>
+        /// <summary>Either the room or the craft is 0.</summary>
         public void AddNewMissileReport(int missileId, int firingRoomId, int firingCraftId)
         {
             MissileReport shot = blankShots.Take();

@@ -82,7 +82,7 @@ public abstract class BattleStatistics
     public long EMPDuration(ReportContext context) =>
         RoundedUp(ReportForContext(context).Rooms.Sum(room => room.empDuration) / (double)BattleMath.FramesPerSecond);
 
-    /// <summary>The same for both ships, as is the time, which isn't rounded up.</summary>
+    /// <summary>Both ships have the same outcome, and the same time, which isn't rounded up.</summary>
     public long BattleOutcome(ReportContext context) => (long)battleOutcome;
 
     public long BattleTime(ReportContext context) => lastFrame / BattleMath.FramesPerSecond;
@@ -110,7 +110,7 @@ public abstract class BattleStatistics
     public double Eval(string expression) =>
         new Parser().ParseNumber(ExpressionHelper.PreProcessBattleReportExpression(expression, this)).GetNumber();
 
-    /// <summary>The same, rounded up.</summary>
+    /// <summary>The result, rounded up.</summary>
     public int EvalInt(string expression) => RoundedUp(Eval(expression));
 
     public abstract IShipReport ReportForContext(ReportContext context);

@@ -15,19 +15,19 @@ public sealed partial class BattleReport
             [Key("b")] public int characterDesignId { get; set; }
             [Key("c")] public bool isDead { get; set; }
 
-            /// <summary>To the other ship.</summary>
+            /// <summary>How often the member has teleported to the other ship.</summary>
             [Key("d")] public int teleports { get; set; }
 
             [Key("e")] public double damageHp { get; set; }
             [Key("f")] public double healedHp { get; set; }
             [Key("g")] public int collectionDesignId { get; set; }
 
-            /// <summary>At the start, enough members of the collection were on the ship.</summary>
+            /// <summary>Enough members of the collection were on the ship at the start.</summary>
             [Key("h")] public bool isInActiveCollection { get; set; }
 
             [Key("i")] public bool isAndroid { get; set; }
 
-            /// <summary>At least once.</summary>
+            /// <summary>The ability was used at least once.</summary>
             [Key("j")] public bool abilityTriggered { get; set; }
 
             [Key("k")] public SpecialAbilityType specialAbilityType { get; set; }

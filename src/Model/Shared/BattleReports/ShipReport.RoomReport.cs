@@ -20,7 +20,7 @@ public sealed partial class BattleReport
             [Key("e")] public double damageHp { get; set; }
             [Key("f")] public double repairedHp { get; set; }
 
-            /// <summary>At least once.</summary>
+            /// <summary>The room was destroyed at least once.</summary>
             [Key("g")] public bool isDestroyed { get; set; }
 
             [Key("h")] public int empDuration { get; set; }

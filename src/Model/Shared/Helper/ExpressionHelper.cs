@@ -17,7 +17,7 @@ public static partial class ExpressionHelper
     public const string FriendlyPrefix = "friendly";
     public const string EnemyPrefix = "enemy";
 
-    /// <summary>In the order in which they are replaced.</summary>
+    /// <summary>The keywords in the order in which they are replaced.</summary>
     private static readonly (string Keyword, Func<BattleStatistics, ReportContext, long> Query)[] keywords =
     [
         ("cloakcount", (report, ship) => report.CloakCount(ship)),

@@ -34,7 +34,7 @@ public static class PurchaseMaskHelper
     public static string ConvertIntToProductId(int bit) => products.FirstOrDefault(product => product.Bit == bit)?.Id ?? "";
     public static string GetCostStringForProductId(string productId) => Named(productId)?.Price ?? "$0.00";
 
-    /// <summary>So much ridudiv is worth the price, whatever a store calls the product.</summary>
+    /// <summary>How much ridudiv the price is worth, whatever a store calls the product.</summary>
     public static int GetRidudivValueForProductId(string productId) => Within(productId)?.Ridudiv ?? 0;
 
     public static int GetRoundedCostForProductId(string productId) => Named(productId)?.Dollars ?? 0;

@@ -25,7 +25,7 @@ public static class UGCConstants
         ((5, 2), [RoomType.Carrier]),
     ];
 
-    /// <summary>In cells. Other rooms can't have such a skin.</summary>
+    /// <summary>The sizes of rooms in cells. Other rooms can't have such a skin.</summary>
     public static FrozenDictionary<RoomType, (int Columns, int Rows)> RoomTypeSize { get; } =
         sizes.SelectMany(entry => entry.Rooms, (entry, room) => (room, entry.Size))
             .ToFrozenDictionary(entry => entry.room, entry => entry.Size);

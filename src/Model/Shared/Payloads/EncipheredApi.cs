@@ -12,6 +12,6 @@ public abstract class EncipheredApi : BaseApi
 
     protected static T Deciphered<T>(string text) where T : EncipheredApi => FromJson<T>(Decipher(text));
 
-    /// <summary>The same with another key.</summary>
+    /// <summary>Enciphers with another key.</summary>
     protected string ToJson(string sharedSecretKey) => EncryptionHelper.Encrypt(base.ToJson(), sharedSecretKey).EncodeBase64String();
 }

@@ -18,7 +18,7 @@ public sealed class PayloadKeys
 
     public string SharedSecret { get; init; } = "The;Lanterns.Of,Ashfall?Burn!Until;The,Last.Convoy!Docks?";
 
-    /// <summary>For payloads that only look real.</summary>
+    /// <summary>The key for payloads that only look real.</summary>
     public string Decoy { get; init; } = "Driftis";
 
     /// <summary>13 bytes as hexadecimal digits.</summary>

@@ -6,7 +6,7 @@ internal abstract class Codec<T>
     /// <summary>False leaves the property as it is. A text that can't be converted is an exception.</summary>
     public abstract bool Read(string text, out T value);
 
-    /// <summary>None: the value isn't written.</summary>
+    /// <summary>Null when the value isn't written.</summary>
     public abstract string? Write(T value);
 
     public virtual T Copy(T value) => value;

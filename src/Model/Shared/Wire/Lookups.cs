@@ -67,8 +67,8 @@ public abstract class Lookups
     public virtual bool ShowsAllOffers => false;
 
     /// <summary>
-    /// The same as a record's owner has it: their research, account and ship count for what is theirs, whoever asks. A game goes by
-    /// its own player's all the time; a server has many players.
+    /// The world as the record's owner has it: their research, account and ship count for what is
+    /// theirs, whoever asks. A game goes by its own player's all the time; a server has many players.
     /// </summary>
     public virtual Lookups Of(OvObject record) => this;
 
@@ -95,7 +95,7 @@ public abstract class Lookups
     /// <summary>A text of the game in the player's language.</summary>
     public virtual string Translate(string text) => text;
 
-    /// <summary>The same for a text with places for values; "{0}" is the first.</summary>
+    /// <summary>Fills the places for values in the translated text; "{0}" is the first.</summary>
     public string Translate(string text, params object?[] values) => string.Format(CultureInfo.InvariantCulture, Translate(text), values);
 
     /// <summary>A length of time as players read it.</summary>

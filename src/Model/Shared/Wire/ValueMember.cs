@@ -7,7 +7,7 @@ internal abstract class ValueMember(string name, string property, bool isElement
 {
     public abstract void SetText(OvObject record, string text);
 
-    /// <summary>None when the value isn't written.</summary>
+    /// <summary>Null when the value isn't written.</summary>
     public abstract string? GetText(OvObject record);
 }
 

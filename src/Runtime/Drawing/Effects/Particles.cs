@@ -29,13 +29,13 @@ public sealed class Particles : Drawable
     /// <summary>Starts as if it had been running for long.</summary>
     public bool StartsFull { get; set; }
 
-    /// <summary>Those that are there stay where they are in the world when the object moves on.</summary>
+    /// <summary>Particles that are there stay where they are in the world when the object moves on.</summary>
     public bool StaysBehind { get; set; }
 
     /// <summary>In seconds.</summary>
     public Vector2 Life { get; set; } = new(1);
 
-    /// <summary>They begin within an area of this size around the object's pivot.</summary>
+    /// <summary>Particles begin within an area of this size around the object's pivot.</summary>
     public Vector2 Area { get; set; }
 
     /// <summary>In degrees, counter-clockwise from the right.</summary>

@@ -129,7 +129,7 @@ public sealed class Dropdown : Control, IKeyListener
         icon.Enabled = option.Picture != null;
     }
 
-    /// <summary>Below the control, or above it when there is more room; no higher than the template and its rows.</summary>
+    /// <summary>Puts the list below the control, or above it when there is more room; no higher than the template and its rows.</summary>
     private void PlaceList(Canvas canvas, Box box, float needed)
     {
         Rect own = Box.Rect.Around(Box.ToRoot), screen = canvas.Box.Rect;

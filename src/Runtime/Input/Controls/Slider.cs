@@ -8,7 +8,7 @@ public class Slider : Track
     public float Min { get; set; }
     public float Max { get; set; } = 1;
 
-    /// <summary>Only multiples of it can be chosen; 0 for any number.</summary>
+    /// <summary>Only multiples of this can be chosen; 0 allows any number.</summary>
     public float Step { get; set; }
 
     /// <summary>The part of the track up to the knob.</summary>
@@ -27,7 +27,7 @@ public class Slider : Track
         }
     }
 
-    /// <summary>For code that shows what the player chose elsewhere: nobody is told.</summary>
+    /// <summary>Shows what the player has chosen elsewhere: nobody is told.</summary>
     public void Show(float shown) => value = Step > 0 ? MathF.Round(shown / Step) * Step : shown;
 
     protected override float Place

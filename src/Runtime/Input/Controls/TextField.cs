@@ -20,7 +20,7 @@ public sealed class TextField : Control, IKeyListener
     private double caretMoved;
     private long selectedIn;
 
-    /// <summary>After each change, by the player or by code.</summary>
+    /// <summary>Called after each change, by the player or by code.</summary>
     public Action<string>? Changed { get; set; }
 
     /// <summary>When the player is done: with Enter, or by turning to something else.</summary>

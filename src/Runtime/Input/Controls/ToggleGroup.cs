@@ -1,6 +1,6 @@
 namespace Orvane.Runtime;
 
-/// <summary>Of the toggles below its object, and those put into it, only one is on.</summary>
+/// <summary>Only one toggle is on, of those below the group's object and those put into it.</summary>
 public class ToggleGroup : Component
 {
     /// <summary>The player can switch the last one off too.</summary>

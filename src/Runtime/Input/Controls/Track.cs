@@ -9,7 +9,7 @@ public abstract class Track : Control
 
     public Sprite? KnobSprite { get; set; }
 
-    /// <summary>From top to bottom instead of from left to right.</summary>
+    /// <summary>The track runs from top to bottom instead of from left to right.</summary>
     public bool Vertical { get; set; }
 
     /// <summary>Where the knob is, from 0 at the left or upper end to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Orvane.Runtime;
 
-/// <summary>On a container: the copies of one template with which it shows a few records, such as the parts of a price.</summary>
+/// <summary>The copies of one template with which a container shows a few records, such as the parts of a price.</summary>
 internal sealed class Cells : Component
 {
     private readonly List<(SceneObject Cell, object? Record)> made = [];

@@ -1,6 +1,6 @@
 namespace Orvane.Runtime;
 
-/// <summary>On the content of a list, whose rows get their places and lengths from the list itself.</summary>
+/// <summary>Marks the content of a list, whose rows get their places and lengths from the list itself.</summary>
 internal sealed class PlacedByList : Component, ILayout
 {
     void ILayout.Arrange(int axis) { }

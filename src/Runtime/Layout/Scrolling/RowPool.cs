@@ -31,7 +31,7 @@ internal sealed class RowPool
 
     public void Return(SceneObject row) => spare.Add(row);
 
-    /// <summary>To be called when nobody wants any more rows: one that serves again at once is never hidden.</summary>
+    /// <summary>Call it when nobody wants any more rows: one that serves again at once is never hidden.</summary>
     public void HideSpare()
     {
         foreach (SceneObject row in spare)

@@ -20,7 +20,7 @@ public sealed partial class CraftEntity
     /// <summary>In degrees, below a full turn.</summary>
     public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
 
-    /// <summary>Another room like the target that it could reach from here: the nearest.</summary>
+    /// <summary>The nearest room like the target that the craft can reach from here.</summary>
     public RoomBattleEntity? GetAlternateTarget()
     {
         if (targetRoom?.RoomDesign is not { } design) return null;
@@ -54,7 +54,9 @@ public sealed partial class CraftEntity
             BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
     }
 
-    /// <summary>On its circle around the enemy, which it entered above or below. Odd squads go the other way round.</summary>
+    /// <summary>
+    /// The place on its circle around the enemy, which the craft entered above or below. Odd squads fly the other way round.
+    /// </summary>
     private Vector2Double GetPosition()
     {
         ShipBattleEntity ship = TargetShip;

@@ -63,7 +63,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     private bool IsKamikaze => Design.CraftAttackType == CraftAttackType.Kamikaze;
     private ShipBattleEntity TargetShip => targetRoom!.ShipBattleEntity!;
 
-    /// <summary>Once it has its record, its room and its target.</summary>
+    /// <summary>Call it once the craft has its record, its room and its target.</summary>
     public void Initialize()
     {
         IsAlive = true;
@@ -198,7 +198,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         if (OvCraft.Progress >= 1) CurrentPart.SetAttackReady();
     }
 
-    /// <summary>Its parts shoot in turns.</summary>
+    /// <summary>The parts shoot in turns.</summary>
     private void BattleEvent()
     {
         if (craftParts.Count == 0) return;

@@ -15,7 +15,7 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
     private bool _isActivating;
     private int activateDelay;
 
-    /// <summary>Its place in the ring, in degrees and in pixels from the middle.</summary>
+    /// <summary>The part's place in the ring, in degrees and in pixels from the middle.</summary>
     public float offsetAngle, offsetDistance;
 
     public CraftEntity? HostEntity { get; set; }

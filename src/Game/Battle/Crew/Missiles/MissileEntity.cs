@@ -16,7 +16,7 @@ public abstract class MissileEntity : GameEntity
 
     public MissileDesign? missileDesign;
 
-    /// <summary>None for a craft's shot.</summary>
+    /// <summary>Null for a craft's shot.</summary>
     public RoomBattleEntity? firingRoom;
 
     public TargetType targetType;
@@ -56,7 +56,7 @@ public abstract class MissileEntity : GameEntity
     public int SystemDamage => Damage.System;
     public int ShieldDamage => BattleMath.Hundredths(missileDesign!.ShieldDamage * (bonusDamage * hitDamageMod));
 
-    /// <summary>None when nobody keeps a report.</summary>
+    /// <summary>Null when nobody keeps a report.</summary>
     public BattleReport.ShipReport.MissileReport? MissileReport =>
         _missileReport ??= ShipBattleEntity?.OvBattleShip?.ShipReport?.missileReports.GetValueOrDefault(Id);
 
@@ -130,7 +130,7 @@ public abstract class MissileEntity : GameEntity
         recordTargetLocalPosition = default;
     }
 
-    /// <summary>From the middle of a room to its muzzle. Some flights round on the way.</summary>
+    /// <summary>Where a shot leaves its room, on the way to the target. Some kinds of shot reckon in single precision.</summary>
     protected Vector2Double Muzzle(Vector2Double start, Vector2Double end, bool inSinglePrecision)
     {
         const double reach = Grid.GRID_WIDTH * 1.3;

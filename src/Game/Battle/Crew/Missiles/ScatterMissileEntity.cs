@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Crew.Missiles;
 /// <summary>A rocket that first swings back and to a side, each one a little differently, and then homes in.</summary>
 public sealed class ScatterMissileEntity : RocketMissileEntity
 {
-    /// <summary>It swings for so many frames.</summary>
+    /// <summary>How many frames the missile swings.</summary>
     private const int _homingStartFrame = 20;
 
     private int xHomingDistance, yHomingDistance;

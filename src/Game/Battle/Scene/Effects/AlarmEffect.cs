@@ -11,7 +11,7 @@ public sealed class AlarmEffect : Component
     private float timer;
     private bool increasing = true;
 
-    /// <summary>Once it is shown again, it goes on where it stopped.</summary>
+    /// <summary>An alarm that is shown again goes on where it stopped.</summary>
     protected override void Update()
     {
         timer += increasing ? Stage.Clock.RealDelta : -Stage.Clock.RealDelta;

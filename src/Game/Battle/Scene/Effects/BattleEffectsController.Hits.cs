@@ -10,7 +10,7 @@ public sealed partial class BattleEffectsController
 
     private static bool ShowsDamage => FeatureManager.showDamageText && Configuration.Instance.BattleShowingDamageText;
 
-    /// <summary>In hundredths, for players who want numbers.</summary>
+    /// <summary>Shows damage in hundredths, to players who want to see numbers.</summary>
     public void ShowDamageText(Vector2 place, double damage)
     {
         if (ShowsDamage) damageTextPool.Take().Show(place, damage);

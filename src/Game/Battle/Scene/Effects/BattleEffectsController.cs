@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// </summary>
 public sealed partial class BattleEffectsController(SceneObject frontLayer)
 {
-    /// <summary>So many of a kind may wait.</summary>
+    /// <summary>How many unused effects of a kind are kept.</summary>
     public const int MEMORY_POOL_SURPLUS_THRESHOLD = 5;
 
     private static readonly Vector2 middle = new(0.5f);
@@ -20,7 +20,7 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
     private readonly EffectPool<LightFlashOnce> flashLightObjectsPool = new(frontLayer, "LightFlashOnce");
     private readonly EffectPool<RoomDamageEffectController> roomDamageEffectPool = new(frontLayer, "RoomDamageEffect");
 
-    /// <summary>The one of the running battle, or none where nobody looks.</summary>
+    /// <summary>The one of the running battle, or null where nobody looks.</summary>
     public static BattleEffectsController? Instance => BattleController.Instance?.CurrentBattleEffectsController;
 
     /// <summary>Makes the first ones of each kind before anything bursts.</summary>

@@ -5,7 +5,7 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
 {
     private readonly List<T> all = [];
 
-    /// <summary>As many as may wait.</summary>
+    /// <summary>Makes as many unused effects as are kept.</summary>
     public void Fill()
     {
         while (all.Count < BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD) Make().Object.Active = false;
@@ -21,7 +21,7 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
         return item;
     }
 
-    /// <summary>Only so many wait for their next use.</summary>
+    /// <summary>Destroys the unused effects that aren't kept.</summary>
     public void Trim()
     {
         int free = 0;

@@ -15,7 +15,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// </summary>
 public sealed partial class SceneBattleView : BattleView
 {
-    /// <summary>From the ship that it guards: behind it and above.</summary>
+    /// <summary>The station's place, behind and above the ship that it guards.</summary>
     private static readonly Vector2 stationsPlace = new(260, 210);
 
     private readonly SceneObject frontLayer;

@@ -67,7 +67,7 @@ public sealed partial class BattleSceneUIManager
         if (currentSelectedRoomEntity != weapon) AimButtonClicked(weapon);
     }
 
-    /// <summary>On the power of a room the sign takes the target away.</summary>
+    /// <summary>Ends the drag of an aim. Dropped on a room's power, it takes the target away.</summary>
     public void StopAimDrag(RoomBattleEntity weapon, Vector2 pixel)
     {
         TutorialManager.Instance.SetTutorialPanelAlpha(1);

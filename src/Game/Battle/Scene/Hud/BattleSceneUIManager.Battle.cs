@@ -53,7 +53,7 @@ public sealed partial class BattleSceneUIManager
         && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId)
             || UserManager.Instance.user.IsAdmin);
 
-    /// <summary>It waits for its battle.</summary>
+    /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
     internal bool TakesWeaponKeys =>
         uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
 

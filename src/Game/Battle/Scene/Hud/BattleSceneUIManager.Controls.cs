@@ -34,7 +34,7 @@ public sealed partial class BattleSceneUIManager
 
     private int viewIndex;
 
-    /// <summary>In a replay it is the way back. Who learns to fight can't run from it.</summary>
+    /// <summary>In a replay the escape button leads back. Whoever is still learning to fight can't use it.</summary>
     public void SetBattleButtonsState(bool state) => escapeButton.Interactable = IsReplay
         || (state && !IsLeftAlone && BattleManager.unfinalizedBattle == null
             && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastLessonInFight));
@@ -163,7 +163,7 @@ public sealed partial class BattleSceneUIManager
         });
     }
 
-    /// <summary>In a battle among others nobody is the enemy.</summary>
+    /// <summary>In a replay of a battle between others, nobody is the enemy.</summary>
     private string NameOf(ShipBattleEntity side, string role)
     {
         bool isAmongOthers = IsReplay && uiShipEntity.OvShip?.ShipId != ShipManager.Instance.playerOvShip?.ShipId;

@@ -138,14 +138,14 @@ public sealed partial class BattleSceneUIManager
         Frames.UnpauseBattle();
     }
 
-    /// <summary>Below it nobody could close what they have to see first.</summary>
+    /// <summary>Waits until the result is shown: what lies below that could not be closed.</summary>
     private void ShowOverResult(Action show)
     {
         if (isResultShown) show();
         else afterResult += show;
     }
 
-    /// <summary>After a won mission people have their say first.</summary>
+    /// <summary>After a won mission its people speak before the player goes home.</summary>
     private void LeaveBattle()
     {
         bool isWon = !IsReplay && Frames.Outcome == OutcomeType.AttackerWon;

@@ -62,7 +62,7 @@ public sealed partial class BattleSceneUIManager
         Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
     }
 
-    /// <summary>They answer when there is nowhere to go.</summary>
+    /// <summary>Sends the chosen member to a room. Without a way there, it says so.</summary>
     private void Send(RoomBattleEntity? room)
     {
         if (SelectedMember is not { } member || !Frames.battleRunning) return;

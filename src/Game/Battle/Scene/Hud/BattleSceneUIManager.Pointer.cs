@@ -34,7 +34,9 @@ public sealed partial class BattleSceneUIManager
         if (Stage.Pointer.WasPressed(PointerButton.Right) && mouseAttached) LetGo();
     }
 
-    /// <summary>From a member to the pointer, from a room to its target. False when there is nothing to show.</summary>
+    /// <summary>
+    /// Finds the ends of the line: from a member to the pointer, or from a room to its target. False when there is no line.
+    /// </summary>
     private bool FindEnds(Vector2 pointer)
     {
         GameEntity? target = currentSelectedRoomEntity?.TargetRoom;

@@ -17,7 +17,7 @@ public sealed class ShipPlate : Component
     public Image fleetIcon = null!;
     public StatusBarPanel hullBar = null!, shieldBar = null!, evasionBar = null!;
 
-    /// <summary>As much of the evasion as the ship's engines can keep up. What is beyond wears off.</summary>
+    /// <summary>The part of the evasion that the ship's engines can keep up. What is beyond it wears off.</summary>
     public DivisionBarUI usualEvasion = null!;
 
     public void Show(ShipBattleEntity ship, string? fleet, OvUser? captain)

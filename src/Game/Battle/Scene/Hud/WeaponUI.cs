@@ -30,7 +30,7 @@ public sealed class WeaponUI : Component
 
     private double nextAim;
 
-    /// <summary>None when the page has fewer rooms than controls.</summary>
+    /// <summary>Null when the page has fewer rooms than controls.</summary>
     public RoomBattleEntity? Room { get; private set; }
 
     private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;

@@ -16,7 +16,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
 
     private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
 
-    /// <summary>For the same control again, it closes.</summary>
+    /// <summary>Opens for a control, and closes when the same one asks again.</summary>
     public void Toggle(WeaponUI newControl)
     {
         bool isOpen = control == newControl;

@@ -4,7 +4,7 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
-/// <summary>So much of something that a battle has brought or cost.</summary>
+/// <summary>How much of something a battle has brought or cost.</summary>
 public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign? Item = null)
 {
     /// <summary>What members get on top, or would get.</summary>

@@ -20,7 +20,7 @@ internal static class BrawlScore
         own.AttackCount++;
     }
 
-    /// <summary>None for any other battle, for a draw, for whoever was attacked, and while nobody knows the player's points.</summary>
+    /// <summary>Null for any other battle, for a draw, for whoever was attacked, and while the player's points aren't known.</summary>
     public static string? Tell(BattleEnd end)
     {
         if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own)

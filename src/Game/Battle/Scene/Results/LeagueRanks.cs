@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>Who stands where after a battle for a place in the league.</summary>
 internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, ChinaLeaguePlayerRankResultStruct Loser, bool BringsHonor)
 {
-    /// <summary>None for any other battle, or before the league's data is there.</summary>
+    /// <summary>Null for any other battle, or before the league's data is there.</summary>
     public static LeagueRanks? Of(BattleEnd end)
     {
         OvBattle battle = end.Battle;
@@ -18,7 +18,7 @@ internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, Chi
             ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.IsTimeToGetHonor(battle.BattleEndDate) == true);
     }
 
-    /// <summary>Both change their places when the lower one wins.</summary>
+    /// <summary>The ranks as they are now. Both captains change places when the lower one wins.</summary>
     private static (int, int, int)? Present() =>
         BattleManager.Instance.GetDefenderDesign()?.Ranking is { } theirs
         && ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.Ranking is { } own

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>Counts up to what was won or lost, and shows how it fills the store. A tap tells what an item is.</summary>
 public sealed class VictoryRewardsGenericItem : Component
 {
-    /// <summary>So many steps, as quick as pictures on a usual screen.</summary>
+    /// <summary>How many steps the count takes: one for each picture on a usual screen.</summary>
     private const int Ticks = 50;
 
     private const float CountSeconds = Ticks / 60f, FlySeconds = 0.5f, FadeSeconds = 0.6f;

@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>What a victory has brought that isn't aboard yet: the player fetches it elsewhere.</summary>
 internal static class WaitingReward
 {
-    /// <summary>None until the server has booked the battle.</summary>
+    /// <summary>Null until the server has booked the battle.</summary>
     public static string? Tell(BattleEnd end) => end switch
     {
         { IsReplay: true } or { Phase.finalizing: true } => null,

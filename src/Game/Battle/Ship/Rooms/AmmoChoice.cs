@@ -8,7 +8,7 @@ internal sealed class AmmoChoice
 {
     private readonly List<OvItem> preferred;
 
-    /// <summary>It means one item, however many are left.</summary>
+    /// <summary>The line means one item, however many are left of it.</summary>
     private readonly bool isFixed;
 
     public AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign action, ItemType type)
@@ -30,7 +30,7 @@ internal sealed class AmmoChoice
         };
     }
 
-    /// <summary>None when nothing meets the line.</summary>
+    /// <summary>Null when nothing meets the line.</summary>
     public OvItem? Item
     {
         get

@@ -16,7 +16,7 @@ public partial class RoomBattleEntity
 
     public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);
 
-    /// <summary>Those who have chosen the room. Their order gives them their places.</summary>
+    /// <summary>Crew who have chosen the room as their target. Their order gives them their places.</summary>
     public readonly List<CharacterBattleEntity> friendlyTargetingCharacters = new(8);
 
     public readonly List<CharacterBattleEntity> enemyTargetingCharacters = new(8);
@@ -60,7 +60,7 @@ public partial class RoomBattleEntity
             if (member is { IsAlive: true, IsInvulnerable: false, Cloaking: false }) list.Add(member);
     }
 
-    /// <summary>The same for the room's own side, whom a cloak doesn't hide.</summary>
+    /// <summary>Adds the crew of the room's own side, whom a cloak doesn't hide.</summary>
     public void AddTargetableFriends(List<CharacterBattleEntity> list)
     {
         foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
@@ -90,7 +90,7 @@ public partial class RoomBattleEntity
         AdjustCharacterPosition();
     }
 
-    /// <summary>Those who are left move up.</summary>
+    /// <summary>When somebody has gone, the others move up.</summary>
     public void AdjustCharacterPosition()
     {
         if (Room is not { RoomDesign: { } design } room) return;
@@ -125,7 +125,7 @@ public partial class RoomBattleEntity
         return shipEntity is { isFlipped: true } && !getTrue ? positionNum - 1 - place : place;
     }
 
-    /// <summary>For whoever only looks: nobody loses their place by it.</summary>
+    /// <summary>Only looks: nobody loses their place by it.</summary>
     public bool HasAttackableCharacter(bool sameSideWithRoom) => (sameSideWithRoom ? friendlyTargetingCharacters : enemyTargetingCharacters)
         .Exists(static member => member is { IsInvulnerable: false, Cloaking: false, Hp: > 0 } && member.CurrentRoom == member.TargetRoom);
 

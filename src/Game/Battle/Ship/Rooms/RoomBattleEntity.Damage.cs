@@ -108,7 +108,7 @@ public partial class RoomBattleEntity
         IsAlive = true;
     }
 
-    /// <summary>It works again, and what hung on it too.</summary>
+    /// <summary>The room works again, and so does what depends on it.</summary>
     public virtual void Respawned() => DestroyRoom(false);
 
     /// <summary>Nothing can repair it for so many frames, or for the rest of the battle.</summary>

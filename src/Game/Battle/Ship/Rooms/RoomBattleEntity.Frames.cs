@@ -10,7 +10,7 @@ public partial class RoomBattleEntity
     /// <summary>AI lines of a kind that are still passed over in this frame.</summary>
     protected int skipTargetCommands, skipItemCommands, skipPowerCommands;
 
-    /// <summary>Once, before the first frame.</summary>
+    /// <summary>Called once, before the first frame.</summary>
     public virtual void PrepareForBattle()
     {
         foreach (ModuleEntity module in modules) (module as ModuleBattleEntity)?.PrepareForBattle();

@@ -61,7 +61,7 @@ public partial class RoomBattleEntity
         modules.Remove(thisModuleEntity);
     }
 
-    /// <summary>None stands for every type.</summary>
+    /// <summary>ModuleType.None stands for every type.</summary>
     public void DestroyRoomModules(int maxModulesDestroyed, ModuleType moduleType)
     {
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
@@ -91,7 +91,7 @@ public partial class RoomBattleEntity
         modules.Remove(module);
     }
 
-    /// <summary>It hurts both sides.</summary>
+    /// <summary>The module's effect hurts both sides.</summary>
     private void ModuleActivation(ModuleBattleEntity module)
     {
         if (module.Item?.ItemDesign is not { } design) return;

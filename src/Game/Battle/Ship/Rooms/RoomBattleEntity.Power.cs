@@ -11,10 +11,10 @@ public partial class RoomBattleEntity
 
     protected bool isWorking = true;
 
-    /// <summary>Its action is under way: its power can't be changed meanwhile.</summary>
+    /// <summary>The room's action is under way; its power can't be changed meanwhile.</summary>
     protected bool hasActivated;
 
-    /// <summary>Before its action it waits so many frames.</summary>
+    /// <summary>How many frames the room waits before its action.</summary>
     protected int activateDelay;
 
     protected bool _isActivating;

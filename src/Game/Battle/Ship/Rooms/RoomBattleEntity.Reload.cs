@@ -19,7 +19,7 @@ public partial class RoomBattleEntity
 
     public bool IsFullProgress => Room is { } room && room.TotalProgress >= (OvBattleRoom?.ComputedReloadTime ?? 0);
 
-    /// <summary>Of those who have arrived at their work and are awake.</summary>
+    /// <summary>Only crew who have arrived at their work count.</summary>
     public override double CharacterBonus
     {
         get

@@ -14,7 +14,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>How much of it the player sees: the progress in percent, and the power.</summary>
     public bool showProgress, showAssignedPower;
 
-    /// <summary>It charges, and shows how far it is.</summary>
+    /// <summary>The room charges, and shows how far it is.</summary>
     public bool reloadFunction;
 
     /// <summary>The frame in which a blast last shook it.</summary>
@@ -61,7 +61,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
 
-    /// <summary>It uses or makes power, and is no reactor.</summary>
+    /// <summary>Rooms that use or make power can be selected, other than reactors.</summary>
     public bool CanBeSelected =>
         Room is { RoomStatus: RoomStatus.Normal,
             RoomDesign: { RoomType: not RoomType.Reactor } and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 }) };

@@ -39,7 +39,7 @@ public sealed partial class InspectUI
         && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack
             || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
 
-    /// <summary>While a search runs, or a replay loads.</summary>
+    /// <summary>Shows the bar while a search runs, or a replay loads.</summary>
     public void ShowMatchmakingUI(bool isReplay)
     {
         Object.Active = matchmakingButtonsPanel.Active = true;

@@ -16,7 +16,7 @@ public sealed class ShipCamera : Component
     /// <summary>How far two fingers were apart when they came down, and the scale then.</summary>
     private (float Apart, float Scale)? pinch;
 
-    /// <summary>What the player moves. None while the next one is built.</summary>
+    /// <summary>What the player moves. Null while the next one is built.</summary>
     public SceneObject? Ship { get; set; }
 
     /// <summary>Fingers that move apart by the whole screen lead from the farthest place to the nearest.</summary>

@@ -5,7 +5,7 @@ public sealed class Stake : Component
 {
     private Text winText = null!, lossText = null!;
 
-    /// <summary>None hides it.</summary>
+    /// <summary>Without a text nothing is at stake, and nothing is shown.</summary>
     public void Show(string? win, int loss = 0, Color? color = null)
     {
         Object.Active = win != null;

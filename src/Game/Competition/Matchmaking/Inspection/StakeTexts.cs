@@ -5,7 +5,7 @@ public static class StakeTexts
 {
     private const float FairShare = 1.3f;
 
-    /// <summary>By how much of the player's own stores it would fill, with what battle items add to it. None without loot.</summary>
+    /// <summary>By how much the loot would fill the player's own stores, with what battle items add to it. Null without loot.</summary>
     public static string? Guess(int win, int baseWin, int capacity)
     {
         if (win < 1) return null;

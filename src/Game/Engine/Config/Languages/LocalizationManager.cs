@@ -26,7 +26,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         return string.IsNullOrEmpty(text) ? key : text;
     }
 
-    /// <summary>For the texts alone: a choice of the player is stored as "LastServerLanguage", too.</summary>
+    /// <summary>Changes the texts alone: a choice of the player is stored as "LastServerLanguage", too.</summary>
     public void ChangeLanguage(string newLanguage) => Stage.Texts.SwitchTo(GetSupportedEngineLanguage(newLanguage));
 
     /// <summary>"ChineseSimplified" is "zh-Hans".</summary>
@@ -62,7 +62,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         Stage.Translate = GetLocalizedText;
     }
 
-    /// <summary>Its texts came with the game: a new file of texts makes a new language.</summary>
+    /// <summary>The language's texts came with the game: a new file of texts makes a new language.</summary>
     private bool IsShipped(string languageKey) => Stage.Texts.Has(Find(languageKey).Text);
 
     private static Codes Find(string serverKey) => ByKey.GetValueOrDefault(serverKey, ByKey[English]);

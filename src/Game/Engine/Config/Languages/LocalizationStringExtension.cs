@@ -7,7 +7,7 @@ public static class LocalizationStringExtension
     /// <summary>The text in the player's language; every text that players read goes this way.</summary>
     public static string Translate(this string key) => LocalizationManager.Instance.GetLocalizedText(key);
 
-    /// <summary>The same for a text with places for values; "{0}" is the first.</summary>
+    /// <summary>Fills the places for values in the translated text; "{0}" is the first.</summary>
     public static string Translate(this string key, params object?[] values)
     {
         try

@@ -18,7 +18,7 @@ public class CompletionHandler
         _completionAction = completionAction;
     }
 
-    /// <summary>For a group of owners that must all still be there.</summary>
+    /// <summary>The callback is only delivered while all owners are still there.</summary>
     protected CompletionHandler(List<SceneObject?> owners) => AttachedSceneObjects = owners;
 
     public State CurrentState { get; private set; }

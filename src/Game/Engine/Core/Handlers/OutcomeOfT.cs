@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Orvane.Game.Engine.Core.Handlers;
 
 /// <summary>
-/// The same with what it brought. Success always brings something;
+/// An outcome with what the request brought. Success always brings something;
 /// a refusal may, such as a better name than the one that is taken.
 /// </summary>
 public readonly struct Outcome<T>(T? value, OvServerMessage? error = null) where T : notnull

@@ -10,7 +10,7 @@ public static class DataHandler
     public static void SaveText(string filePath, string fileName, string text) => SaveText($"{filePath.TrimEnd('/')}/{fileName}", text);
     public static void SaveText(string fullPath, string text) => Files.Write(fullPath, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>None when there is no such file.</summary>
+    /// <summary>Null when there is no such file.</summary>
     public static string? LoadText(string filePath) => Files.Exists(filePath) ? Files.ReadText(filePath) : null;
 
     /// <summary>False when there was nothing to delete.</summary>

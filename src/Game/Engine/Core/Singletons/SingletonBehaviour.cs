@@ -7,7 +7,7 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
 
     public bool doKeepAcrossLoads = true;
 
-    /// <summary>None before one has woken; it is neither looked for nor made.</summary>
+    /// <summary>Null before one has woken; it is neither looked for nor made.</summary>
     public static T? Instance => _instance.Value.Exists() ? _instance.Value : null;
 
     protected virtual void SingletonWake() { }

@@ -5,7 +5,7 @@ public abstract class TempSingleton<T> : Component where T : TempSingleton<T>
 {
     private static readonly PerRun<T?> known = new();
 
-    /// <summary>The instance of the loaded scene; none outside its scene. It is never created here.</summary>
+    /// <summary>The instance of the loaded scene; null outside its scene. It is never created here.</summary>
     public static T? Instance
     {
         get

@@ -34,7 +34,7 @@ public sealed class CinematicsObject : Component
 
     public void SetAnimationTime(float seconds) => _animationTime = seconds;
 
-    /// <summary>Only when both places and the time are set.</summary>
+    /// <summary>Nothing moves before both places and the time are set.</summary>
     public void Animate()
     {
         if (_pos1.Place.LengthSquared() < Nowhere || _pos2.Place.LengthSquared() < Nowhere || _animationTime <= 0) return;

@@ -27,7 +27,7 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
         if (table.ParseRow(xml) is { } animation) animationDictByKey[animation.Key] = animation;
     }
 
-    /// <summary>None when there is no such animation.</summary>
+    /// <summary>Null when there is no such animation.</summary>
     public OvAnimation? GetAnimationByID(int id) => table.Find(id);
 
     /// <summary>For an unknown key a visible sign that the animation is missing.</summary>

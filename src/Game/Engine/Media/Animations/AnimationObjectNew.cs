@@ -32,7 +32,7 @@ public sealed class AnimationObjectNew : FramePlayer
         if (Object.Get<Image>() is { } picture) picture.Sprite = frame;
     }
 
-    /// <summary>Only loops go on where they were interrupted. All else has ended meanwhile, and says so.</summary>
+    /// <summary>A loop goes on where it was interrupted. Any other play has ended meanwhile, and says so.</summary>
     protected override void OnEnable()
     {
         if (animating && !IsLoop) Finish();

@@ -21,7 +21,7 @@ public class OvsSafeArea : Component
 
     public bool ConformY { get; set; } = true;
 
-    /// <summary>The canvas of the scene's menus; none before the scene has one.</summary>
+    /// <summary>The canvas of the scene's menus; null before the scene has one.</summary>
     public Canvas? CanvasScaler =>
         _canvasScaler.Exists() ? _canvasScaler : _canvasScaler = GameController.CurrentSceneController?.GetUICanvas()?.Get<Canvas>();
 

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Media.States;
 /// <summary>All that makes up one look of a piece of a screen.</summary>
 public sealed class UIStateElements
 {
-    /// <summary>In this order they are applied: what a later kind sets counts.</summary>
+    /// <summary>The order in which the elements are applied: what a later one sets counts.</summary>
     private static readonly Type[] order =
     [
         typeof(NicerOutlineElement), typeof(GraphicElement), typeof(ImageElement), typeof(GradientElement), typeof(ButtonStateElement),

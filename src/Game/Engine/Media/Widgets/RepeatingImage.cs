@@ -10,7 +10,7 @@ public sealed class RepeatingImage : Component
 
     public void SetSpeed(float speed) => scrollSpeed = speed;
 
-    /// <summary>Behind the other strip.</summary>
+    /// <summary>Moves this strip behind the other one.</summary>
     public void RepositionBackground() => Box.Position += new Vector2(2 * groundHorizontalLength, 0);
 
     protected override void Awake() => groundHorizontalLength = Box.Size.X;

@@ -44,7 +44,7 @@ internal static class KeyCodes
 
     public static int CodeOf(Key key) => table[key].Code;
 
-    /// <summary>None for a number that no key has.</summary>
+    /// <summary>Null for a number that no key has.</summary>
     public static Key? KeyOf(int code) => keyByCode.TryGetValue(code, out Key key) ? key : null;
 
     /// <summary>What the player reads.</summary>

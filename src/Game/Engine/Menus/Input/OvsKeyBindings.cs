@@ -17,10 +17,10 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>
     /// <summary>The keys of the action are held, and the player isn't writing with them.</summary>
     public static bool GetButton(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.IsDown(key));
 
-    /// <summary>They went down in this frame.</summary>
+    /// <summary>True in the frame in which the action's keys went down.</summary>
     public static bool GetButtonDown(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasPressed(key));
 
-    /// <summary>They were let go in this frame.</summary>
+    /// <summary>True in the frame in which the action's keys were let go.</summary>
     public static bool GetButtonUp(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasReleased(key));
 
     /// <summary>-1, 0 or 1, for an axis with an action at each end.</summary>

@@ -12,7 +12,7 @@ public abstract class BaseScrollPanelController<T> : Component
     /// <summary>The list has started; before that it shows nothing.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>To be called when the records have changed. False when there was nothing to show them with.</summary>
+    /// <summary>Call it when the records have changed. False when there was nothing to show them with.</summary>
     public virtual bool SafeReloadData()
     {
         if (!Initialized || dataSource?.GetData(this) is not { } records) return false;

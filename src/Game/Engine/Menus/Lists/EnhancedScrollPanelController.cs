@@ -22,7 +22,7 @@ public abstract class EnhancedScrollPanelController<T> : BaseScrollPanelControll
     /// <summary>All records are there: the last page was empty, or the first one not full.</summary>
     public bool IsAtDataLimit => !hasMoreToLoad || (dataFetchCount >= 1 && Known.Count < dataFetchCount);
 
-    /// <summary>Also what the filter hides.</summary>
+    /// <summary>All records, also those that the filter hides.</summary>
     private List<T> Known => dataSource?.GetData(this) ?? [];
 
     private bool IsFromTop => loadMoreDirection == LoadMoreDirection.Top;

@@ -10,7 +10,7 @@ public abstract class ListRow<T> : Component, IListRow
 
     public T Record { get; private set; } = default!;
 
-    /// <summary>For the row's click: its record becomes the chosen one.</summary>
+    /// <summary>Called by a click on the row: its record becomes the chosen one.</summary>
     public void Pick()
     {
         if (Object.GetAbove<ScrollList>() is { } list) list.Chosen = Record;

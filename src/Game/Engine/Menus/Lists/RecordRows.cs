@@ -5,7 +5,7 @@ public sealed class RecordRows<T>(Action<T>? picked) : IListSource
 {
     private readonly List<Entry> entries = [];
 
-    /// <summary>For records whose cells aren't all as large as the list says. Across the list 0 stands for all of it.</summary>
+    /// <summary>The size of each record's cell, where they differ. Across the list, 0 stands for all of it.</summary>
     public Func<T, Vector2>? SizeOf { get; init; }
 
     public int Count => entries.Count;

@@ -28,7 +28,7 @@ internal static class RequirementText
         };
     }
 
-    /// <summary>None when the condition names something that the tables lack.</summary>
+    /// <summary>Null when the condition names something that the tables lack.</summary>
     private static string? TextOf(OvRequirement requirement, string amount)
     {
         int id = requirement.ArgumentId;

@@ -10,6 +10,6 @@ public sealed record AlertContent(string Title, string Message, bool IsError = f
 {
     public SpriteDesign? TitleIcon { get; init; }
 
-    /// <summary>In place of a sprite of the tables.</summary>
+    /// <summary>Shown in place of a sprite of the tables.</summary>
     public Sprite? Picture { get; init; }
 }

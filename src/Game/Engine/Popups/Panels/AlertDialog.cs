@@ -15,7 +15,7 @@ public sealed class AlertDialog : Component
     private Action<bool>? checkBoxAction;
     private Routine? countdown;
 
-    /// <summary>So many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
+    /// <summary>How many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
     public float CountdownStep { get; set; }
 
     /// <summary>Runs whenever the message has closed, before whoever waits for that.</summary>

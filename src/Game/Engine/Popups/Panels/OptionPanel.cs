@@ -9,7 +9,7 @@ public sealed class OptionPanel : Component, IKeyListener
 
     public Text title = null!, giantText = null!;
 
-    /// <summary>Its pictures stand where the text has their names in brackets.</summary>
+    /// <summary>Names in brackets are shown as pictures.</summary>
     public Text content = null!;
 
     public Image icon = null!, okPurchaseImage = null!;
@@ -114,7 +114,7 @@ public sealed class OptionPanel : Component, IKeyListener
         return true;
     }
 
-    /// <summary>Without a message the last one stays.</summary>
+    /// <summary>Without a message, the panel keeps the last one.</summary>
     private void Open(string? newTitle, string? contentString, AlertOptionButton[]? buttons)
     {
         timer?.Stop();

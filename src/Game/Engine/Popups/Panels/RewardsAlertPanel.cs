@@ -6,7 +6,7 @@ public sealed class RewardsAlertPanel : Component
     public Template rewardItemTemplate = null!;
     public SceneObject rewardsListContainer = null!;
 
-    /// <summary>Without a list the last one stays.</summary>
+    /// <summary>Without a list, the panel keeps the last one.</summary>
     public void ShowAlertPanel(AlertContent content, List<OvResourceGroup>? resourceGroups)
     {
         Object.Get<AlertDialog>()!.ShowAlertPanel(content);

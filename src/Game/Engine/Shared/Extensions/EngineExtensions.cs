@@ -12,7 +12,7 @@ public static class EngineExtensions
         if (material.Has(colorName)) material.Set(colorName, material.Color(colorName) with { A = value });
     }
 
-    /// <summary>In the size that the image has. Without a design nothing changes.</summary>
+    /// <summary>Keeps the size of the image. Without a design nothing changes.</summary>
     public static void SetPicture(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false);
 
     public static void SetPicture(this SceneObject? obj, SpriteDesign? sprite) => obj?.Get<Image>().SetPicture(sprite);
@@ -86,7 +86,7 @@ public static class EngineExtensions
         foreach (SceneObject item in objects) item.SetImageSprite(design, nativeSize, imageType, isBar);
     }
 
-    /// <summary>Without its native size the picture has that size times a factor.</summary>
+    /// <summary>Without its native size, the image takes that size times a factor.</summary>
     public static void SetChinaImageSprite(this SceneObject? obj, Sprite? sprite, bool nativeSize = true, float sizeScale = 1,
         ImageMode imageType = ImageMode.Simple, bool isBar = false)
     {

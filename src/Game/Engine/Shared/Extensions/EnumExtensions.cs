@@ -7,7 +7,7 @@ public static class EnumExtensions
 {
     private static readonly Color grey = new(0.3f, 0.3f, 0.3f);
 
-    /// <summary>From <see cref="EnhancementType.Hp"/> on; every other kind is an ability.</summary>
+    /// <summary>Labels of the values from <see cref="EnhancementType.Hp"/> on; every other kind is an ability.</summary>
     private static readonly (string Label, string Icon)[] stats =
     [
         ("HP", "HP"), ("ATK", "ATK"), ("PLT", "PILOT"), ("RPR", "REPAIR"), ("WPN", "WEAPON"), ("SCI", "SCI"), ("ENG", "ENGINE"),

@@ -2,7 +2,7 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 
 public static class FileInfoExtensions
 {
-    /// <summary>Another program has the file open, or it isn't there.</summary>
+    /// <summary>True when another program has the file open, or when it isn't there.</summary>
     public static bool IsLocked(this FileInfo file)
     {
         try

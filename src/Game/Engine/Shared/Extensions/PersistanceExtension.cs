@@ -7,7 +7,7 @@ public static class PersistanceExtension
 {
     public static T? DeepClone<T>(this T? a) where T : OvObject, new() => a == null ? null : OvObject.Deserialize<T>(a.Serialize());
 
-    /// <summary>In one element that is named after them: "Points" around each "Point".</summary>
+    /// <summary>Puts the records into an element that is named after them: "Points" around each "Point".</summary>
     public static string Serialize<T>(this IEnumerable<T> items) where T : OvObject
     {
         string name = typeof(T).Name;

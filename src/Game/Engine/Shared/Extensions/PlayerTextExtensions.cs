@@ -9,10 +9,10 @@ public static class PlayerTextExtensions
     public static Color NameColor(this OvUser captain) =>
         captain.IsAdmin ? new(1, 0, 0) : captain.IsCommunityManager ? new(1, 0, 1) : Color.White;
 
-    /// <summary>For names and words of players that stand among marks of ours, such as colours: none of theirs counts.</summary>
+    /// <summary>Takes the effect from marks in what a player has written, so that it can stand among marks of ours.</summary>
     public static string WithoutMarks(this string text) => text.Replace('<', '‹');
 
-    /// <summary>For what members may colour, which the server has checked. No other mark of theirs counts.</summary>
+    /// <summary>Keeps the colours that members may use, which the server has checked, but no other mark.</summary>
     public static string WithColors(this string text) => ColorCodes.Keep(text);
 
     /// <summary>Shows the marks themselves.</summary>

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 /// <summary>How an entry of a reward or a cost is shown.</summary>
 public static class RewardExtensions
 {
-    /// <summary>At the fleet's starbase it is the fleet's ridudiv that counts.</summary>
+    /// <summary>The sign of the fleet's ridudiv at its starbase, otherwise of the player's own.</summary>
     public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(Lookups.Current.IsAtStarbase ? "iconCash2" : "iconCash");
 
     extension(OvResourceGroup entry)
@@ -38,7 +38,7 @@ public static class RewardExtensions
             _ => entry.GetSpriteForReward(),
         };
 
-        /// <summary>The small picture; none for a thing that the tables do not know.</summary>
+        /// <summary>The small picture; null for a thing that the tables do not know.</summary>
         public SpriteDesign? GetSpriteForReward() => entry.resourceType switch
         {
             CurrencyType.Gas => SpriteManager.GetSpriteByKey("iconFuel"),

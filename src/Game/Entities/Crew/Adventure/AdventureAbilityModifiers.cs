@@ -3,12 +3,12 @@ namespace Orvane.Game.Entities.Crew.Adventure;
 /// <summary>What an ability does to a crew member of an adventure for some turns or frames.</summary>
 public sealed class AdventureAbilityModifiers
 {
-    /// <summary>It helps the one who has it.</summary>
+    /// <summary>The modifier helps the one who has it.</summary>
     public bool positive;
 
     public SpecialAbilityType abilityType;
 
-    /// <summary>It ends after <see cref="framesRemaining"/>, otherwise after <see cref="turnsLeft"/>.</summary>
+    /// <summary>The modifier ends after <see cref="framesRemaining"/>, otherwise after <see cref="turnsLeft"/>.</summary>
     public bool useFramesDuration;
 
     public int framesRemaining, turnsLeft;

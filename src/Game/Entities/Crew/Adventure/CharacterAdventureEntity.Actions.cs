@@ -38,7 +38,7 @@ public sealed partial class CharacterAdventureEntity
         Later(ActionSeconds, endAction);
     }
 
-    /// <summary>Gets the special ability ready. Whoever walks in flames begins or ends it so.</summary>
+    /// <summary>Gets the special ability ready. For whoever can walk in flames, it begins or ends that walk.</summary>
     public void AdventureChargeAction()
     {
         if (Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk) firewalkActivated = !firewalkActivated;

@@ -26,7 +26,7 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
     /// <summary>The whole length of the freeze that runs.</summary>
     public int maxPauseCount = 1;
 
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public CrewAdventureFigure? AdventureFigure => Picture as CrewAdventureFigure;
 
     public override GameEntityType GameEntityType => GameEntityType.AdventureCharacter;

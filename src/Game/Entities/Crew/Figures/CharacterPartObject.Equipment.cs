@@ -91,7 +91,7 @@ public sealed partial class CharacterPartObject
         Object.GetOrAdd<SpriteFlashEffect>().Enabled = enable;
     }
 
-    /// <summary>Of the part and of what it wears.</summary>
+    /// <summary>The outlines of the part and of what it wears.</summary>
     private IEnumerable<SpriteOutline> Outlines()
     {
         if (Object.Get<SpriteOutline>() is { } own) yield return own;

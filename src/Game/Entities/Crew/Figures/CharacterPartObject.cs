@@ -8,7 +8,7 @@ public sealed partial class CharacterPartObject : Component
 {
     private const float WalkSeconds = 0.3f, RunSeconds = 0.1f, WeaponAngle = 30;
 
-    /// <summary>None for a part that is drawn alone.</summary>
+    /// <summary>Null for a part that is drawn alone.</summary>
     public CharacterEntity? characterEntity;
 
     /// <summary>What is shown; worn equipment can replace it.</summary>

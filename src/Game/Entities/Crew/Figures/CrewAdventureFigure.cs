@@ -200,7 +200,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         ShakeScene();
     }
 
-    /// <summary>To the target and back.</summary>
+    /// <summary>Jumps to the target and back.</summary>
     private void Leap(Vector2 target)
     {
         Vector2 home = Box.WorldPosition;

@@ -180,7 +180,7 @@ internal static class CrewBuilder
         return values;
     }
 
-    /// <summary>Its tip is at the head.</summary>
+    /// <summary>Puts the bubble's tip at the member's head.</summary>
     public static SceneObject AddSpeech(SceneObject figure)
     {
         SceneObject speech = figure.Stage.Templates.Create("SpeechBubble", figure);

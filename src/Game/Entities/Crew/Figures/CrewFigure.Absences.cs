@@ -19,7 +19,7 @@ public partial class CrewFigure
     private readonly Queue<(DateTime Date, Training Gain)> gains = [];
     private Absence shownAbsence;
 
-    /// <summary>Those who train stand side by side and run on the spot.</summary>
+    /// <summary>Crew in training stand side by side and run on the spot.</summary>
     public void PlayTrainingAnimation()
     {
         if (Member.CurrentRoom is not { } room) return;
@@ -84,7 +84,7 @@ public partial class CrewFigure
         Object.Active = false;
     }
 
-    /// <summary>In hours. It wears off by itself after a training.</summary>
+    /// <summary>In hours. Fatigue wears off by itself after a training.</summary>
     protected int RemainingFatigue => Record is not { } record ? 0
         : Math.Clamp(record.Fatigue - (int)(SharedManager.Instance.CurrentTime() - record.TrainingEndDate).TotalHours, 0, 100);
 

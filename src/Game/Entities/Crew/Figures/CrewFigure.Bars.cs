@@ -16,7 +16,7 @@ public partial class CrewFigure
 
     private static readonly string[] crewTierSpriteKeys = ["MergeBronzeBadge", "MergeSilverBadge", "MergeGoldBadge"];
 
-    /// <summary>By how many kinds of equipment a member can wear.</summary>
+    /// <summary>The level's colour, by how many kinds of equipment a member can wear.</summary>
     private static readonly string[] levelColors = ["Grey", "Blue", "NavyBlue", "Green", "Red", "Purple", "Golden"];
 
     public SceneObject? barContainer, barFrame, barBackground, bar, staminaBar;
@@ -189,7 +189,7 @@ public partial class CrewFigure
     /// <summary>What stands in the shared layers.</summary>
     protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];
 
-    /// <summary>The value that the crew can be sorted by; none for what is no value of theirs.</summary>
+    /// <summary>The value that the crew can be sorted by; null for what is no value of theirs.</summary>
     public static double? ValueOf(OvCharacter record, SortType type)
     {
         OvCharacter.CharacterStats stats = record.currentStats;
@@ -209,6 +209,6 @@ public partial class CrewFigure
         };
     }
 
-    /// <summary>None for what the bar itself shows.</summary>
+    /// <summary>Null for what the bar itself shows.</summary>
     protected static string? StatOf(OvCharacter record, SortType type) => ValueOf(record, type)?.ToString(CultureInfo.InvariantCulture);
 }

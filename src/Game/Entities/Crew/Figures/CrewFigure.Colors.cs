@@ -20,7 +20,7 @@ public partial class CrewFigure
 
     private static readonly Color shape = new(0.36f, 0.44f, 0.58f);
 
-    /// <summary>Of the parts: as they are, and while the power is ready.</summary>
+    /// <summary>How the parts are drawn: as a rule, and while the ability is ready.</summary>
     public Material? defaultMaterial, flashMaterial;
 
     private bool flashyEffectEnabled, tinting;

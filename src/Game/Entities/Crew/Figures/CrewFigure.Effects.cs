@@ -28,7 +28,7 @@ public partial class CrewFigure
     public void ShowInvulnerable(bool state) => Keep(ref invulnerableAnimation, state, GlassAround);
     public void ShowPhaseShift(bool state) => Keep(ref phaseShiftAnimation, state, GlassAround);
 
-    /// <summary>Its rim is red for a moment.</summary>
+    /// <summary>The figure's rim is red for a moment.</summary>
     public void Bleed()
     {
         foreach (CharacterPartObject part in parts) part.Object.Get<SpriteOutline>()?.Bleed();

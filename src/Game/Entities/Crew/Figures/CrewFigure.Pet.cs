@@ -17,7 +17,7 @@ public partial class CrewFigure
         petEntity = null;
     }
 
-    /// <summary>It follows the member about, in the same layer.</summary>
+    /// <summary>The pet follows the member about, in the same layer.</summary>
     protected void KeepPet(ItemDesign kind)
     {
         if (Object.Parent is not { } layer) return;

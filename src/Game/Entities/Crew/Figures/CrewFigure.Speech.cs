@@ -27,7 +27,7 @@ public partial class CrewFigure
     /// <summary>A touch may open the values.</summary>
     public bool showsStats = true;
 
-    /// <summary>It opens the whole profile instead.</summary>
+    /// <summary>A press opens the whole profile instead.</summary>
     public bool showStatsViaProfile;
 
     /// <summary>A press will open the values unless it becomes a drag.</summary>
@@ -35,10 +35,10 @@ public partial class CrewFigure
 
     private Tween? holding;
 
-    /// <summary>To an order.</summary>
+    /// <summary>What a member says to an order.</summary>
     public static string GetValidCommandResponse() => validCommand[Random.Shared.Next(validCommand.Length)];
 
-    /// <summary>For a gift.</summary>
+    /// <summary>What a member says to a gift.</summary>
     public static string GetHappyResponse() => happyResponse[Random.Shared.Next(happyResponse.Length)];
 
     /// <summary>Says it in the player's language.</summary>
@@ -130,7 +130,7 @@ public partial class CrewFigure
 
     protected SpriteDesign? GetAllianceSprite() => Member.shipEntity?.OvShip?.AllianceSprite;
 
-    /// <summary>Of a collection whose members are all aboard.</summary>
+    /// <summary>Shows the aura of a collection whose members are all aboard.</summary>
     public void ShowAura(CollectionDesign? collection)
     {
         if (!passiveAura.Exists()) return;

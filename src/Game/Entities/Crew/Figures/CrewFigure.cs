@@ -119,7 +119,7 @@ public partial class CrewFigure : EntityPicture
     public void SetLegsToIdle() => SetLegs(false);
     public void SetLegsToWalk() => SetLegs(true);
 
-    /// <summary>After the seconds the figure fades away.</summary>
+    /// <summary>The figure fades away after this many seconds.</summary>
     public void StartDestroyTimer(float time) => Object.After(time, () => Object.Fade(0, 0.5f).Then(Object.Destroy));
 
     /// <summary>Takes over the parts of a record. From the first one on the figure sees by itself what changes.</summary>
@@ -162,7 +162,7 @@ public partial class CrewFigure : EntityPicture
         EnableObjects(false);
     }
 
-    /// <summary>Its bars may stand in layers that it shares, where nothing else takes them away.</summary>
+    /// <summary>The bars may stand in layers that crews share, where nothing else takes them away.</summary>
     protected override void Vanish()
     {
         base.Vanish();

@@ -106,7 +106,7 @@ public class CrewMenuFigure : CrewFigure
 
     protected override void Start() => FollowAbsence();
 
-    /// <summary>In a menu nothing floats about.</summary>
+    /// <summary>In a menu, arms and legs don't float about.</summary>
     protected override void CompleteInitializeAnimation()
     {
         if (parts is not [var head, _, var leg]) return;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Crew.Menus;
 /// <summary>A crew member in a menu.</summary>
 public class CharacterUIEntity : CharacterEntity
 {
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public CrewMenuFigure? MenuFigure => Picture as CrewMenuFigure;
 
     public override bool IsUI => true;

@@ -15,7 +15,7 @@ public sealed class ModuleFigure : EntityPicture
 
     public SceneObject border = null!, image = null!;
 
-    /// <summary>Its hit points; a battle shows them for a while after a hit.</summary>
+    /// <summary>The bar of the module's hit points; a battle shows it for a while after a hit.</summary>
     public SceneObject hpBarFrame = null!, hpBar = null!;
 
     public AnimationObject? animationObject;
@@ -24,7 +24,7 @@ public sealed class ModuleFigure : EntityPicture
 
     private ModuleEntity Module => (ModuleEntity)Entity!;
 
-    /// <summary>On the floor, in the middle of its column. A room that is one cell wide has it at its left wall.</summary>
+    /// <summary>Puts the module on the floor, in the middle of its column. A room that is one cell wide has it at its left wall.</summary>
     public static ModuleFigure Build(ModuleEntity module, SceneObject container, ItemDesign design, int index)
     {
         RoomEntity room = module.roomEntity!;
@@ -55,7 +55,7 @@ public sealed class ModuleFigure : EntityPicture
         border.Box.Position = image.Box.Position;
     }
 
-    /// <summary>Only the chosen one has a frame: its picture has an outline of its own.</summary>
+    /// <summary>Only the chosen module has a frame: its picture has an outline of its own.</summary>
     public void FrameChosen(bool isChosen) => SpriteRendererOverride.SetColor(border, Color.White with { A = isChosen ? 1 : 0 });
 
     public void PlayIdleAnimation()
@@ -83,7 +83,7 @@ public sealed class ModuleFigure : EntityPicture
         hpBar.Box.Size = new(BarWidth * Math.Clamp(part, 0, 1), BarHeight);
     }
 
-    /// <summary>Its ship is drawn mirrored; only the bar of its hit points stays as it is.</summary>
+    /// <summary>Mirrors the module with its ship. Only the bar of its hit points stays as it is.</summary>
     internal void Flip()
     {
         border.Get<Image>()!.FlipX = true;
@@ -110,7 +110,7 @@ public sealed class ModuleFigure : EntityPicture
         hpBarFrame.Active = false;
     }
 
-    /// <summary>At home the player moves modules about.</summary>
+    /// <summary>At home the player can move modules about.</summary>
     private void ListenToPointer()
     {
         if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LoadingScene or GameSceneName.LeagueMainScene))

@@ -53,7 +53,7 @@ public sealed partial class RoomFigure : EntityPicture
         && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation)
             .GetValueOrDefault();
 
-    /// <summary>Which of the pictures is as full as the ship's stores. None for other rooms.</summary>
+    /// <summary>Which of the pictures is as full as the ship's stores. Null for other rooms.</summary>
     private int? Fill
     {
         get
@@ -103,7 +103,7 @@ public sealed partial class RoomFigure : EntityPicture
         else PlayIdle(player);
     }
 
-    /// <summary>Its pictures of a room that is destroyed, or again those of one that works.</summary>
+    /// <summary>Shows the pictures of a destroyed room, or again those of one that works.</summary>
     public void ShowDestroyed(bool isDestroyed)
     {
         if (Room is not { constructing: false }) return;
@@ -140,7 +140,7 @@ public sealed partial class RoomFigure : EntityPicture
         if (Fill is { } shown) Object.Get<Image>()?.Show(interiorAnim!.AnimationSprites[shown]);
     }
 
-    /// <summary>From now on, too.</summary>
+    /// <summary>A store shows how full it is, also when that changes.</summary>
     public void FollowStock()
     {
         if (Design is { RoomType: RoomType.Storage }) Follow(() => Fill, _ => SetRoomAnimationFrame(), StockSeconds);
@@ -219,7 +219,7 @@ public sealed partial class RoomFigure : EntityPicture
         hpBars.Clear();
     }
 
-    /// <summary>Its ship is drawn mirrored from now on. Some pictures bear it, others have letters on them.</summary>
+    /// <summary>Mirrors the room with its ship. Some pictures bear it, others have letters on them.</summary>
     internal void FlipOnShip()
     {
         if (Room is not { RoomStatus: not RoomStatus.Inventory } room || Design is not { } design) return;

@@ -82,7 +82,7 @@ public partial class RoomMainEntity
             layer.ShowRisingText($"+ {item.Quantity.ToFormattedString()}", color, picture.Box.WorldPosition);
     }
 
-    /// <summary>Without an icon to fly to, it is simply gone.</summary>
+    /// <summary>Lets the pickup fly to an icon. Without one it is simply gone.</summary>
     private static void Finish(ItemMainEntity item, string? sound, SceneObject? icon)
     {
         if (item.Object is not { } picture) return;

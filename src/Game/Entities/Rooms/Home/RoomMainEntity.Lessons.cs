@@ -10,7 +10,7 @@ public partial class RoomMainEntity
 
     private bool TeachesOrders => FeatureManager.showAITutorial && RoomDesign?.RootRoomDesignId == CommandCenter;
 
-    /// <summary>To be called once the room is seen.</summary>
+    /// <summary>Call it once the room is seen.</summary>
     internal void AddLesson()
     {
         switch (RoomDesign?.RoomType)

@@ -71,7 +71,7 @@ public partial class RoomMainEntity
         lesson.types = [TutorialType.Tap];
     }
 
-    /// <summary>Above the bridge as soon as anything waits elsewhere.</summary>
+    /// <summary>Shows a sign above the bridge as soon as anything waits elsewhere.</summary>
     private void BridgeResourceChecker(float seconds)
     {
         if (!isLookingForPickups || isSelected) return;
@@ -107,7 +107,7 @@ public partial class RoomMainEntity
         resourceObject.Box.Position = PlaceOf(resourceObject.Box);
     }
 
-    /// <summary>In the lower left corner of the room. Large things stand on its floor.</summary>
+    /// <summary>Pickups lie in the lower left corner of the room, large ones on its floor.</summary>
     private Vector2 PlaceOf(Box pickup) => LocalPosition.ConvertToVector2()
         + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2),
             (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);

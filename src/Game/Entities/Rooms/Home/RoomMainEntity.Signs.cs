@@ -17,7 +17,7 @@ public partial class RoomMainEntity
         OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship
             ? NoticeOf(ship, room, design) : null;
 
-    /// <summary>None for the rooms of somebody else's ship.</summary>
+    /// <summary>Null for the rooms of somebody else's ship.</summary>
     private OvMainShip? OwnShip => ShipManager.Instance.playerOvShip is { } own && own.ShipId == shipEntity?.OvShip?.ShipId ? own : null;
 
     /// <summary>The word stands above the room as long as it is true.</summary>
@@ -70,6 +70,6 @@ public partial class RoomMainEntity
         : UserManager.stationLogin ? ship.TotalOwnedCrewOnShip < design.Capacity ? "Deploy" : null
         : ship.DonatedOwnedCrew.Count < design.ManufactureCapacity ? "Donate" : null;
 
-    /// <summary>Below three tenths it is worth a word.</summary>
+    /// <summary>Only a store that is less than three tenths full is worth a word.</summary>
     private static string? Fill(int used, int capacity) => used >= capacity * 3 / 10 ? null : used < 1 ? "Empty" : "Low";
 }

@@ -18,7 +18,7 @@ public partial class ShipFigure
     public List<StickerEntity> stickerEntities = [];
     public ShipSkinParticleManager? skinParticleManager;
 
-    /// <summary>As wide or as high as the hull, whichever covers it, in the skin's own proportions.</summary>
+    /// <summary>As large as it takes to cover the hull, in the skin's own proportions.</summary>
     public static Vector2 CoveringSize(Vector2 hull, Vector2 skin) =>
         skin.X <= 0 || skin.Y <= 0 ? hull : skin * Math.Max(hull.X / skin.X, hull.Y / skin.Y);
 

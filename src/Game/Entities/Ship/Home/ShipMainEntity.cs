@@ -9,7 +9,7 @@ namespace Orvane.Game.Entities.Ship.Home;
 /// <summary>The player's own ship at home.</summary>
 public sealed partial class ShipMainEntity : ShipRendererEntity
 {
-    /// <summary>None while nobody looks.</summary>
+    /// <summary>Null while nobody looks.</summary>
     public ShipHomeFigure? HomeFigure => Picture as ShipHomeFigure;
 
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
@@ -28,7 +28,7 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public RoomMainEntity? GetRoomEntityOnShipByID(int roomId) => HomeRooms.FirstOrDefault(room => room.Id == roomId);
     public CharacterEntity? GetCharacterEntityByCharacterId(int characterId) => characterEntities.Find(member => member.Id == characterId);
 
-    /// <summary>Of those that are being built.</summary>
+    /// <summary>Only rooms that are being built count.</summary>
     public RoomMainEntity? GetRoomWithShortestConstructionTime() =>
         HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
 

@@ -80,7 +80,7 @@ public sealed class GSShipSkinGalaxy : Component
         light.Active = true;
     }
 
-    /// <summary>From the upper left corner of the picture, however large it lies on the hull.</summary>
+    /// <summary>The point is counted from the upper left corner of the picture, however large that lies on the hull.</summary>
     private Vector2 PlaceOf(Vector3 point) =>
         new Vector2(point.X - textureSize.X / 2, textureSize.Y / 2 - point.Y) * (exteriorSkin!.Box.Size.X / Math.Max(1, textureSize.X));
 }

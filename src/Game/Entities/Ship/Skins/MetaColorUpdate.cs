@@ -9,7 +9,7 @@ public sealed class MetaColorUpdate : MetaSkinBehaviour
 
     public override void UpdateMetaBehaviour(ItemDesignMetadata metadata) => UpdateColor(metadata.MetaColor);
 
-    /// <summary>They come and go as before. A colour that is empty leaves theirs.</summary>
+    /// <summary>Particles come and go as before. An empty colour leaves them theirs.</summary>
     public void UpdateColor(RgbaColor color)
     {
         if (color == default || Object.Get<Particles>() is not { } particles) return;

@@ -6,7 +6,7 @@ public sealed class ShipSkinParticleBehaviour : Component
     /// <summary>The area of the hull for each particle, in square units.</summary>
     public int particleDensityFactor;
 
-    /// <summary>They look as the skin says.</summary>
+    /// <summary>The particles look as the skin says.</summary>
     public bool useDynamicTexture = true;
 
     public bool useDynamicParticleDensity = true;

@@ -44,7 +44,7 @@ public sealed class ShipSkinParticleManager : Component
         });
     }
 
-    /// <summary>Another hull is to get the rainbow.</summary>
+    /// <summary>Chooses the hull that the next effect belongs to.</summary>
     public void InitWithShipEntity(ShipFigure? figure) => ship = figure;
 
     public void ActiveSkin(SkinParticleType type)

@@ -31,7 +31,7 @@ public sealed partial class BlenderMenuPanel
 
     private int currentPurchaseQuantity => Math.Max(1, (int)purchaseSlider.Value);
 
-    /// <summary>Below the lowest one stand all of them together.</summary>
+    /// <summary>Before the lowest rarity comes the list of all of them.</summary>
     public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= LowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
 
     public void NextUnlockedRarity() => Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)LowestUnlockedRarity, Math.Max((int)LowestUnlockedRarity, (int)highestUnlockedRarity)));

@@ -57,7 +57,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         });
     }
 
-    /// <summary>Those whom the player has never had come last.</summary>
+    /// <summary>Members whom the player has never had come last.</summary>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
         HashSet<int> known = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];

@@ -27,7 +27,7 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
             group => new ProcessedCharacterCollection { groupKey = groupKey, collectionDesign = designs.Find(group.Key)!, collectionCharactersDesigns = group.Value });
     }
 
-    /// <summary>None when nobody of the collection is there.</summary>
+    /// <summary>Null when nobody of the collection is there.</summary>
     public ProcessedCharacterCollection? GetCharacterCollection(int collectionDesignId, string groupKey) =>
         characterCollections.GetValueOrDefault(groupKey)?.GetValueOrDefault(collectionDesignId);
 

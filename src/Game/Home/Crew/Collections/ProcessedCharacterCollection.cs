@@ -9,6 +9,6 @@ public sealed class ProcessedCharacterCollection
     /// <summary>Each member once, however many copies there are.</summary>
     public required List<CharacterDesign> collectionCharactersDesigns;
 
-    /// <summary>There are enough of them for the gift.</summary>
+    /// <summary>Enough members are there for the collection's gift.</summary>
     public bool IsComplete => collectionCharactersDesigns.Count >= collectionDesign.MinCombo;
 }

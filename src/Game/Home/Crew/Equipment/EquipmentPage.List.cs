@@ -11,7 +11,7 @@ public sealed partial class EquipmentPage
     public ScrollList equipItemSelectionContainer = null!;
     public CharacterInventoryFilterDropdownMenu equipFilterPanel = null!;
 
-    /// <summary>None stands for all.</summary>
+    /// <summary>ItemSubType.None stands for all.</summary>
     private ItemSubType currentItemTypeSelected;
 
     private EnhancementType currentEnhancementTypeSelected;

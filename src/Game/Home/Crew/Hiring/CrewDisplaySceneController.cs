@@ -26,7 +26,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     public AttributeMenuItem crewPurchaseInfoStatsScience = null!, crewPurchaseInfoStatsEngine = null!, crewPurchaseInfoStatsWeapon = null!;
     public Template rarityStarTemplate = null!;
 
-    /// <summary>None while nobody stands in the light.</summary>
+    /// <summary>Null while nobody stands in the light.</summary>
     private CharacterUIEntity? displayedCharacterEntity;
 
     /// <summary>Stars still appearing belong to whoever was there before.</summary>

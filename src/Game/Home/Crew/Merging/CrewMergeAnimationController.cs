@@ -14,7 +14,7 @@ public sealed class CrewMergeAnimationController : Component
     /// <summary>How much of the panel the light covers at first and at last.</summary>
     public Vector2 unvielEffectRange = new(0, 1);
 
-    /// <summary>They pulse.</summary>
+    /// <summary>The outlines that pulse.</summary>
     public Image[] outlines = [];
 
     /// <summary>A light that sweeps over the panel and goes.</summary>
@@ -22,7 +22,7 @@ public sealed class CrewMergeAnimationController : Component
 
     public Image lockIcon = null!, badgeIcon = null!;
 
-    /// <summary>Also before the panel has appeared. It ends with the panel.</summary>
+    /// <summary>May be called before the panel has appeared. The animation ends with the panel.</summary>
     public void Play()
     {
         lockIcon.Object.Active = true;

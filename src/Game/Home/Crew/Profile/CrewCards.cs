@@ -22,7 +22,7 @@ internal static class CrewCards
         return beginner;
     }
 
-    /// <summary>In place of who stood there before.</summary>
+    /// <summary>Shows a member in place of whoever stood there before.</summary>
     public static CharacterUIEntity Stand(SceneObject place, OvCharacter member, bool isTouched = false)
     {
         SharedManager.Instance.DestroyAllChildObjects(place);

@@ -22,7 +22,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level), Training = static member => member.RepairImprovement,
     };
 
-    /// <summary>Also of those who can't use it yet.</summary>
+    /// <summary>Told also of members who can't use it yet.</summary>
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, true), Training = static member => member.AbilityImprovement,
@@ -57,15 +57,15 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0) { Format = "{0:0}" };
     public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0) { Format = "{0:0}" };
 
-    /// <summary>None for what doesn't grow with the level.</summary>
+    /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
 
-    /// <summary>The points that were spent on it; none where nobody can.</summary>
+    /// <summary>The points that were spent on it; null where nobody can.</summary>
     public Func<OvCharacter, int>? Training { get; init; }
 
     private string Format { get; init; } = "{0:0.#}";
 
-    /// <summary>With which the bar of what doesn't grow is full; 0 if it always is.</summary>
+    /// <summary>The value at which the bar of something that doesn't grow is full; 0 if it always is.</summary>
     private double Most { get; init; }
 
     public void Show(AttributeMenuItem row, OvCharacter member)

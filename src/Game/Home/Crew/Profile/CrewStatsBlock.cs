@@ -31,7 +31,7 @@ public abstract class CrewStatsBlock : Component
     /// <summary>A turn of the block changes what it shows.</summary>
     public bool canToggleStats;
 
-    /// <summary>It turns by itself.</summary>
+    /// <summary>The block turns by itself.</summary>
     public bool animateOnStart;
 
     public OvCharacter? ovCharacter;
@@ -57,7 +57,7 @@ public abstract class CrewStatsBlock : Component
         Turns["AnimateOnce"] = true;
     }
 
-    /// <summary>In the middle of a turn.</summary>
+    /// <summary>Called in the middle of a turn: changes what the block shows.</summary>
     public void ToggleStatsDisplay()
     {
         if (canToggleStats) displayUpgradeStats = !displayUpgradeStats;

@@ -19,7 +19,7 @@ internal sealed record GymStat(Func<GymMenuPanel, AttributeMenuItem> Row, Func<C
 
     private static readonly Color trained = new(1, 0.92156863f, 0.015686275f), coming = new(0, 1, 0);
 
-    /// <summary>As the member is now: what they were born with, and what they have learned.</summary>
+    /// <summary>Shows what the member was born with, and what they have learned.</summary>
     public void ShowNow(GymMenuPanel gym, OvCharacter member)
     {
         int learned = Trained(member);
@@ -27,7 +27,7 @@ internal sealed record GymStat(Func<GymMenuPanel, AttributeMenuItem> Row, Func<C
         Fill(Row(gym), $"{now:0.#}/{top:0.#}", plain / top, now / top, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
     }
 
-    /// <summary>As they are at best after a lesson.</summary>
+    /// <summary>Shows what the member gets from a lesson at best.</summary>
     public void ShowAfter(GymMenuPanel gym, OvCharacter member, TrainingDesign lesson)
     {
         int learned = Trained(member), chance = Chance(lesson);

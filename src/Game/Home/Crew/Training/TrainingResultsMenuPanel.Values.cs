@@ -23,7 +23,7 @@ public sealed partial class TrainingResultsMenuPanel
     public GymMenuTrainingResultPanel staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!;
     public GymMenuTrainingResultPanel weaponTrainingResult = null!, xpTrainingResult = null!;
 
-    /// <summary>They move when the results are there.</summary>
+    /// <summary>Both move when the results are there.</summary>
     public Animator trainingStatPanelAnimator = null!, trainingResultGainPanelAnimator = null!;
 
     /// <summary>Somebody before anything of it is new.</summary>

@@ -42,7 +42,7 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
         Stage.Platform.Device.Open(OfficialPages + OddsPage);
     }
 
-    /// <summary>For samples: something of the player's, or what they could have.</summary>
+    /// <summary>An item for samples: the player's own, or one that they could have.</summary>
     internal static OvMainItem Any(Func<ItemDesign, bool> fits) => ShipManager.Instance.PlayerShip.OvMainItems.FirstOrDefault(item => item is { Quantity: > 0, ItemDesign: { } design } && fits(design))
         ?? new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(design => fits(design))!.ItemDesignId, Quantity = 5, ShipId = ShipManager.Instance.PlayerShip.ShipId };
 

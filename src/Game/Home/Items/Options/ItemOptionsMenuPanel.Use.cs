@@ -65,7 +65,7 @@ public partial class ItemOptionsMenuPanel
         }));
     }
 
-    /// <summary>It is opened in a scene of its own.</summary>
+    /// <summary>Opens the crate in a scene of its own.</summary>
     public static void ActivateRewardCrate(OvItem crate)
     {
         MessageManager.Instance.BlockInboxAlertMessages = true;

@@ -54,7 +54,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowPage(buttonsPanel);
     }
 
-    /// <summary>There is nothing to go back to when all of it went into something better.</summary>
+    /// <summary>Leads back to the item's page, or closes the panel when all of it went into something better.</summary>
     public void CancelButtonClicked()
     {
         SoundManager.Click();
@@ -146,7 +146,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         cancelButton.Object.Active = page != buttonsPanel;
     }
 
-    /// <summary>So many of them are gone.</summary>
+    /// <summary>Takes away what has been used.</summary>
     internal virtual void UseUp(int quantity = 1) => SetQuantity(Item.Quantity - quantity);
 
     internal virtual void SetQuantity(int quantity) => Item.Quantity = quantity;

@@ -3,7 +3,7 @@ namespace Orvane.Game.Home.Items.Use;
 /// <summary>How one kind of item is used: when it can't be, what the player is asked, and what else may happen in place of a question.</summary>
 public sealed record ItemUse
 {
-    /// <summary>Without one, it can always be used.</summary>
+    /// <summary>Null when it can always be used.</summary>
     public Func<ItemDesign, bool>? IsReady { get; init; }
 
     /// <summary>Told when it is not ready.</summary>

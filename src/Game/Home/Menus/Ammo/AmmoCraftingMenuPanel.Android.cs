@@ -53,7 +53,7 @@ public sealed partial class AmmoCraftingMenuPanel
         if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
     }
 
-    /// <summary>As they are at their highest level.</summary>
+    /// <summary>Shows the android at its highest level.</summary>
     private void ShowAndroid(ItemDesign item)
     {
         if (item.CharacterDesign is not { } design) return;

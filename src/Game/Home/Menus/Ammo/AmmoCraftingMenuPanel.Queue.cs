@@ -13,7 +13,7 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>What the room is to make. The ship shows it at once; the server gets the newest queue, one request after the other.</summary>
 public sealed partial class AmmoCraftingMenuPanel
 {
-    /// <summary>So long after the last one, things that were called off are told to the server.</summary>
+    /// <summary>How long after the last click the server hears what was called off.</summary>
     private const float CancelDelay = 0.5f;
 
     private const float FirstPause = 0.3f, Faster = 0.01f;

@@ -34,7 +34,7 @@ public sealed partial class RearmMenuPanel
         rearmAllFullText.Object.Active = !rearmAllSupplyCostPanel.Active && !rearmAllMineralCostPanel.Active && !rearmAllGasCostPanel.Active;
     }
 
-    /// <summary>Without anything to pay for the row is full.</summary>
+    /// <summary>A row without anything to pay for is full.</summary>
     public void UpdateUIState(RearmObject? rearmObject, RearmObjectPanel row)
     {
         int cost = rearmObject?.rearmCost ?? 0;

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Repairs;
 
-/// <summary>The same for what a room has made. It shall not make it anew.</summary>
+/// <summary>Throws out what a room has made. The room shall not make it anew.</summary>
 public sealed class AmmoEjectionMenuPanel : EjectionMenuPanel
 {
     public RoomMainEntity? SelectedRoomEntity { get; set; }

@@ -12,7 +12,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     public Slider repairSlider = null!;
     public Button confirmButton = null!;
 
-    /// <summary>For one; none when it costs nothing.</summary>
+    /// <summary>The price for one item; null when it costs nothing.</summary>
     private OvResourceGroup? repairCost;
 
     private int repairAmount;

@@ -15,7 +15,7 @@ public sealed partial class ResearchMenuPanel
     private static OvItem? SpeedUpItem => UserManager.leagueLogin ? null : ShipManager.Instance.PlayerShip.ItemsBelongingToShip
         .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp }).MinBy(static item => item.ItemDesign!.EnhancementValue);
 
-    /// <summary>For the chosen research: begins it, or rushes it when it is under way.</summary>
+    /// <summary>Begins the chosen research, or rushes it when it is under way.</summary>
     public void BuyResearch()
     {
         SoundManager.Click();

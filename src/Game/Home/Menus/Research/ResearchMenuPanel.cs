@@ -14,7 +14,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     internal static readonly Color outOfReach = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>None until something is chosen.</summary>
+    /// <summary>Null until something is chosen.</summary>
     public ResearchDesign? currentResearchDesignSelection;
 
     public ScrollList researchMenuItemsList = null!;
@@ -22,7 +22,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     private static ResearchManager Researches => ResearchManager.Instance;
 
-    /// <summary>What is under way; none while the laboratory rests.</summary>
+    /// <summary>What is under way; null while the laboratory rests.</summary>
     private static OvResearch? Running => Researches.GetCurrentResearch(false);
 
     private int LabLevel => Subject.Room?.Level ?? 0;

@@ -9,7 +9,7 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
     public float Share => Ratio.Of(Used, Capacity);
     public override string ToString() => $"{Math.Clamp((int)Used, 0, Math.Max(Capacity, 0)).ToWholeString()}/{Capacity.ToWholeString()}";
 
-    /// <summary>None for a room that does neither.</summary>
+    /// <summary>Null for a room that does neither.</summary>
     public static RoomCharges? Of(OvMainRoom room)
     {
         if (room.RoomDesign is not { } design) return null;

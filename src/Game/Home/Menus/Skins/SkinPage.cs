@@ -14,7 +14,7 @@ public sealed partial class SkinPage : Component
     public Text skinNameText = null!, skinDescriptionText = null!, confirmSkinButtonText = null!;
     public Button confirmSkinButton = null!;
 
-    /// <summary>None for the thing's own look.</summary>
+    /// <summary>Null for the thing's own look.</summary>
     public Skin? selectedSkin;
 
     /// <summary>The server has been asked to put on the chosen look.</summary>

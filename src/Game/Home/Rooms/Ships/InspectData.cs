@@ -1,6 +1,6 @@
 namespace Orvane.Game.Home.Rooms.Ships;
 
-/// <summary>Another player and their ship, as the player may look at them.</summary>
+/// <summary>Another player and their ship, as they are shown to the player.</summary>
 public sealed class InspectData
 {
     public OvUser? user;

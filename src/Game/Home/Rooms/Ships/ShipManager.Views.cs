@@ -68,7 +68,7 @@ public sealed partial class ShipManager
         return figure;
     }
 
-    /// <summary>They are shown again after the scene that loads them has gone.</summary>
+    /// <summary>Keeps the pictures for the scenes after the one that loads them.</summary>
     private static void KeepPictures(OvShip? ship)
     {
         foreach (SpriteDesign? sprite in (SpriteDesign?[])[ship?.ShipDesign?.InteriorSprite, ship?.ShipDesign?.ExteriorSprite, ship?.SkinItemDesign?.LogoSprite, ship?.AllianceSprite])

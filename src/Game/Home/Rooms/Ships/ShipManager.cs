@@ -11,13 +11,13 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     private readonly DesignTable<ShipDesign> designs;
     private int highestLevel;
 
-    /// <summary>The player's own ship; none until it is downloaded. In the regional league it is the league's.</summary>
+    /// <summary>The player's own ship; null until it is downloaded. In the regional league it is the league's.</summary>
     public OvMainShip? playerOvShip;
 
     public ShipManager() =>
         designs = Table("ShipDesigns", ShipDesignContainer.LoadFromText, all => all.ShipDesignContainer, design => design.ShipDesignId);
 
-    /// <summary>The same ship, for code that runs only once the player has one.</summary>
+    /// <summary>The player's ship, for code that runs only once there is one.</summary>
     public OvMainShip PlayerShip => playerOvShip!;
 
     /// <summary>The ship of an adventure, while one runs.</summary>

@@ -6,7 +6,7 @@ using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Scene.Building;
 
-/// <summary>They build what the ship is ready for, and only so many rooms at a time.</summary>
+/// <summary>What the ship is ready for can be built, and only so many rooms at a time.</summary>
 public static class Builders
 {
     /// <summary>Tells the player what the room still asks for.</summary>

@@ -16,7 +16,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// <summary>What costs so much at home. The league gives it away.</summary>
     public static RoomPrice Here(int minerals, int gas) => UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
 
-    /// <summary>What the shop writes on its button; none for a gift.</summary>
+    /// <summary>What the shop writes on its button; null for a gift.</summary>
     public OvResourceGroup? Main => Ridudiv > 0 ? Ridudiv.ToRidudivObject() : Resources.FirstOrDefault();
 
     public bool IsAtHand => Ridudiv <= UserManager.Ridudiv && Resources.All(static entry => Missing(entry) == 0);

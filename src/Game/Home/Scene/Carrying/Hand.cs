@@ -18,7 +18,7 @@ public sealed class Hand : Component
 
     private static readonly Color same = new(1, 1, 2 / 255f), free = new(0, 1, 0), taken = new(1, 0.3f, 0.25f);
 
-    /// <summary>Below it hangs what is carried, above everything on the ship.</summary>
+    /// <summary>Carries what the player has taken up, above everything on the ship.</summary>
     public SceneObject mouseAttachment = null!;
 
     /// <summary>Shown while two things would change places.</summary>

@@ -41,7 +41,7 @@ public sealed class Flights : HomePart<Flights>
     public void CreateUINotificationForCombineItemSuccessfully(ItemDesign itemDesign, SceneObject icon) =>
         Fly(Home!.uiCanvas.Object, itemDesign.ImageSprite, LargeSize, InventoryBar.Instance!.equipmentInventoryIcon).Box.WorldPosition = icon.Box.WorldPosition;
 
-    /// <summary>The same for ridudiv that were bought, and for what comes with them while there is a sale.</summary>
+    /// <summary>Lets ridudiv that were bought fly to their place, and what comes with them during a sale.</summary>
     public void CreateUINotificationForPurchasingSuccessfully(int packIndex, bool isSale, SceneObject container, SceneObject currencyTarget, SceneObject rewardTarget)
     {
         string pack = string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{packIndex + 1}");

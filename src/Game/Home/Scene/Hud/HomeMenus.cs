@@ -23,7 +23,7 @@ namespace Orvane.Game.Home.Scene.Hud;
 /// <summary>Menus that the player reaches from home.</summary>
 public sealed partial class HomeMenus : HomePart<HomeMenus>
 {
-    /// <summary>Only where the screen's edges aren't all to be seen.</summary>
+    /// <summary>Only there when some of the screen's edges are hidden.</summary>
     public SceneObject? paddingControlButton;
 
     public void ShowOptionsMenu() => Display.Open<OptionsMenuPanel>();
@@ -90,7 +90,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         Display.Deselect(Display.selectedObject);
     }
 
-    /// <summary>In the league, where there is no other shop.</summary>
+    /// <summary>The shop of hulls for the league, where there is no other.</summary>
     public void ShipyardClicked()
     {
         SoundManager.Click();

@@ -32,7 +32,7 @@ public partial class MainSceneUIManager
     public static bool IsLessonRunning => TutorialManager.Instance.ScreenLock
         && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
 
-    /// <summary>For all rooms of the ship.</summary>
+    /// <summary>Hears the pointer for all rooms of the ship.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
         if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type)) return;
@@ -40,7 +40,7 @@ public partial class MainSceneUIManager
         else if (FleetRights.Has(static rights => rights.canMoveRoom)) hand.Take(new PlacedRoomLoad(placed));
     }
 
-    /// <summary>For the modules in the rooms.</summary>
+    /// <summary>Hears the pointer for the modules in the rooms.</summary>
     public void ModuleInputEvent(SceneObject module, PointerMoment type)
     {
         if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed || !IsForSelection(module, type)) return;

@@ -31,7 +31,7 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     /// <summary>The ship's state, and the corner with the player's messages.</summary>
     public SceneObject statsPanel = null!, topRightUIFrame = null!;
 
-    /// <summary>For the operator's people alone.</summary>
+    /// <summary>Only the operator's people see these.</summary>
     public SceneObject? uiDebug, adminPanel;
 
     public ResourcePanel resourcePanel = null!;
@@ -52,7 +52,7 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     /// <summary>How many collected things are on their way to the resource bar, which is not refreshed meanwhile.</summary>
     public int animatingResources;
 
-    /// <summary>None outside the home scene.</summary>
+    /// <summary>Null outside the home scene.</summary>
     public static MainSceneUIManager? Instance => MainSceneController.Instance?.uiManager;
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };

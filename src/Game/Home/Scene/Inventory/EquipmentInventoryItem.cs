@@ -29,7 +29,7 @@ public class EquipmentInventoryItem : Component
         ImmunityCooldownCheck();
     }
 
-    /// <summary>Of things that can be in use it tells how many are free.</summary>
+    /// <summary>For things that can be in use, the number of free ones is shown.</summary>
     public void ShowQuantity()
     {
         if (item is not { ItemDesign: { } design } stack) return;

@@ -18,7 +18,7 @@ public sealed class FullInventoryController : Component
 
     private float frameHeight, buttonsBottom;
 
-    /// <summary>None outside the home scenes.</summary>
+    /// <summary>Null outside the home scenes.</summary>
     public static FullInventoryController? instance
     {
         get => current.Value.Exists() ? current.Value : null;

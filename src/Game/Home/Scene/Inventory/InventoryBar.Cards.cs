@@ -22,7 +22,7 @@ public sealed partial class InventoryBar
     private bool beginDrag;
     private Vector2 initDragPos;
 
-    /// <summary>For the cells of items, in the bar and in the full-screen grid.</summary>
+    /// <summary>Hears the pointer for the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
         if (stack.ItemDesign is not { } design) return;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>Which things a list of the inventory bar shows, and in which order. What the player picks is kept for the next time.</summary>
 public sealed class InventoryChoice : HomePart
 {
-    /// <summary>By list.</summary>
+    /// <summary>The names of the stored choices, by list.</summary>
     private static readonly (string Choice, string Order)[] keys =
         [("LastCrewSortType", "LastCrewSortOrder"), ("LastItemFilter", "LastItemSortOrder"), ("LastRoomFilter", "LastRoomSortOrder")];
 

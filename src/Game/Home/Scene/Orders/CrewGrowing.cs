@@ -84,7 +84,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         Display.Deselect(Display.selectedObject);
     }
 
-    /// <summary>For those who stand in a gym.</summary>
+    /// <summary>Opens the gym for a member who stands there.</summary>
     public void OpenGymMenu()
     {
         if (Display.selectedCharacter is not { CurrentRoom.RoomDesign.RoomType: RoomType.Training } member) return;

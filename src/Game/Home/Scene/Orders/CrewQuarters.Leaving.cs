@@ -52,7 +52,7 @@ public sealed partial class CrewQuarters
             () => FireCrew(member, record, refund), countdownTime: Countdown);
     }
 
-    /// <summary>They are no longer of the crew. Their figure is left to the caller.</summary>
+    /// <summary>Takes somebody out of the crew. Their figure is left to the caller.</summary>
     public static void Dismiss(CharacterEntity member)
     {
         member.shipEntity?.characterEntities.Remove(member);
@@ -81,7 +81,7 @@ public sealed partial class CrewQuarters
         Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
     }
 
-    /// <summary>To the fleet, for a day.</summary>
+    /// <summary>Asks whether the member shall serve the fleet for a day.</summary>
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
@@ -98,7 +98,7 @@ public sealed partial class CrewQuarters
             () => DonateCrewToAlliance(member, council));
     }
 
-    /// <summary>They wait in the inventory until the day is over.</summary>
+    /// <summary>The member waits in the inventory until the day is over.</summary>
     private void DonateCrewToAlliance(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
@@ -143,7 +143,7 @@ public sealed partial class CrewQuarters
         }));
     }
 
-    /// <summary>They stand there in grey until the server has agreed.</summary>
+    /// <summary>The member stands there in grey until the server has agreed.</summary>
     private void FireCrew(CharacterEntity member, OvCharacter record, OvResourceGroup refund)
     {
         SetGrey(true);

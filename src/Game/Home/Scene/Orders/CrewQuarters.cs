@@ -26,7 +26,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         _ => false,
     };
 
-    /// <summary>For all crew members in the rooms.</summary>
+    /// <summary>Hears the pointer for all crew members in the rooms.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
         if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;

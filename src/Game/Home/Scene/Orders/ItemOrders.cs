@@ -26,7 +26,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         Display.PutEverythingDown();
     }
 
-    /// <summary>The same for an entry of a reward, in the regional edition.</summary>
+    /// <summary>Opens the menu of an entry of a reward, in the regional edition.</summary>
     public void OpenItemOptionsMenu(OvResourceGroup entry)
     {
         if (ItemOptionsMenuPanel.Shown != null) return;
@@ -55,7 +55,7 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         Display.PutEverythingDown();
     }
 
-    /// <summary>For templates that throw something out by themselves.</summary>
+    /// <summary>Covers the home scene for templates that throw something out by themselves.</summary>
     public void ShowEjectionPanel()
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");

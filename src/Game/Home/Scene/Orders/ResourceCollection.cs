@@ -15,7 +15,7 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
 public sealed class ResourceCollection : HomePart<ResourceCollection>
 {
-    /// <summary>Of supplies, for each place that the hull has for equipment.</summary>
+    /// <summary>How many supplies the ship can hold for each place that its hull has for equipment.</summary>
     private const int SuppliesForPlace = 100;
 
     private const int CardIsReady = 2;

@@ -24,7 +24,7 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     public SceneObject rebuildAmmoButton = null!;
 
-    /// <summary>There is something to fill up, and the player has learned to do that all at once.</summary>
+    /// <summary>Something can be filled up, and the player has learned to do that all at once.</summary>
     private static bool OffersRearming =>
         ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
 

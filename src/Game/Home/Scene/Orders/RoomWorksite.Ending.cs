@@ -26,7 +26,7 @@ public sealed partial class RoomWorksite
             () => CancelRoomConstruction(room), countdownTime: Countdown);
     }
 
-    /// <summary>With an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>
+    /// <summary>Rushes with an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>
     public void SelectionMenuRush(bool withAd)
     {
         if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild) || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;

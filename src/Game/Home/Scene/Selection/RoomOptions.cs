@@ -19,7 +19,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a room of their ship, the most useful first.</summary>
 internal static class RoomOptions
 {
-    /// <summary>Until then, who does what the tutorial shows is offered nothing else.</summary>
+    /// <summary>Until this step, whoever does what the tutorial shows is offered nothing else.</summary>
     private const int StoreAfterStep = (int)TutorialStep.UpgradeShipTapShop;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
@@ -34,7 +34,7 @@ internal static class RoomOptions
         return HearsOrders(room, design) ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu)) : own;
     }
 
-    /// <summary>Those that could be built next, with this ship and what its captain knows.</summary>
+    /// <summary>True of designs that could be built next, with this ship and what its captain knows.</summary>
     private static Func<RoomDesign, bool> IsNext => static next => next.MinShipLevel <= Ship.ShipDesign?.ShipLevel && next.RequirementsMet;
 
     private static SelectionOption Upgrade(RoomDesign design)

@@ -9,7 +9,7 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>Shown in place of the icon.</summary>
     public SpriteDesign? Sprite { get; init; }
 
-    /// <summary>There the thing can be improved, which achievements ask for.</summary>
+    /// <summary>The option leads to where the thing can be improved, which achievements ask for.</summary>
     public bool LeadsToProfile { get; init; }
 
     /// <summary>The player can't pay for it.</summary>

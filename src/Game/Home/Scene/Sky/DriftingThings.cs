@@ -8,7 +8,7 @@ public sealed class DriftingThings : Component
 {
     private const int MAX_BACKGROUND_OBJECTS = 25;
 
-    /// <summary>At most, by layer, from afar.</summary>
+    /// <summary>The largest scale in each layer, from afar.</summary>
     private static readonly float[] largestScales = [1.5f, 1.5f, 4];
 
     private readonly List<BackgroundObject> backgroundObjects = [];
@@ -37,7 +37,7 @@ public sealed class DriftingThings : Component
         }
     }
 
-    /// <summary>None when all are on their way.</summary>
+    /// <summary>Null when all are on their way.</summary>
     private BackgroundObject? GetAvailableBackgroundObject() => backgroundObjects.Find(static item => !item.inUse);
 
     private static bool IsInNebula => Views.CurrentOvBackground?.BackgroundEffectType == BackgroundEffectType.Nebula;

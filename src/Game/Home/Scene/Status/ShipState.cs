@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Scene.Status;
 /// <summary>How the ship is: its hull, shield and energy, and how long nobody may attack it.</summary>
 public sealed class ShipState : HomePart<ShipState>
 {
-    /// <summary>In place of seconds, when nothing is to be waited for.</summary>
+    /// <summary>Stands in place of seconds when nothing is to be waited for.</summary>
     private const int None = -1;
 
     /// <summary>These values go by rooms, crew, modules and research: too much to add up for each frame.</summary>

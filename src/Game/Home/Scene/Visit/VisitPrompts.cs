@@ -33,7 +33,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Something else speaks to the player on this visit, so a welcome would be too much.</summary>
     private bool hasPrompted;
 
-    /// <summary>Once in each run of the game.</summary>
+    /// <summary>The news is shown once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
     public static bool IsVisitorOfNews => ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
@@ -107,7 +107,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         }
     }
 
-    /// <summary>Once in each run, for a player whom nothing else wants to speak to.</summary>
+    /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
     private void WelcomeBack()
     {
         if (hasPrompted || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession) return;

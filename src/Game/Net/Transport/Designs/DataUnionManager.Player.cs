@@ -26,7 +26,7 @@ public sealed partial class DataUnionManager
             Take(reply.Text, ShipManager.Instance.PlayerShip);
         }, PlayerData);
 
-    /// <summary>These come whole; all others are merged into what the game has.</summary>
+    /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>
     private static void Forget()
     {
         ResearchManager.Instance.ClearData();

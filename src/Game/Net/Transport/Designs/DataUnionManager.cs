@@ -30,7 +30,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     /// <summary>Bundles that are on their way from the server.</summary>
     private readonly HashSet<DesignBundle> downloading = [];
 
-    /// <summary>From the disk when all tables there are current, else from the server.</summary>
+    /// <summary>Reads the tables from the disk when they are current, else from the server.</summary>
     public void CheckLoadStaticDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Static, del);
 
     public void CheckLoadDynamicDesigns(OvsDownloadCompletionHandler? del) => CheckLoad(DesignBundle.Dynamic, del);
@@ -104,7 +104,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         true), retryLimit: 1, decompressData: true);
     }
 
-    /// <summary>On a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
+    /// <summary>Runs on a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
     private void Parse(DesignBundle bundle, string xml)
     {
         AllDesignsUnionContainer tables = bundle.Read(xml) ?? throw new InvalidDataException($"{bundle.Name} is empty.");

@@ -10,7 +10,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     /// <summary>Hears of each pushed message, on the main thread.</summary>
     public Action<PusherMessageObject>? eventReceivedDelegate;
 
-    /// <summary>By channel, the name of the events to hear.</summary>
+    /// <summary>The name of the events to hear, by channel.</summary>
     private readonly Dictionary<string, string> _channels = [];
 
     private RealtimeClient? _pusher;
@@ -63,7 +63,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
         if (_channels.TryAdd(channelName, eventName)) _pusher?.Join(channelName);
     }
 
-    /// <summary>Of kinds that stand for one of many channels, it leaves all.</summary>
+    /// <summary>Leaves the channel, or all of them when many are of that kind.</summary>
     public void UnsubscribeFromChannel(PusherChannelType channelType)
     {
         string? beginning = channelType switch

@@ -14,7 +14,7 @@ internal sealed class RealtimeClient(Uri address, OvsPusherAuthorizer authorizer
 {
     private const int FirstPause = 1, LongestPause = 60;
 
-    /// <summary>Those to be heard, and whether the server has agreed.</summary>
+    /// <summary>The channels to be heard, and whether the server has agreed.</summary>
     private readonly ConcurrentDictionary<string, bool> channels = new();
 
     private CancellationToken end;

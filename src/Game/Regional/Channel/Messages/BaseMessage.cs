@@ -9,9 +9,9 @@ public class BaseMessage : Jsonable
     public string? msg { get; set; }
     public string? TypeName { get; set; }
 
-    /// <summary>Of a message that wants an answer.</summary>
+    /// <summary>The number of a message that wants an answer.</summary>
     public long ReqId { get; set; }
 
-    /// <summary>Of an answer: the number of the message that it belongs to.</summary>
+    /// <summary>In an answer, the number of the message that it belongs to.</summary>
     public long AckId { get; set; }
 }

@@ -23,7 +23,7 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
     private int _packetLossCount, userId;
     private volatile bool isOpen;
 
-    /// <summary>From the first connection on it sees to the next ones itself.</summary>
+    /// <summary>Once it has been connected, it sees to the next connections itself.</summary>
     public bool IsInitialized() => disconnect != null;
 
     public void Connect()

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Regional.Channel.Messages;
 
-/// <summary>It is.</summary>
+/// <summary>The operator's answer to a heartbeat.</summary>
 public sealed class S2C_HeartBeat_Ack : BaseMessage;

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Regional.Channel.Notices;
 
-/// <summary>For whom the game is, as the law wants it to be said.</summary>
+/// <summary>Tells for which age the game is, as the law wants it.</summary>
 public sealed class AgeAppropriateMenuPanel : MenuPanel;

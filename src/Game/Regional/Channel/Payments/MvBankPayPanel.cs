@@ -32,7 +32,7 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
     /// <summary>Nobody has heard of it: the player can try again.</summary>
     public void PurchaseButtonUnlock() => Object.Interactable = true;
 
-    /// <summary>By the player; the channel closes it without a word.</summary>
+    /// <summary>Tells the channel that the player has given up. The channel itself closes the panel without a word.</summary>
     public override void CloseMenu()
     {
         Subject.Cancel();

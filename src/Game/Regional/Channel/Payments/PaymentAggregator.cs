@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.Channel.Payments;
 /// <summary>Takes payments from an account that the player has elsewhere.</summary>
 public interface PaymentAggregator
 {
-    /// <summary>It is known whose account it is.</summary>
+    /// <summary>The payment channel knows whose account it is.</summary>
     bool IsLoggedIn { get; }
 
     /// <summary>The action runs when the player has signed in there.</summary>

@@ -3,10 +3,10 @@ namespace Orvane.Game.Regional.Channel.Payments;
 /// <summary>Tells offers how payments ended.</summary>
 public sealed class PaymentCallbackManager : Singleton<PaymentCallbackManager>
 {
-    /// <summary>With the order's id.</summary>
+    /// <summary>Gets the order's id.</summary>
     public event Action<string>? OnPaymentSuccess;
 
-    /// <summary>With the error.</summary>
+    /// <summary>Gets the error.</summary>
     public event Action<string>? OnPaymentFailure;
 
     public void TriggerPaymentSuccess(string orderId) => OnPaymentSuccess?.Invoke(orderId);

@@ -13,7 +13,7 @@ public sealed class AutoLoginPanel : MenuPanel<Greeting>
         base.ShowMenu();
     }
 
-    /// <summary>It goes by itself.</summary>
+    /// <summary>The panel goes by itself.</summary>
     public override void HandleClose() { }
 
     public void OnClickSwitchAccountButton() => Subject.SwitchAccount();

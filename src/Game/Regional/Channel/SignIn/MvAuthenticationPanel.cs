@@ -9,7 +9,7 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private TextField authenticationNameTextField = null!, authenticationIDTextField = null!;
 
-    /// <summary>It can only be put away; the loading scene brings it back.</summary>
+    /// <summary>Only hides the panel: the loading scene brings it back.</summary>
     public override void HandleClose() => Object.Active = false;
 
     public override void CloseMenu() => HandleClose();

@@ -47,7 +47,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     public void OnOpenRegistrationPassWordPanel() => Select(true, PassWordSettingTYPE.Registration, "注册账号");
     public void OnOpenChangePassWordPanel() => Select(true, PassWordSettingTYPE.Change, "修改密码");
 
-    /// <summary>As the store knows the player.</summary>
+    /// <summary>Signs in as the store knows the player.</summary>
     public void OnClickTapTapLoginButton()
     {
         if (Subject is not MossvaleTapTapAndroidSDK store) return;

@@ -9,7 +9,7 @@ internal sealed class OperatorReply
     /// <summary>Signed in, but the player still has to say who they are.</summary>
     private const int Unnamed = 2;
 
-    /// <summary>There is no password yet.</summary>
+    /// <summary>The account has no password yet.</summary>
     private const int Passwordless = -9;
 
     private const int Yes = 1;
@@ -34,7 +34,7 @@ internal sealed class OperatorReply
     /// <summary>Empty for what it doesn't tell.</summary>
     public string this[string name] => $"{content?[name]}";
 
-    /// <summary>The same within one of its parts.</summary>
+    /// <summary>A value within one of the reply's parts.</summary>
     public string In(string part, string name) => $"{(content?[part] as JsonObject)?[name]}";
 
     /// <summary>Where no reply came, its text is why.</summary>

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Regional.Channel.Switches;
 
-/// <summary>For each kind of activity the bits of those that are open, and the title of their button.</summary>
+/// <summary>The bits of the open activities by kind, and the title of each kind's button.</summary>
 public sealed class ActivityConfigInfo
 {
     public int RiduDivStore { get; set; }

@@ -62,17 +62,17 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
         Send(Request.JsonPost("/php/setting/QQ.php").With(new QQRequest { pf = $"{BaseChannelSDK.Instance.GetPlatformType()}" }), handler,
             reply => _qqConfigData = OvJsonObject.Create<QQConfigData>(reply.Text));
 
-    /// <summary>None before the first download.</summary>
+    /// <summary>Null before the first download.</summary>
     public ActivityConfigData? GetConfigData() => _configData;
 
-    /// <summary>The activities of a kind, in the order in which they are shown; none for a kind that has none.</summary>
+    /// <summary>The activities of a kind, in the order in which they are shown; null for a kind that has none.</summary>
     public IReadOnlyList<ActivityID>? GetAcIdListByAcType(ChinaActivityType type) => 
         chinaActivityTypeContainers.FirstOrDefault(kind => kind.Type == type).Activities;
 
-    /// <summary>So many heartbeats of the game make one for the operator.</summary>
+    /// <summary>How many heartbeats of the game make one for the operator.</summary>
     public int GetHeartCD() => Switches.heartbeat;
 
-    /// <summary>For the first week of an account, once it has a ship to speak of.</summary>
+    /// <summary>True in the first week of an account, once it has a ship to speak of.</summary>
     public bool GetIsNoviceShow()
     {
         if (UserManager.stationLogin || _configData?.ActivityInfo is not { Reg7: > 0 }

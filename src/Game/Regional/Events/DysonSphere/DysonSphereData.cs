@@ -13,10 +13,10 @@ public sealed class DysonSphereDesign : ActivityEntry
 {
     public string? DysonSphereDesignID { get; set; }
 
-    /// <summary>For reaching the level; one text for each element.</summary>
+    /// <summary>The rewards for reaching the level, one text for each element.</summary>
     public string[] RewardStringUpgrade { get; set; } = [];
 
-    /// <summary>For a sphere that is ripe; one text for each element.</summary>
+    /// <summary>The rewards for a ripe sphere, one text for each element.</summary>
     public string[] RewardStringMature { get; set; } = [];
 
     public string? Level { get; set; }
@@ -58,6 +58,6 @@ public sealed class DysonSphereUserInfo
     public int Coin { get; set; }
     public int curLevel { get; set; }
 
-    /// <summary>From 1; 0 before the player has chosen.</summary>
+    /// <summary>The chosen element, from 1; 0 before the player has chosen.</summary>
     public int LuckyElements { get; set; }
 }

@@ -5,7 +5,7 @@ namespace Orvane.Game.Regional.Events.DysonSphere;
 /// <summary>What the sphere can bring, counted from 1. What it brings when it is ripe for the first time stands for it.</summary>
 public sealed record SphereElement(int Number, OvResourceGroup? Reward)
 {
-    /// <summary>That of the player; 0 before they have chosen.</summary>
+    /// <summary>The player's element; 0 before they have chosen.</summary>
     public static int Chosen => ActivityManager.Instance.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 0;
 
     public static SphereElement[] All => [.. Enumerable.Range(1, DysonSphereActivityPanel.Elements)

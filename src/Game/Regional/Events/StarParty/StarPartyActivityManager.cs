@@ -16,7 +16,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     /// <summary>Around the rewards of the two rows of wishes.</summary>
     private static readonly int[] frames = [17934, 12799];
 
-    /// <summary>None until it was fetched.</summary>
+    /// <summary>Null until it was fetched.</summary>
     public StarPartyAllInfo? StarPartyAllInfo { get; private set; }
 
     public void DownLoadStarPartyData(Action<bool>? del, bool isShowLoading)
@@ -71,7 +71,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     public StarPartyAnimalDetailDesign? GetStarPartyAnimalDetailDesign(int id) =>
         Array.Find(StarPartyAllInfo?.AnimalSettingList ?? [], element => element.StarPartyAnimalId == id);
 
-    /// <summary>What the player has picked at a place of their element; none before that.</summary>
+    /// <summary>What the player has picked at a place of their element; null before that.</summary>
     public StarPartyAnimalRewardSelectedDesign? GetStarPartyAnimalRewardSelectedDesign(int index) =>
         StarPartyAllInfo?.SelectedAnimal is { } chosen && GetStarPartyAnimalDetailDesign(chosen.StarPartyAnimalId) is { } element
             ? StarPartyAllInfo.SelectedStarPartyAnimalReward.Find(picked => Array.Exists(element.AnimalRewardSettingList,

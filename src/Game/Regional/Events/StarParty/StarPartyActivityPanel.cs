@@ -17,11 +17,11 @@ public sealed class StarPartyActivityPanel : MenuPanel
     private const int Tasks = 1, Meteors = 2, Shop = 3;
     private const string Walls = "starparty/", ElementWall = "selectElementPanelBg";
 
-    /// <summary>By tab. The shop tells of its own pages.</summary>
+    /// <summary>What the operator hears of each tab. The shop tells of its own pages.</summary>
     private static readonly BuriedPointEnum[] visits = [BuriedPointEnum.ShowStarPartyPanel, BuriedPointEnum.ShowStarPartyDailyTaskPanel,
         BuriedPointEnum.ShowStarPartyMeteorShower];
 
-    /// <summary>By tab.</summary>
+    /// <summary>The background of each tab.</summary>
     private static readonly string[] walls = ["starpartyBg", "starpartyDailyTaskBg", "starpartyMeteorShowerWishBg", "starpartyShopBg"];
 
     private readonly Text[] tabTitles = [];
@@ -33,12 +33,15 @@ public sealed class StarPartyActivityPanel : MenuPanel
 
     private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo ?? new();
 
-    /// <summary>It begins and ends with the game's day, which is at eight where the region is.</summary>
+    /// <summary>The party begins and ends with the game's day, which is at eight where the region is.</summary>
     private static string Dates =>
         Party.StarPartySetting is { _fromDate: var from, _toDate: var to }
             ? "活动时间：{0}月{1}日8:00 至 {2}月{3}日7:59".Translate(from.Month, from.Day, to.Month, to.Day) : "";
 
-    /// <summary>On another day there are other tasks or another party, and after the draw there are winners.</summary>
+    /// <summary>
+    /// Changes when the party has to be fetched anew: on another day there are
+    /// other tasks or another party, and after the draw there are winners.
+    /// </summary>
     private static (DateTime Day, bool IsDrawn) Moment =>
         (ActivityManager.Instance.nowDay, StarPartyMeteorShowerPanel.TimeLeft <= TimeSpan.Zero);
 

@@ -10,6 +10,6 @@ public abstract class StarPartyPage : Component
 
     protected static StarPartyAllInfo Party => Host.StarPartyAllInfo ?? new();
 
-    /// <summary>After something has come aboard or was paid for. It may have been stars.</summary>
+    /// <summary>Call it after something has come aboard or was paid for. It may have been stars.</summary>
     protected static void UpdateResources() => ShipManager.Instance.GetCurrentResources(static () => Host.RequestStarInfo(null));
 }

@@ -15,7 +15,7 @@ public sealed class StarPartyPanel : StarPartyPage
     private static StarPartyAnimalRewardSettingDesign[] Wishes =>
         Host.GetStarPartyAnimalDetailDesign(Party.SelectedAnimal?.StarPartyAnimalId ?? 0)?.AnimalRewardSettingList ?? [];
 
-    /// <summary>None when all have come true.</summary>
+    /// <summary>Null when all have come true.</summary>
     private static StarPartyAnimalRewardSettingDesign? NextWish =>
         Array.Find(Wishes, static wish => !Host.IsWish(wish.StarPartyAnimalRewardSettingId));
 

@@ -35,6 +35,6 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
         ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended),
             Activities.UpdateThemeActivityInfoData);
 
-    /// <summary>On the activities' own clock.</summary>
+    /// <summary>Written in the activities' own time zone.</summary>
     private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).ToString(DateForm, CultureInfo.InvariantCulture);
 }

@@ -10,5 +10,5 @@ public sealed class StarrySkyTreasureLotteryTemporaryWarehouseDesign : RewardRec
     public string? RewardID { get; set; }
 }
 
-/// <summary>They are aboard. Which ones, their list tells when it is asked for again.</summary>
+/// <summary>The prizes are aboard. Which ones, their list tells when it is asked for again.</summary>
 public sealed class StarrySkyTreasureLotteryTemporaryWarehouseReward : ActivityReply<StarrySkyTreasureList<StarrySkyTreasureLotteryTemporaryWarehouseDesign>>;

@@ -28,7 +28,7 @@ public sealed class StarrySkyTreasureRewardRefreshDesign
 
 public sealed class StarrySkyTreasureRewardDesign : RewardRecord
 {
-    /// <summary>Also its place on the wheel.</summary>
+    /// <summary>The prize's id, which is also its place on the wheel.</summary>
     public string? PrizeWheelRewardDesignID { get; set; }
 
     public string? RewardID { get; set; }

@@ -25,7 +25,7 @@ public sealed class ChinaLeagueRankItem : Component
         : _design?.BattleState == 1 ? ArenaState.Fought
         : Left > TimeSpan.Zero ? ArenaState.Resting : ArenaState.Open;
 
-    /// <summary>Until the arena has had its rest.</summary>
+    /// <summary>The time until the arena has had its rest.</summary>
     private TimeSpan Left => League.StringToDateTime(_design?.LastDefendTime) + cool + delay - Now;
 
     /// <param name="coolingTime">How many minutes an arena rests after each battle.</param>

@@ -8,7 +8,7 @@ public sealed class ChinaLeagueRankNewItem : Component
         [("violet", "terra"), ("azure", "moon"), ("ember", "desert"), ("jade", "toxic"), ("rose", "violet-giant"), ("storm", "frost"),
             ("rime", "giant"), ("glass", "lava")];
 
-    /// <summary>That of arenas in which the player has won honor.</summary>
+    /// <summary>The sky of arenas in which the player has won honor.</summary>
     private const string OwnSky = "gold";
 
     private Text arenaText = null!, rankText = null!;

@@ -22,7 +22,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private SceneObject inRankRewardPanel = null!;
     private ScrollList inRankRewardItemTrans = null!;
 
-    /// <summary>When the player gets honor next; none without an arena.</summary>
+    /// <summary>When the player gets honor next; null without an arena.</summary>
     private DateTime? _inRankTime;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;

@@ -11,7 +11,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
     private SceneObject selfImage = null!, backGroundImage = null!;
     private RewardCells rewardTrans = null!;
 
-    /// <summary>Until the last weeks of a season, of a score only its first digit and its length are told.</summary>
+    /// <summary>Until the last weeks of a season, only the first digit and the length of a score are told.</summary>
     public static string Tell(int score, bool isFull)
     {
         string text = score.ToString(CultureInfo.InvariantCulture);

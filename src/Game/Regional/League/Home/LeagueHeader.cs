@@ -11,10 +11,10 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
     /// <summary>The season with its day, and the layout that the player changes.</summary>
     public Text leagueDateText = null!, currentShipLayoutText = null!;
 
-    /// <summary>Of the ladder: those texts, and the way to its arenas.</summary>
+    /// <summary>Only the ladder shows these: its texts, and the way to its arenas.</summary>
     public SceneObject leagueHeader = null!, tianlongzuoButton = null!;
 
-    /// <summary>Of the brawl: the next attack, and how many are missing.</summary>
+    /// <summary>Only the brawl shows these: the next attack, and how many are missing.</summary>
     public SceneObject brawlPanel = null!, battleCountPanel = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;

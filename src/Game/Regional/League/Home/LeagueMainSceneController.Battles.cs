@@ -3,12 +3,12 @@ using Orvane.Game.Competition.Matchmaking;
 
 namespace Orvane.Game.Regional.League.Home;
 
-/// <summary>From a challenge to the battle. Each attack costs arcs, once there is somebody to fight.</summary>
+/// <summary>Leads from a challenge to the battle. Each attack costs arcs, once there is somebody to fight.</summary>
 public sealed partial class LeagueMainSceneController
 {
     private const string Calling = "获取对战信息中...";
 
-    /// <summary>As old clients send it.</summary>
+    /// <summary>The number that old clients send.</summary>
     private const int ClientHp = 24;
 
     /// <summary>Fights for a place in the ranks.</summary>

@@ -5,7 +5,7 @@ namespace Orvane.Game.Regional.League.Home;
 /// <summary>The display over the league's ship.</summary>
 public sealed class LeagueMainSceneUIManager : MainSceneUIManager
 {
-    /// <summary>None outside the league's home.</summary>
+    /// <summary>Null outside the league's home.</summary>
     public static new LeagueMainSceneUIManager? Instance => MainSceneUIManager.Instance as LeagueMainSceneUIManager;
 
     /// <summary>Nothing is built here.</summary>

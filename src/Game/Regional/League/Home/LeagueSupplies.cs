@@ -9,12 +9,12 @@ namespace Orvane.Game.Regional.League.Home;
 /// <summary>What the league sends to the player's ship each day: it is shown once in each run of the game, and can be looked up.</summary>
 public sealed class LeagueSupplies : HomePart<LeagueSupplies>
 {
-    /// <summary>With what the player has begun, nothing is sent.</summary>
+    /// <summary>On the first day players have what they began with, and nothing is sent.</summary>
     private const int FirstDay = 2;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
-    /// <summary>Until then the player doesn't want to see it by itself. Its panel writes the time when it closes.</summary>
+    /// <summary>The key of the time until which the panel doesn't open by itself. It is written when the panel closes.</summary>
     public static string QuietUntil => $"{BaseChannelSDK.Instance.GetPlatformType()}DailySupplies_time";
 
     /// <summary>The player hasn't seen yet what the day has brought.</summary>

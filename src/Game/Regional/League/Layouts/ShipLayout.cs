@@ -20,10 +20,10 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
 
     public static string DigitOf(int index) => UtilCS.ConvertIntToCN(index).Translate();
 
-    /// <summary>For the display: which one is changed.</summary>
+    /// <summary>Names the layout that is being changed.</summary>
     public static string InUse(ChinaLeagueManager league) => Tell("当前操作布局：存档", league.GetCurUseShipLayoutIndex(), "推荐布局");
 
-    /// <summary>For the display: which one others meet.</summary>
+    /// <summary>Names the layout that attackers meet.</summary>
     public static string Defence(ChinaLeagueManager league) => Tell("防守：存档", league.GetDefendShipLayoutIndex(), "防守：推荐布局");
 
     /// <summary>The recommended one comes last.</summary>

@@ -58,7 +58,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
             purse => electricArcAndStarDrillText.Value = "星钻：{0}   电弧：{1}".Translate(purse.Item1, purse.Item2));
     }
 
-    /// <summary>Only the ladder remembers its seasons.</summary>
+    /// <summary>Past seasons are only known for the ladder.</summary>
     private void ShowSeason(int number) => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
     {
         if (!this.Exists()) return;

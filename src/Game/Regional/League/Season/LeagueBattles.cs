@@ -22,7 +22,7 @@ public sealed class LeagueBattles : Component
         }, Shown, 0, game);
     }
 
-    /// <summary>Those that were fetched last.</summary>
+    /// <summary>Shows the battles that were fetched last.</summary>
     public void ShowFetched()
     {
         StarlogEntry[] battles = [.. BattleManager.Instance.GetChinaLeagueBattleList()

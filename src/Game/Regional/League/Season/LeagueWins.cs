@@ -13,7 +13,7 @@ public sealed class LeagueWins : Component
     private int[] Waiting =>
         [.. shown.Where(static win => win.State == LeagueAchievement.Waiting).Select(static win => win.WinAchievementId)];
 
-    /// <summary>Of a season that is over, only what the player has taken counts.</summary>
+    /// <summary>For a season that is over, only the rewards that the player has taken count.</summary>
     public void Show(ChinaLeagueWinAchievementDesign[] wins, bool isRunning)
     {
         shown = isRunning ? wins : [.. wins.TakeWhile(static win => win.State == LeagueAchievement.Taken)];

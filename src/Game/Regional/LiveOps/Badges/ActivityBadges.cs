@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.LiveOps.Badges;
 /// <summary>Which badge tells of an activity: its place in the tree of badges. Not all have one.</summary>
 public static class ActivityBadges
 {
-    /// <summary>They tell of no activity.</summary>
+    /// <summary>These badges belong to no activity.</summary>
     public const string Bank = "Main.Bank", DoveMall = "Main.DoveMall";
 
     private static readonly FrozenDictionary<ActivityID, string> ofActivities = new Dictionary<ActivityID, string>
@@ -48,7 +48,7 @@ public static class ActivityBadges
 
     public static string Of(ChinaActivityType kind) => ofKinds.GetValueOrDefault(kind) ?? "";
 
-    /// <summary>There may be something new. Who has looked there today knows it.</summary>
+    /// <summary>Lights the badge of an activity unless the player has looked there today.</summary>
     public static void Light(string badge)
     {
         string seen = GameRun.Current.Stage.Platform.Prefs.GetText(badge);

@@ -13,6 +13,6 @@ public sealed class RedPointNode
 
     public RedPointNode Grow(string name) => Find(name) ?? (dicChilds[name] = new());
 
-    /// <summary>Only where nothing is below it.</summary>
+    /// <summary>Only call it for a node without others below it.</summary>
     public void SetRedPointNum(int num) => own = num;
 }

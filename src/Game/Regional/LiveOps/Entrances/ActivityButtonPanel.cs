@@ -61,7 +61,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
             new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
     }
 
-    /// <summary>Once a day each of them tells that it is there.</summary>
+    /// <summary>Once a day each activity tells that it is there.</summary>
     private static void LightBadges()
     {
         foreach ((int type, Dictionary<int, ActivityProfile> activities) in Activities.getActivityDic)

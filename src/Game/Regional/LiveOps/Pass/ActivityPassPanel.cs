@@ -14,7 +14,7 @@ public abstract class ActivityPassPanel : Component
     private Image progressBar = null!;
     private SceneObject buyButton = null!;
 
-    /// <summary>Of both kinds.</summary>
+    /// <summary>The levels of both kinds.</summary>
     protected abstract IEnumerable<ActivityPassLevel> Levels { get; }
 
     protected abstract ThemeUserInfo? Player { get; }
@@ -25,7 +25,7 @@ public abstract class ActivityPassPanel : Component
     protected abstract bool Sells(OvPromotionDesign offer);
     protected abstract void Take(string? id);
 
-    /// <summary>What sells the paid rewards; none when the player can't buy it.</summary>
+    /// <summary>What sells the paid rewards; null when the player can't buy it.</summary>
     private OvPromotionDesign? vipPromotionDesign => PromotionManager.Instance.GetAllValidPromotions().Find(Sells);
 
     public void OnClickPurchaseThemeVIP()

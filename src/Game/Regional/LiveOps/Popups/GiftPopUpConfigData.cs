@@ -12,7 +12,7 @@ public sealed class GiftPopUpConfigData : OvJsonObject
 
     public string? monthCardLevelUpCondition { get; set; }
 
-    /// <summary>Only below this level is a first defeat consoled.</summary>
+    /// <summary>A first defeat is only consoled below this level.</summary>
     public int firstBattleFailureLevel { get; set; }
 
     public int[] firstBattleFailurePromotionDesignList { get; set; } = [];

@@ -6,7 +6,7 @@ public sealed class GiftPopupInfo : RegionalReply
     public int UserId { get; set; }
     public int ConsecutiveFailCount { get; set; }
 
-    /// <summary>With commas between them.</summary>
+    /// <summary>The keys, with commas between them.</summary>
     public string? PopupKeys { get; set; }
 
     public string? UpdateTime { get; set; }

@@ -10,6 +10,6 @@ public class ThemeUserInfo
     /// <summary>1 with the paid pass.</summary>
     public int VipType { get; set; }
 
-    /// <summary>With so much the pass is full.</summary>
+    /// <summary>The experience with which the pass is full.</summary>
     public string? MaxExp { get; set; }
 }

@@ -11,7 +11,7 @@ public abstract class LimitedCard<T> : ActivityCard<T> where T : ActivityWare
     protected abstract string? Left { get; }
     protected abstract string? Price { get; }
 
-    /// <summary>Before the player pays.</summary>
+    /// <summary>The question that is asked before the player pays.</summary>
     protected abstract string Question { get; }
 
     protected abstract string Currency { get; }

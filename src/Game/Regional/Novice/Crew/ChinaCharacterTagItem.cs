@@ -8,7 +8,7 @@ public sealed class ChinaCharacterTagItem : Component
     public Text tagText = null!;
     public SceneObject selectImage = null!;
 
-    /// <summary>It stands in the editor.</summary>
+    /// <summary>The tag stands in the editor.</summary>
     private bool m_isSelect;
 
     public bool IsSelected => selectImage.Active;

@@ -13,7 +13,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 {
     private const string LevelKey = "NoviceEasyAITab";
 
-    /// <summary>It opens the second level.</summary>
+    /// <summary>The research that opens the second level.</summary>
     private const int WiseLines = 95;
 
     /// <summary>Runs when orders were given.</summary>
@@ -70,7 +70,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         }));
     }
 
-    /// <summary>From the orders of one back to all of them.</summary>
+    /// <summary>Leads from the orders of one member back to all of them.</summary>
     public override void BackButtonPressed()
     {
         if (currBeginnerAIDesign == null) base.BackButtonPressed();

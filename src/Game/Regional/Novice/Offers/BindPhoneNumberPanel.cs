@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.Novice.Offers;
 /// <summary>Rewards a player for a good word. Who gives all stars says which phone is theirs, and has the reward.</summary>
 public sealed class BindPhoneNumberPanel : MenuPanel
 {
-    /// <summary>Those that the player has given so far, in their order.</summary>
+    /// <summary>The proofs that the player has given so far, in their order.</summary>
     private readonly List<SceneObject> xxSceneObjects = [];
 
     private SceneObject cellContainer = null!;

@@ -16,7 +16,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     /// <summary>The first defeat, or several in a row.</summary>
     public GiftPopUpSourceEnum panelEnum;
 
-    /// <summary>How many in a row; none for the first one.</summary>
+    /// <summary>How many in a row; null for the first one.</summary>
     public RepeatedDefeatsNumGiftListDesign? repeatedDefeatsNumGiftListDesign;
 
     private ScrollList bankMenuSpecialContainer = null!;

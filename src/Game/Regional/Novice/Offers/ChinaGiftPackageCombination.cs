@@ -22,7 +22,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
     private readonly BankPanelPurchaseButton[] gifts = [];
     private readonly SceneObject[] giftLocks = [];
 
-    /// <summary>None of them stands there twice.</summary>
+    /// <summary>The offers that can be bought, none of them twice.</summary>
     private OvPromotionDesign?[] Offers
     {
         get

@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>Invites the player to write about the game, and thanks for it once. Its window has fetched the invitation.</summary>
 public sealed class CommentInvitationPanel : Component
 {
-    /// <summary>So long the player is at least on the page.</summary>
+    /// <summary>How long the player has to be on the page at least.</summary>
     private const float WritingSeconds = 3;
 
     private ScrollList m_RewardTrans = null!;

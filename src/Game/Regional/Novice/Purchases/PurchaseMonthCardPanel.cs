@@ -20,7 +20,7 @@ public sealed class PurchaseMonthCardPanel : Component
     /// <summary>Hears what the player does with it.</summary>
     public Action<BuriedPointEnum>? Reported { get; set; }
 
-    /// <summary>What sells the card; none when it can't be bought.</summary>
+    /// <summary>What sells the card; null when it can't be bought.</summary>
     public static OvPromotionDesign? monthCardPromotionDesign =>
         PromotionManager.Instance.GetAllValidPromotions()
             .Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });

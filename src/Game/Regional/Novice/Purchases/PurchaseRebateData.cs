@@ -56,7 +56,7 @@ public sealed class PurchaseRebateInfoDesign
 
     public int RemainRebate { get; set; }
 
-    /// <summary>As long as purchases count.</summary>
+    /// <summary>How many seconds purchases still count.</summary>
     public int RemainSecond { get; set; }
 
     /// <summary>1 while purchases count, 3 when a reward waits, 4 when the player has today's.</summary>

@@ -16,7 +16,7 @@ public sealed class BattleChatPanel : ChatTab
 
     private readonly List<OvMessage> messages = [];
 
-    /// <summary>None in any other battle.</summary>
+    /// <summary>Empty in any other battle.</summary>
     private string currentPusherBattleChannel = "";
 
     protected override void OnEnable()

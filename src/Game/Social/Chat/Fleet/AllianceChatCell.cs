@@ -48,7 +48,7 @@ public sealed class AllianceChatCell : ChatCell
         AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
     }
 
-    /// <summary>The first thing that was said about somebody after they had knocked; none as long as they wait.</summary>
+    /// <summary>The first thing that was said about somebody after they had knocked; null as long as they wait.</summary>
     private static AllianceMembership? DecisionAbout(OvMessage application) => MessageManager.Instance.allianceMessageDict.Values
         .Where(message =>
             message.ActivityType == ActivityType.MembershipChanged && message.ToUserId == application.UserId

@@ -8,7 +8,7 @@ public sealed class AllianceGiftUI : Component
     public Image giftIcon = null!;
     public Text giftLeftText = null!, giftCollectedText = null!, giftCollectState = null!;
 
-    /// <summary>The entry with its name; none when the message brings nothing that the game knows.</summary>
+    /// <summary>The entry with its name; null when the message brings nothing that the game knows.</summary>
     public static OvResourceGroup? GiftOf(OvMessage message) =>
         OvResourceGroup.ParseRewardStrings(message.ActivityArgument, includeZero: true).FirstOrDefault();
 

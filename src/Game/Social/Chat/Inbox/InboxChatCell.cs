@@ -17,7 +17,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private static MessageManager Messages => MessageManager.Instance;
 
-    /// <summary>In a battle and in the league nothing comes aboard: a note is only put aside, and its letter waits.</summary>
+    /// <summary>In a battle and in the league nothing can come aboard: a note is only put aside, and its letter waits.</summary>
     private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || UserManager.leagueLogin;
 
     /// <summary>Somebody who only wants to tell something.</summary>
@@ -68,7 +68,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
             : (isTaken ? "Collected!" : isNews ? "Dismiss" : hasGift ? "Collect" : "Unavailable").Translate();
     }
 
-    /// <summary>Once: the note goes by itself from then on.</summary>
+    /// <summary>Sends the note away, once; from then on it goes by itself.</summary>
     private static void Leave(ref Action<bool>? way)
     {
         Action<bool>? told = way;

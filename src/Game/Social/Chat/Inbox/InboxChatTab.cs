@@ -28,7 +28,7 @@ public sealed class InboxChatTab : Component
 
     protected override void OnDisable() => shown.Clear();
 
-    /// <summary>Once for each end that the list has had.</summary>
+    /// <summary>Asks once for each end that the list has had.</summary>
     private void LoadMoreMessages()
     {
         int oldest = shown.Count > 0 ? shown.Min() : 0;

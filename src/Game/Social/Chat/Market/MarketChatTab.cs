@@ -172,7 +172,7 @@ public sealed class MarketChatTab : Component
         if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).Ask(design);
     }
 
-    /// <summary>Another player may have been quicker.</summary>
+    /// <summary>Another player may have been quicker; then the market is asked again.</summary>
     private void Bought(bool succeeded)
     {
         if (succeeded) Show(offers, "");

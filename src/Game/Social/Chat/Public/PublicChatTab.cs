@@ -24,7 +24,7 @@ public sealed class PublicChatTab : ChatTab
     private static Dictionary<int, OvMessage> Store =>
         CurrentChatChannel == PublicChatChannel.Global ? Messages.globalMessageDict : Messages.publicMessageDict;
 
-    /// <summary>After the player has chosen from the list.</summary>
+    /// <summary>Called when the player has chosen a channel from the list.</summary>
     public void ChannelSelected()
     {
         if (channelChoice.Value == Choice) return;

@@ -151,7 +151,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         }));
     }
 
-    /// <summary>They step aboard into the room that asked for them.</summary>
+    /// <summary>The guest steps aboard, into the room that asked for them.</summary>
     private void Welcome(OvMainCharacter guest)
     {
         ShipManager.Instance.PlayerShip.AddCharacterToShip(guest);

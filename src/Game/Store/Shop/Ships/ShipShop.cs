@@ -144,7 +144,7 @@ public abstract partial class ShipShop : Component
         && IsOpenHere(design) && HullWorks.IsOpen(User, Hull, design, Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || User.HasUnlockedShipDesign(design.ShipDesignId));
 
-    /// <summary>For the league the player chooses among the hulls that they have had at home.</summary>
+    /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
     private static bool IsOpenHere(ShipDesign design) => !UserManager.leagueLogin || User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool HasResearch(ShipDesign design) =>

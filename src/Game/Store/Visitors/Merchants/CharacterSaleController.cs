@@ -65,7 +65,7 @@ public sealed class CharacterSaleController : Component
         priceText.Value = now.Price.ToFormattedString();
     }, interval: 0.2f);
 
-    /// <summary>They come aboard even if the player has closed the hold meanwhile.</summary>
+    /// <summary>The newcomer comes aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
         RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
         {

@@ -20,7 +20,7 @@ public sealed class DropShipBehavior : Visitor
     protected override bool IsWaiting => hold is { isShown: true };
     protected override bool IsInHurry => hold is { IsDismissed: true };
 
-    /// <summary>Until then, in seconds, the player knows what is there.</summary>
+    /// <summary>The setting with the time, in seconds, until which the player knows what is there.</summary>
     private string SeenKey => $"DropShip{Object.Name}Notification";
 
     public override void Visit()

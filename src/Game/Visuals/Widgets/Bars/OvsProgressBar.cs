@@ -44,7 +44,7 @@ public sealed class OvsProgressBar : Component
         else SetPercentage(percent);
     }
 
-    /// <summary>So many of the first blocks are lost.</summary>
+    /// <summary>How many of the first blocks are lost.</summary>
     public void SetCount(int lost)
     {
         percent = lost;

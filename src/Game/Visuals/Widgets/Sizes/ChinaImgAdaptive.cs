@@ -14,7 +14,7 @@ public sealed class ChinaImgAdaptive : Component
     /// <summary>Left free above and below.</summary>
     public Insets padding;
 
-    /// <summary>None for the object around it.</summary>
+    /// <summary>Null for the object around it.</summary>
     public SceneObject? parentTrans;
 
     public AdaptiveType aType = AdaptiveType.Height;

@@ -10,7 +10,7 @@ public sealed class HorizontalLayoutGroupInitOnly : Line
     protected override void OnEnable() => Run(LayoutOnce.Steps(this));
 }
 
-/// <summary>The same for a column.</summary>
+/// <summary>A column that is laid out once.</summary>
 public sealed class VerticalLayoutGroupInitOnly : Line
 {
     public VerticalLayoutGroupInitOnly() : base(1) => Align = new(0, 1);

@@ -3,7 +3,7 @@ namespace Orvane.Game.Visuals.Widgets.Sizes;
 /// <summary>Lets a picture cover another object without changing its proportions.</summary>
 public sealed class ScrollingBackgroundSizeSetter : Component
 {
-    /// <summary>None for the object around it.</summary>
+    /// <summary>Null for the object around it.</summary>
     public SceneObject? target;
 
     protected override void LateUpdate()

@@ -105,7 +105,7 @@ internal static class MarketAnswers
         Offers(player, userId, currencyType, itemDesignId,
             design => IsOf(design.ItemSubType, itemSubType, ItemSubType.None) && IsOf(design.Rarity, rarity, Rarity.None));
 
-    /// <summary>The same by the shelves of the market.</summary>
+    /// <summary>Lists the offers by the shelves of the market.</summary>
     [Serves("/MessageService/ListActiveMarketplaceMessages6")]
     private static Reply ListShelf(Player player, MarketFilterItemCategory category = MarketFilterItemCategory.All,
         int type = 0, string rarity = "",

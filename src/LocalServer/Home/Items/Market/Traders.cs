@@ -110,7 +110,7 @@ internal sealed class Traders(World world)
         return 2 * (Roll(seed, step) * (1 - smooth) + Roll(seed, step + 1) * smooth) - 1;
     }
 
-    /// <summary>The same number for the same question, from 0 to below 1.</summary>
+    /// <summary>The same question always gives the same number, from 0 to below 1.</summary>
     private static double Roll(int seed, int index)
     {
         unchecked

@@ -25,7 +25,7 @@ internal sealed class Hub
     private readonly ConcurrentDictionary<Listener, bool> listeners = new();
     private readonly byte[] key = RandomNumberGenerator.GetBytes(32);
 
-    /// <summary>Those on which a player listens now.</summary>
+    /// <summary>The channels on which a player listens now.</summary>
     public IEnumerable<string> ChannelsOf(int playerId) =>
         listeners.Keys.Where(listener => listener.IsOf(playerId)).SelectMany(static listener => listener.Channels).Distinct();
 
@@ -66,7 +66,7 @@ internal sealed class Hub
         }, end);
     }
 
-    /// <summary>The same for one that asks, and hears notices beside its answers.</summary>
+    /// <summary>Talks to a game that asks, and hears notices beside its answers.</summary>
     public Task Talk(WebSocket socket, Func<string, Task<string>> answer, CancellationToken end)
     {
         Listener listener = new(socket, end);

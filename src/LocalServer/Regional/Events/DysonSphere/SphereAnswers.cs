@@ -41,7 +41,7 @@ internal static class SphereAnswers
         return Show(player, player.Save(sphere));
     }
 
-    /// <summary>It eats all coins that the player has, and grows as often as they last.</summary>
+    /// <summary>The sphere eats all coins that the player has, and grows as often as they last.</summary>
     [Serves(Pages + "Culture.php")]
     private static object Feed(Player player)
     {
@@ -123,7 +123,7 @@ internal static class SphereAnswers
         LuckyElements = sphere.Element,
     };
 
-    /// <summary>None when it is as large as it gets.</summary>
+    /// <summary>Null when the sphere is as large as it gets.</summary>
     private static SphereLevel? NextOf(World world, Sphere sphere) => world.Tables.Find<SphereLevel>(sphere.Level + 2);
 
     private static Sphere Of(Player player)

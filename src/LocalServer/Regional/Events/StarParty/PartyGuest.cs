@@ -17,7 +17,7 @@ public sealed class PartyGuest : OvObject
     /// <summary>Wishes that came true.</summary>
     [Wire] public List<int> WishedIds { get; set; } = [];
 
-    /// <summary>They watch the meteor shower.</summary>
+    /// <summary>The player watches the meteor shower.</summary>
     [Wire] public bool IsWatching { get; set; }
 
     [Wire] public bool HasPrize { get; set; }

@@ -37,7 +37,7 @@ internal sealed class PartyVisit
         player.Save(Guest);
     }
 
-    /// <summary>For a wish that leaves a choice.</summary>
+    /// <summary>Chooses the reward of a wish that leaves a choice.</summary>
     public void Pick(int wishId, string reward)
     {
         StarReward wish = OwnWish(wishId);
@@ -81,7 +81,7 @@ internal sealed class PartyVisit
 
     public int Watchers => player.World.Tables.All<Captain>().Count + (Guest.IsWatching ? 1 : 0);
 
-    /// <summary>None before the draw. It follows from the date, so that everybody sees the same names.</summary>
+    /// <summary>Empty before the draw. It follows from the date, so that everybody sees the same names.</summary>
     public LuckyUserListDesign[] Winners => WinnersOf(Guest);
 
     /// <summary>Sends the player what they have won, once. Who comes back after the party finds it, too.</summary>

@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>What can be wished for at the star party. At the last places there is a choice.</summary>
 public sealed class StarReward : OvObject
 {
-    /// <summary>That of its element, and two digits for its place.</summary>
+    /// <summary>The id of its element, and two digits for its place.</summary>
     [Wire] public int StarRewardId { get; set; }
 
     [Wire] public string RewardString { get; set; } = "";

@@ -106,7 +106,7 @@ internal static class WheelAnswers
             .Select(win => new { RewardID = $"{win.WheelWinId}", player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString }),
     });
 
-    /// <summary>As many as the ship has a place for.</summary>
+    /// <summary>Takes as many prizes as the ship has a place for.</summary>
     [Serves(Pages + "Reward.php")]
     private static object TakeWaiting(Player player)
     {

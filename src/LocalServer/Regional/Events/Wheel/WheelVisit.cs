@@ -31,7 +31,7 @@ internal sealed class WheelVisit
 
     public object Draws => new { MaxDrawNum = $"{MostDraws}", DrawNum = $"{wheel.Draws}" };
 
-    /// <summary>Once a day other prizes cost nothing.</summary>
+    /// <summary>Once a day, other prizes cost nothing.</summary>
     public bool HasFreePrizes => wheel.FreeDate.Date != player.Now.Date;
 
     public void Renew()

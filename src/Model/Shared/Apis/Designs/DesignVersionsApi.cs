@@ -11,7 +11,7 @@ public abstract class DesignVersionsApi : SettingRequestApi
     [JsonIgnore]
     public IEnumerable<DesignTableEntry> Tables => Fields.Select(TableOf).OfType<DesignTableEntry>();
 
-    /// <summary>In the order of their declaration, which is that of the query.</summary>
+    /// <summary>The versions in the order of their declaration, which is that of the query.</summary>
     protected IEnumerable<(string Table, int Version)> Versions => Fields.Select(version => (version.Name, (int)version.GetValue(this)!));
 
     protected virtual IEnumerable<(string Table, int Version)> Asked => Versions;

@@ -4,6 +4,6 @@ public enum TaskDesignFlagsType
 {
     None = 1,
 
-    /// <summary>Only members are asked to do it.</summary>
+    /// <summary>Only members are asked to do the task.</summary>
     ForMembers = 2,
 }

@@ -24,7 +24,7 @@ public class ModuleBattleEntity : ModuleEntity
 
     public bool CanFunction => IsAlive && PauseCount < 1 && DisableCount < 1;
 
-    /// <summary>By enemies who come into its room, or leave it.</summary>
+    /// <summary>Enemies set it off by coming into its room or by leaving it.</summary>
     public virtual bool IsTriggeredByEnemies => false;
 
     public virtual int ModuleMaxHp => 1;

@@ -11,7 +11,7 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
     /// <summary>Frames since its last volley. It goes on counting while nobody is there.</summary>
     private int actionCounter;
 
-    /// <summary>It shot at somebody in its last volley.</summary>
+    /// <summary>The turret shot at somebody in its last volley.</summary>
     public bool attacking;
 
     public override bool IsTriggeredByEnemies => true;

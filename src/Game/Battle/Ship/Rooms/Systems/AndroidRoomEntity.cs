@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Makes androids that fight for the ship.</summary>
 public sealed class AndroidRoomEntity : ReloadRoomEntity
 {
-    /// <summary>Those that are alive.</summary>
+    /// <summary>The androids that are alive.</summary>
     public List<CharacterBattleEntity> activeAndroids = [];
 
     /// <summary>Nobody has chosen the android by hand.</summary>

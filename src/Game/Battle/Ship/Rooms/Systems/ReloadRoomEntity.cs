@@ -8,12 +8,12 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// </summary>
 public abstract class ReloadRoomEntity : RoomBattleEntity
 {
-    /// <summary>It is charged, and asks in each frame whether it may act.</summary>
+    /// <summary>The room is charged, and asks in each frame whether it may act.</summary>
     protected bool isReady;
 
     protected ReloadRoomEntity() => reloadFunction = true;
 
-    /// <summary>It has something to do now.</summary>
+    /// <summary>There is something to do now.</summary>
     protected virtual bool CanDo => CanFunction;
 
     public override void RunActions()

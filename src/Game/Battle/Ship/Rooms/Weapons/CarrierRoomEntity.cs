@@ -22,7 +22,7 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
         TargetRoom is { Id: not 0 } && !BlockedByCloak && crafts.Count < MaxDeploy
         && (CraftDesign != null || AmmoItem is { Quantity: > 0 });
 
-    /// <summary>Those in flight turn to the new target, unless they choose for themselves.</summary>
+    /// <summary>Crafts in flight turn to the new target, unless they choose for themselves.</summary>
     public override RoomBattleEntity? TargetRoom
     {
         get => base.TargetRoom;

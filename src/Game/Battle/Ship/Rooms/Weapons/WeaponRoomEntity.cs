@@ -57,7 +57,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         volleyDelay = CraftDesign?.VolleyDelay ?? MissileDesign?.VolleyDelay ?? 1;
     }
 
-    /// <summary>It loads, or has shots of a volley left.</summary>
+    /// <summary>The weapon loads, or has shots of a volley left.</summary>
     public bool IsLoading => isWorking && (CooldownRemaining < 1 || volley >= 1);
 
     public override void RunActions()

@@ -20,7 +20,7 @@ public sealed class UpgradePage : ItemOptionsPage
 
     private ItemDesign Target => validUpgrades[currentUpgradeIndex];
 
-    /// <summary>Without anything to make, the buttons stay.</summary>
+    /// <summary>When nothing can be made of the item, the page stays closed.</summary>
     public void Open()
     {
         validUpgrades = ItemManager.Instance.GetItemDesignsList().FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
@@ -85,7 +85,7 @@ public sealed class UpgradePage : ItemOptionsPage
         recipe.UpdateUpgradeQuantities();
     }
 
-    /// <summary>For fewer products the last pieces that were chosen stay.</summary>
+    /// <summary>Keeps the pieces that were chosen first, as many as fewer products take.</summary>
     private void DropSurplus()
     {
         foreach (OvResourceGroup entry in Target.Ingredients)

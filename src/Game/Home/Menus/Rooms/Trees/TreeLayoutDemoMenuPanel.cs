@@ -9,7 +9,7 @@ public sealed class TreeLayoutDemoMenuPanel : MenuPanel
 
     public RoomTreeLayoutGroup layoutGroup = null!;
 
-    /// <summary>A root, its branches, and a twig on each of the first branches; none without rooms.</summary>
+    /// <summary>A root, its branches, and a twig on each of the first branches; null without rooms.</summary>
     public RoomDesignGenericTree? DemoContructor()
     {
         RoomDesignGenericTree[] nodes = [.. ShipManager.Instance.PlayerShip.Rooms.Select(room => room.RoomDesign).OfType<RoomDesign>()

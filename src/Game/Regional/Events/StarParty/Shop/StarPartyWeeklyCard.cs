@@ -15,7 +15,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
     private SceneObject weeklyCardButton = null!, weeklyCardReceiveButton = null!, weeklyCardAlreadyReceive = null!;
     private Text weeklyCardPriceText = null!, weeklyCardDayText = null!;
 
-    /// <summary>None when the player can't buy it.</summary>
+    /// <summary>Null when the player can't buy it.</summary>
     private static OvPromotionDesign? weeklyCardPromotionDesign =>
         StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
 
