@@ -42,6 +42,17 @@ internal static class WorldParts
             return picture;
         }
 
+        /// <summary>A coloured rectangle, which lets the pointer pass.</summary>
+        public SceneObject AddPlane(string name, Vector2 size, Color color, string sortingLayer = SortingLayers.Default, int order = 0)
+        {
+            Image plane = parent.AddPart(name, size).Add<Image>();
+            plane.Color = color;
+            plane.SortingLayer = sortingLayer;
+            plane.Order = order;
+            plane.BlocksPointer = false;
+            return plane.Object;
+        }
+
         /// <summary>A few letters that rise from a place in the world and are gone.</summary>
         public void ShowRisingText(string value, Color color, Vector2 worldPosition)
         {

@@ -19,10 +19,10 @@ internal sealed class CraftBar
         this.part = part;
         this.picture = picture;
         axis = picture.AddPart("HitPoints");
-        SceneObject frame = Add(axis, "Frame", new(Width, Height), Color.Black);
+        SceneObject frame = axis.AddPlane("Frame", new(Width, Height), Color.Black);
         frame.Box.Position = new(0, Above);
         bool isOwn = BattleSceneUIManager.SideOf(part.Battle.attackingShipEntity!, part.Battle.defendingShipEntity!) == part.shipEntity;
-        bar = Add(frame, "Bar", new(Width, Height), isOwn ? own : foe);
+        bar = frame.AddPlane("Bar", new(Width, Height), isOwn ? own : foe);
         bar.Box.Pivot = new(0, 0.5f);
         bar.Box.Offset = new(-Width / 2, 0);
     }
@@ -37,12 +37,4 @@ internal sealed class CraftBar
     }
 
     public void Remove() => axis.Destroy();
-
-    private static SceneObject Add(SceneObject parent, string name, Vector2 size, Color color)
-    {
-        Image picture = parent.AddPart(name, size).Add<Image>();
-        picture.Color = color;
-        picture.BlocksPointer = false;
-        return picture.Object;
-    }
 }

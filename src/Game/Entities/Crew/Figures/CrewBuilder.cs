@@ -208,24 +208,12 @@ internal static class CrewBuilder
         look.barContainer = root.AddPart("Bars", new(bar.X + level.X, level.Y));
         Above(look.barContainer, -1);
         SceneObject bars = look.barContainer;
-        Image frame = bars.AddPart("Frame", new(bars.Box.Size.X + 1, bar.Y + 2)).Add<Image>();
-        frame.SortingLayer = SignLayer;
-        frame.Order = SignOrder - 1;
-        frame.BlocksPointer = false;
-        frame.Color = Color.Black;
-        look.barFrame = frame.Object;
+        look.barFrame = bars.AddPlane("Frame", new(bars.Box.Size.X + 1, bar.Y + 2), Color.Black, SignLayer, SignOrder - 1);
         look.barBackground = AddBar(bars, "Background", bar, SignOrder, Color.White with { A = 0.4f });
         look.bar = AddBar(bars, "Bar", bar, SignOrder + 1, Color.White with { A = 0.8f });
-        look.crewLevelFrame = bars.AddPart("Level", level);
         // The rarity's colour is only the rim, so that the number can be read.
-        Image rim = look.crewLevelFrame.Add<Image>(), plate = look.crewLevelFrame.AddPart("Plate", level - new Vector2(2)).Add<Image>();
-        rim.SortingLayer = SignLayer;
-        rim.Order = SignOrder + 2;
-        rim.BlocksPointer = false;
-        plate.SortingLayer = SignLayer;
-        plate.Order = SignOrder + 2;
-        plate.BlocksPointer = false;
-        plate.Color = plateColor;
+        look.crewLevelFrame = bars.AddPlane("Level", level, Color.White, SignLayer, SignOrder + 2);
+        look.crewLevelFrame.AddPlane("Plate", level - new Vector2(2), plateColor, SignLayer, SignOrder + 2);
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);
         look.crewLevelFrameBg = Hidden(look.crewLevelFrame.AddPicture("Background", null, SignLayer, SignOrder + 2).Object);
         look.crewLevelText = look.crewLevelFrame.AddText("Number", LevelFont, level, SignLayer, SignOrder + 3);
@@ -255,14 +243,10 @@ internal static class CrewBuilder
     /// <summary>It is filled from the left.</summary>
     private static SceneObject AddBar(SceneObject bars, string name, Vector2 size, int order, Color color)
     {
-        Image part = bars.AddPart(name, size).Add<Image>();
-        part.SortingLayer = SignLayer;
-        part.Order = order;
-        part.BlocksPointer = false;
-        part.Color = color;
+        SceneObject part = bars.AddPlane(name, size, color, SignLayer, order);
         part.Box.Pivot = new(0, 0.5f);
         part.Box.Offset = new((level.X - bar.X) / 2, 0);
-        return part.Object;
+        return part;
     }
 
     /// <summary>Over the head, so much higher. A menu may give the figure a larger place than it needs.</summary>

@@ -92,21 +92,11 @@ public sealed class ModuleFigure : EntityPicture
 
     private void AddBar()
     {
-        Image frame = Object.AddPart("HpBar", new(BarWidth + 2, BarHeight + 2)).Add<Image>();
-        frame.SortingLayer = Layer;
-        frame.Order = 4;
-        frame.BlocksPointer = false;
-        frame.Color = Color.Black;
-        frame.Box.Position = new(0, Box.Size.Y / 2 + AboveBar);
-        Image bar = frame.Object.AddPart("Bar", new(BarWidth, BarHeight)).Add<Image>();
-        bar.SortingLayer = Layer;
-        bar.Order = 5;
-        bar.BlocksPointer = false;
-        bar.Color = health;
-        bar.Box.Pivot = new(0, 0.5f);
-        bar.Box.Offset = new(-BarWidth / 2, 0);
-        hpBarFrame = frame.Object;
-        hpBar = bar.Object;
+        hpBarFrame = Object.AddPlane("HpBar", new(BarWidth + 2, BarHeight + 2), Color.Black, Layer, 4);
+        hpBarFrame.Box.Position = new(0, Box.Size.Y / 2 + AboveBar);
+        hpBar = hpBarFrame.AddPlane("Bar", new(BarWidth, BarHeight), health, Layer, 5);
+        hpBar.Box.Pivot = new(0, 0.5f);
+        hpBar.Box.Offset = new(-BarWidth / 2, 0);
         hpBarFrame.Active = false;
     }
 
