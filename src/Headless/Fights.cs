@@ -109,9 +109,9 @@ public sealed class Fights(DesignTables tables)
         OvBattleCharacter member = new()
             { CharacterId = id, CharacterDesignId = designId, CharacterName = design.CharacterDesignName, Level = level,
                 ShipId = ship.ShipId, OwnerShipId = ship.ShipId, RoomId = room.RoomId };
-        foreach (CharacterDesignAction line
-            in tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
-                .OrderBy(line => line.CharacterDesignActionIndex))
+        IEnumerable<CharacterDesignAction> lines = tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
+            .OrderBy(line => line.CharacterDesignActionIndex);
+        foreach (CharacterDesignAction line in lines)
             member.CharacterActions.Add(new()
                 { CharacterId = id, CharacterActionIndex = member.CharacterActions.Count, ConditionTypeId = line.ConditionTypeId,
                     ActionTypeId = line.ActionTypeId });

@@ -96,10 +96,10 @@ public sealed class Player
     {
         Player player = AtHome(null, world => world.Tables.Find<ReadyShip>(readyShipId)!);
         List<OvUserStarSystem> known = player.All<OvUserStarSystem>();
-        foreach (int system
-            in player.See(own =>
-                own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString))
-                    .Select(system => system.StarSystemId).ToList()))
+        IEnumerable<int> systems = player.See(own =>
+            own.World.Tables.All<StarSystemDesign>().Where(system => own.Meets(system.RequirementString))
+                .Select(system => system.StarSystemId).ToList());
+        foreach (int system in systems)
         {
             OvUserStarSystem knowledge = known.Find(old => old.StarSystemId == system)
                 ?? new() { UserId = player.Id, StarSystemId = system };

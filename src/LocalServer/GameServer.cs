@@ -75,9 +75,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Works out what every client asks first, so that it is there when the first one comes.</summary>
     public async Task Prepare()
     {
-        foreach (string path
-            in (string[])["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns",
-                "/DesignService/ListAllDynamicDesigns"])
+        string[] paths = ["/SettingService/GetLatestVersion4", "/DesignService/ListAllStaticDesigns",
+            "/DesignService/ListAllDynamicDesigns"];
+        foreach (string path in paths)
             await dispatcher.Handle(new(path, QueryCollection.Empty, ""), options.Clock).ConfigureAwait(false);
         await Do(static world => People.All(world).Count()).ConfigureAwait(false);
     }

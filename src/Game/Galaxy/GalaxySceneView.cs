@@ -194,8 +194,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     private Vector2 BesideCards(Vector2 place)
     {
         const float Room = -16;
-        foreach (SceneObject? card
-            in (ReadOnlySpan<SceneObject?>)[galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel])
+        ReadOnlySpan<SceneObject?> openCards = [galaxyMapSystemInfoPanel, galaxyEventTaskPanel, missionListPanel?.scrollPanel];
+        foreach (SceneObject? card in openCards)
         {
             if (card is not { IsShown: true }) continue;
             Rect taken = card.Box.Rect.Around(card.Box.ToRoot).Shrink(Room);

@@ -19,8 +19,9 @@ public sealed class EntityGallery : Component
     {
         if (ShipManager.Instance.playerOvShip is not { } own) return;
         foreach (OvCharacter member in own.Characters.Take(8)) CharacterManager.Instance.CreateNonStandardCrew(crew, member);
-        foreach (OvRoom room
-            in own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false }).DistinctBy(room => room.RoomDesignId).Take(7))
+        IEnumerable<OvRoom> samples = own.Rooms.Where(room => room.RoomDesign is { IsSingleGrid: false })
+            .DistinctBy(room => room.RoomDesignId).Take(7);
+        foreach (OvRoom room in samples)
         {
             RoomTemplate view = RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, own, isUI: true);
             view.container.MoveTo(rooms);

@@ -40,8 +40,9 @@ internal static class SituationBook
         List<Situation> all = [.. Of(player)];
         if (all.PercentMore(ChangeType.AddLootBonusGas, player.Now) is > 0 and int more)
             Stakes.Raise(battle, ItemSubType.IncreaseGasReward, more);
-        foreach (SituationDesign design
-            in all.Where(situation => situation.Holds(player.Now)).Select(static situation => situation.SituationDesign!))
+        IEnumerable<SituationDesign> designs = all.Where(situation => situation.Holds(player.Now))
+            .Select(static situation => situation.SituationDesign!);
+        foreach (SituationDesign design in designs)
             if (design.ChangeType == ChangeType.AddLoot && Random.Shared.Next(100) < design.Chance)
                 battle.AttackerWinRewardsString += $"|{design.ChangeArgumentString}";
     }

@@ -75,9 +75,9 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
             if (((member.CharacterDesign?.Flags ?? 0) & (int)CharacterDesignFlagType.IsCaptain) != 0)
                 member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
             if (member.CharacterActions.Count > 0) continue;
-            foreach (CharacterDesignAction line
-                in world.Tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == member.CharacterDesignId)
-                .OrderBy(line => line.CharacterDesignActionIndex))
+            IEnumerable<CharacterDesignAction> lines = world.Tables.All<CharacterDesignAction>()
+                .Where(line => line.CharacterDesignId == member.CharacterDesignId).OrderBy(line => line.CharacterDesignActionIndex);
+            foreach (CharacterDesignAction line in lines)
                 member.CharacterActions.Add(new()
                 {
                     CharacterActionId = world.NextId(),

@@ -25,8 +25,9 @@ internal static class TaskBook
         int season = SeasonBook.Running(player.World)?.SeasonDesignId ?? 0;
         Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId)
             .ToDictionary(static task => task.TaskDesignId);
-        foreach (TaskDesign design
-            in player.World.Tables.All<TaskDesign>().Where(design => IsListed(design, season, player.Now) && IsFor(design, player)))
+        IEnumerable<TaskDesign> designs = player.World.Tables.All<TaskDesign>()
+            .Where(design => IsListed(design, season, player.Now) && IsFor(design, player));
+        foreach (TaskDesign design in designs)
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
             bool waits = !task.Collected && task.ProgressValue >= design.ObjectiveAmount;

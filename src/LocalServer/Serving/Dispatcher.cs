@@ -178,8 +178,9 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
     {
         Dictionary<string, Lazy<Answer>> found = [];
-        foreach (Type type
-            in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type is { IsAbstract: true, IsSealed: true }))
+        IEnumerable<Type> types = assemblies.SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type is { IsAbstract: true, IsSealed: true });
+        foreach (Type type in types)
             foreach (MethodInfo method
                 in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 foreach (ServesAttribute mark

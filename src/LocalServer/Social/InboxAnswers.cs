@@ -13,9 +13,9 @@ internal static class InboxAnswers
     [Serves("/MessageService/ListSystemMessagesForUser3")]
     private static Reply List(Player player, int fromMessageId, int take)
     {
-        foreach (OvMessage old
-            in player.All<OvMessage>()
-                .Where(letter => letter.MessageType == MessageType.System && letter.MessageDate < player.Now.AddMonths(-MonthsKept)))
+        IEnumerable<OvMessage> outdated = player.All<OvMessage>()
+            .Where(letter => letter.MessageType == MessageType.System && letter.MessageDate < player.Now.AddMonths(-MonthsKept));
+        foreach (OvMessage old in outdated)
             player.Delete(old);
         return new Reply().With("Messages", player.All<OvMessage>()
             .Where(letter =>

@@ -110,10 +110,10 @@ public sealed class GroundBattleTests
         List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
         player.PlayAboard().Game.Do(() =>
         {
-            foreach (OvMissionEvent step
-                in MissionManager.Instance.GetAllMissionDesigns().Where(mission => mission.MinShipLevel == shipLevel)
-                .SelectMany(static mission => mission.MissionEvents)
-                .Where(static step => step.MissionEventType == MissionEventType.Adventure))
+            IEnumerable<OvMissionEvent> fights = MissionManager.Instance.GetAllMissionDesigns()
+                .Where(mission => mission.MinShipLevel == shipLevel).SelectMany(static mission => mission.MissionEvents)
+                .Where(static step => step.MissionEventType == MissionEventType.Adventure);
+            foreach (OvMissionEvent step in fights)
                 Assert.True(Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed))) > Fights / 2,
                     $"{step.MissionEventId} can't be won.");
         });
@@ -123,10 +123,11 @@ public sealed class GroundBattleTests
             Hand hand = new(chance);
             GroundBattle battle = hand.Battle = new(hand, chance) { autoBattleEnabled = true };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(step.EventXmlString)!.Draw(chance)) battle.AddWave(wave);
-            foreach (CharacterAdventureEntity member
-                in aboard.Select(static one => Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
+            IEnumerable<CharacterAdventureEntity> members = aboard.Select(static one =>
+                Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
                 .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack)
-                .Take(GroundBattle.Places)) battle.Choose(member);
+                .Take(GroundBattle.Places);
+            foreach (CharacterAdventureEntity member in members) battle.Choose(member);
             for (IEnumerator run = battle.Run(); run.MoveNext();) { }
             return hand.Ends is [OutcomeType.AttackerWon];
         }

@@ -106,9 +106,9 @@ public sealed class MapMissionWalkTests : IDisposable
     /// <summary>Luck decides for this one alone.</summary>
     private void Allow(OvMissionEvent outcome) => server.Running.Do(world =>
     {
-        foreach (OvMissionEvent other
-            in world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other =>
-                other.ParentMissionEventId == outcome.ParentMissionEventId))
+        IEnumerable<OvMissionEvent> others = world.Get<MissionDesign>(outcome.MissionDesignId).MissionEvents.Where(other =>
+            other.ParentMissionEventId == outcome.ParentMissionEventId);
+        foreach (OvMissionEvent other in others)
             other.PercentWeight = other.MissionEventId == outcome.MissionEventId ? 1 : 0;
         return 0;
     }).Wait();

@@ -21,8 +21,8 @@ public sealed class MissionBattleTests
         game.GoToMission(Stamp);
         for (int i = 0; i < 400 && game.Stage.Find<BattleStoryPanel>() == null; i++)
         {
-            foreach (string next
-                in (string[])[$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "gameOverButton"])
+            string[] buttons = [$"choice-{Objection}", "continueButton", "okButton", "matchmakingStartBattleButton", "gameOverButton"];
+            foreach (string next in buttons)
                 if (game.IsShown(next))
                 {
                     // A panel that is just opening can't be hit yet.

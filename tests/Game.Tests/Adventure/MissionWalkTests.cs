@@ -16,9 +16,12 @@ public sealed class MissionWalkTests
     {
         Player player = Player.AtHome(shipLevel);
         MissionVisit visit = new(player);
-        foreach (MissionDesign mission
-            in player.See(known => known.World.Tables.All<MissionDesign>().Where(mission => mission.MinShipLevel == shipLevel
-                && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList()))
+        IEnumerable<MissionDesign> missions = player.See(known =>
+            known.World.Tables.All<MissionDesign>()
+                .Where(mission =>
+                    mission.MinShipLevel == shipLevel
+                    && mission.MissionType is not (MissionDesignType.Instant or MissionDesignType.Exploration)).ToList());
+        foreach (MissionDesign mission in missions)
             Assert.All(visit.WalkAllWays(mission),
                 end => Assert.True(exits.Contains(end.Scene), $"{mission.MissionTitle} {end.Way} leads to {end.Scene}"));
     }

@@ -142,11 +142,11 @@ public sealed class BattleOrderTests
         ShipBattleEntity ship = fight.attackingShipEntity!;
         RoomType type = action.RoomType == RoomType.None ? RoomType.Missile : action.RoomType;
         if (Rooms(ship).FirstOrDefault(room => room.RoomDesign!.RoomType == type) is not { RoomDesign: { } design } room) return null;
-        foreach (ItemDesign missing
-            in tables.All<ItemDesign>()
-                .Where(item =>
-                    item.ItemType == design.ManufactureType && item.Rank == design.ItemRank
-                    && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null))
+        IEnumerable<ItemDesign> missingItems = tables.All<ItemDesign>()
+            .Where(item =>
+                item.ItemType == design.ManufactureType && item.Rank == design.ItemRank
+                && ship.OvShip!.GetItemByItemDesignId(item.ItemDesignId) == null);
+        foreach (ItemDesign missing in missingItems)
             ship.OvShip!.ItemsBelongingToShip.Add(new OvBattleItem { ItemId = 900_000 + missing.ItemDesignId,
                 ItemDesignId = missing.ItemDesignId, ShipId = ship.OvShip.ShipId });
         List<OvItem> items = ship.OvShip!.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, false);

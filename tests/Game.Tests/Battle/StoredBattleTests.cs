@@ -107,8 +107,8 @@ public sealed class StoredBattleTests
     {
         if (!member.IsAlive || member.CurrentRoom is not { } place) return;
         int lists = 0;
-        foreach (ShipBattleEntity ship
-            in (ReadOnlySpan<ShipBattleEntity>)[member.ShipBattleEntity!, member.ShipBattleEntity!.enemyShipEntity!])
+        ReadOnlySpan<ShipBattleEntity> ships = [member.ShipBattleEntity!, member.ShipBattleEntity!.enemyShipEntity!];
+        foreach (ShipBattleEntity ship in ships)
             foreach (RoomBattleEntity room in ship.RoomsOfType(RoomType.None))
                 if (room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member)) lists++;
         Assert.True(lists == 1 && (place.friendlyCharactersInRoom.Contains(member) || place.enemyCharactersInRoom.Contains(member)),

@@ -21,10 +21,9 @@ public sealed class BarePanelTests
             RewardManager.Instance.OnParsingDesignFromUnionContainer(new() { RewardDesignsContainer = new() });
             Assert.Empty(LeagueManager.Instance.GetLeagueList());
         });
-        foreach (string panel
-            in (string[])["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel",
-                "TournamentMenuPanel", "TournamentBattleMenuPanel",
-            "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"])
+        string[] panels = ["LeagueMenuPanel", "LegendaryPvPMenuPanel", "shareReplayFriendPanel", "TournamentMenuPanel",
+            "TournamentBattleMenuPanel", "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"];
+        foreach (string panel in panels)
         {
             visit.Game.ShowPanel(panel);
             Assert.True(visit.Game.IsShown($"{panel}(Clone)"), panel);

@@ -89,8 +89,9 @@ public sealed class SeasonScreenTests
         visit.Player.See(static own =>
         {
             using LocalServer.Player.Scope rules = own.Rules();
-            foreach (OvTask task
-                in own.All<OvTask>().Where(static task => task.TaskDesign?.TaskCategory == TaskCategory.BattlePassDaily).Take(1))
+            IEnumerable<OvTask> tasks = own.All<OvTask>()
+                .Where(static task => task.TaskDesign?.TaskCategory == TaskCategory.BattlePassDaily).Take(1);
+            foreach (OvTask task in tasks)
             {
                 task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
                 task.Collected = true;

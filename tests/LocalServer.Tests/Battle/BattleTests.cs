@@ -106,8 +106,8 @@ public sealed class BattleTests
     public void Defeats_in_a_row_are_counted_once_each_until_a_win()
     {
         List<int> counted = [];
-        foreach (OutcomeType outcome
-            in (OutcomeType[])[OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon])
+        OutcomeType[] outcomes = [OutcomeType.DefenderWon, OutcomeType.DefenderWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon];
+        foreach (OutcomeType outcome in outcomes)
         {
             OvBattle battle = player.Meet();
             player.Finalise(battle, outcome, hp: 900);

@@ -14,10 +14,9 @@ internal static class BattleFiles
         foreach (OvBattleShip? ship in (ReadOnlySpan<OvBattleShip?>)[battle.AttackingOvShip, battle.DefendingOvShip])
             files.Add(ship);
         files.AddSprites(ShipManager.Instance.GetShipDesignById(battle.StationShipDesignId)?.ExteriorSpriteId ?? 0);
-        foreach (IEnumerable<OvResourceGroup>? rewards
-            in (IEnumerable<OvResourceGroup>?[])[battle.AttackerWinRewards, battle.AttackerLoseRewards,
-                battle.DefenderWinRewards, battle.DefenderLoseRewards, BattleManager.Instance.missionEvent?.RewardItems]) files.Add(rewards
-                ?? []);
+        IEnumerable<OvResourceGroup>?[] rewardLists = [battle.AttackerWinRewards, battle.AttackerLoseRewards, battle.DefenderWinRewards,
+            battle.DefenderLoseRewards, BattleManager.Instance.missionEvent?.RewardItems];
+        foreach (IEnumerable<OvResourceGroup>? rewards in rewardLists) files.Add(rewards ?? []);
         files.Add(battle.Background);
         files.Add(FileDownloadCategory.BattleScene);
         return ids;

@@ -93,8 +93,9 @@ public sealed partial class ShipBattleEntity
     public override void BuildLiftWithSortedDictionary(IReadOnlyDictionary<int, List<RoomEntity>> liftDictionary)
     {
         battleLifts.Clear();
-        foreach (List<RoomEntity> shaft
-            in LiftShafts.Of(liftDictionary.Values.SelectMany(static column => column), static lift => (lift.Room!.Column, lift.Room.Row)))
+        IEnumerable<List<RoomEntity>> shafts = LiftShafts.Of(liftDictionary.Values.SelectMany(static column => column),
+            static lift => (lift.Room!.Column, lift.Room.Row));
+        foreach (List<RoomEntity> shaft in shafts)
             battleLifts.Add(new(this, shaft));
     }
 

@@ -48,9 +48,9 @@ public sealed partial class BattleFrameController
 
     public void ClearAllBattleObjects()
     {
-        foreach (List<GameEntity> list
-            in (ReadOnlySpan<List<GameEntity>>)[shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
-                craftObjects, missileObjects])
+        ReadOnlySpan<List<GameEntity>> objectLists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
+            craftObjects, missileObjects];
+        foreach (List<GameEntity> list in objectLists)
             list.Clear();
         allRoomEntities.Clear();
         missiles.Clear();

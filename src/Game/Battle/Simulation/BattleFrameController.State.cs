@@ -19,9 +19,9 @@ public sealed partial class BattleFrameController
             state.Add(missileId);
             state.Add(stationMissileId);
             state.Add(recordCraftId);
-            foreach (List<GameEntity> list
-                in (ReadOnlySpan<List<GameEntity>>)[shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
-                    craftObjects, missileObjects])
+            ReadOnlySpan<List<GameEntity>> lists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects,
+                craftObjects, missileObjects];
+            foreach (List<GameEntity> list in lists)
             {
                 state.Add(list.Count);
                 foreach (GameEntity entity in list) entity.AddTo(ref state);

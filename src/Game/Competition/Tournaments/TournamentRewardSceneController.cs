@@ -29,8 +29,9 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient.ogg");
         HashSet<int> files = [];
-        foreach (OvMessage result
-            in Messages.importantMessageDict.Values.Where(static message => message.MessageType == MessageType.Tournament))
+        IEnumerable<OvMessage> results = Messages.importantMessageDict.Values.Where(static message =>
+            message.MessageType == MessageType.Tournament);
+        foreach (OvMessage result in results)
         {
             AssetDownloadHelper.ExtractFileIds(files, DivisionOf(Read(result.Argument)));
             foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument))

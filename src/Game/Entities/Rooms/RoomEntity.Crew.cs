@@ -67,8 +67,9 @@ public partial class RoomEntity
     public int GetOrderedGridPositionOfCrew(int characterId)
     {
         int place = 0;
-        foreach (OvCharacter member
-            in OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character).OfType<OvCharacter>()))
+        IEnumerable<OvCharacter> byName = OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character)
+            .OfType<OvCharacter>());
+        foreach (OvCharacter member in byName)
         {
             if (member.CharacterId == characterId) return place;
             place++;

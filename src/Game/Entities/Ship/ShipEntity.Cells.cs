@@ -46,8 +46,9 @@ public partial class ShipEntity
         double x = target.Position.x + target.Width * 0.5 - HalfCell, y = target.Position.y - target.Height * 0.5 + HalfCell;
         double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2), fromTop = Math.Abs(y - Height / 2),
             reach = Grid.GRID_WIDTH * radius / 100;
-        foreach (Grid cell
-            in GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach), Floor(fromTop - reach), Ceiling(fromTop + reach)))
+        List<Grid> near = GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach),
+            Floor(fromTop - reach), Ceiling(fromTop + reach));
+        foreach (Grid cell in near)
             if (cell.RoomEntity?.RoomDesign is { Rows: > 1 }) cells.Add(cell);
 
         static int Floor(double place) => (int)Math.Floor(place / Grid.GRID_WIDTH);

@@ -50,9 +50,9 @@ public sealed class GSMissionPanelCanvas : Component
     public void OnSystemNodeDeselected()
     {
         if (!selected) return;
-        foreach (SceneObject button
-            in (ReadOnlySpan<SceneObject>)[rushButton, travelButton, explorationButton, gsShipIconContainer, gsShipTravel,
-                gsExlorationAnimation]) ShowButton(button, false);
+        ReadOnlySpan<SceneObject> ownButtons = [rushButton, travelButton, explorationButton, gsShipIconContainer,
+            gsShipTravel, gsExlorationAnimation];
+        foreach (SceneObject button in ownButtons) ShowButton(button, false);
         selected = false;
     }
 

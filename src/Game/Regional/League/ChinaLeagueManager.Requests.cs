@@ -176,15 +176,15 @@ public sealed partial class ChinaLeagueManager
 
     private void TakeStage(ChinaLeagueBattleAchievementDesign stage)
     {
-        foreach (ChinaLeagueBattleAchievementInfo? info
-            in (ChinaLeagueBattleAchievementInfo?[])[ChinaLeagueBattleAchievementInfo, ChinaLeagueUserInfo?.battleAchievementInfo])
+        ChinaLeagueBattleAchievementInfo?[] infos = [ChinaLeagueBattleAchievementInfo, ChinaLeagueUserInfo?.battleAchievementInfo];
+        foreach (ChinaLeagueBattleAchievementInfo? info in infos)
             Replace(info?.InfoList, old => old.BattleAchievementId == stage.BattleAchievementId, stage);
     }
 
     private void TakeWins(ChinaLeagueWinAchievementRewardResult result)
     {
-        foreach (ChinaLeagueWinAchievementInfo? info
-            in (ChinaLeagueWinAchievementInfo?[])[ChinaLeagueWinAchievementInfo, ChinaLeagueUserInfo?.winAchievementInfo])
+        ChinaLeagueWinAchievementInfo?[] infos = [ChinaLeagueWinAchievementInfo, ChinaLeagueUserInfo?.winAchievementInfo];
+        foreach (ChinaLeagueWinAchievementInfo? info in infos)
             foreach (int id in result.successIds)
                 if (Array.Find(info?.InfoList ?? [], win => win.WinAchievementId == id) is { } win) win.State = LeagueAchievement.Taken;
     }

@@ -58,8 +58,8 @@ public sealed partial class GeneralSettingsTab
                 || BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS);
         if (Object.Find("DeleteAccountContainer") is { } deletion) deletion.Active = mayDelete;
         if (Object.Find("EnhancedSecurityContainer") is { } security) security.Active = false;
-        foreach (SceneObject part
-            in (SceneObject[])[serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer]) part.Active = false;
+        SceneObject[] parts = [serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer];
+        foreach (SceneObject part in parts) part.Active = false;
     }
 
     private static void AskAgain() => Users.DeleteAccount(static asked =>

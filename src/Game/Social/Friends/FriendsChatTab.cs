@@ -181,8 +181,8 @@ public sealed class FriendsChatTab : ChatTab
 
     private void ShowPage(SceneObject page)
     {
-        foreach (SceneObject other
-            in (ReadOnlySpan<SceneObject>)[chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel])
+        ReadOnlySpan<SceneObject> pages = [chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel];
+        foreach (SceneObject other in pages)
             other.Active = other == page;
     }
 

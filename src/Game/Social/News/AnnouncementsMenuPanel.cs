@@ -70,9 +70,9 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == Now.Date
             || seasons.NextSeasonDesign is { } next && next.FromDate > Now && next.FromDate <= Now.AddDays(DaysAhead))
             Add().ShowBattlePassCalender();
-        foreach (Situation situation
-            in SituationManager.Instance.GetActiveSituations()
-                .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge))
+        IEnumerable<Situation> situations = SituationManager.Instance.GetActiveSituations()
+            .TakeWhile(static situation => situation.SituationDesign?.ChangeType != ChangeType.AddSpeedCharge);
+        foreach (Situation situation in situations)
             if (situation is { SituationCategory: 0, SituationDesign: { } design }) Add().ShowGlobalSituation(design);
         Add().ShowRankings();
         if (FeatureManager.showNewPlayers && SettingsManager.Instance.settings.NewUserCount > 0) Add().ShowNewPlayers();

@@ -263,11 +263,10 @@ internal sealed partial class FileGatherer(HashSet<int> fileIds)
 
     private void AddSeason(SeasonDesign season)
     {
-        foreach (int? id
-            in (int?[])[season.SubtitleSpriteId, season.IconSpriteId, season.SeasonSpriteId,
-                season.BackgroundSpriteId, season.ButtonSpriteId,
-            season.CloseButtonSpriteId, season.TitleSpriteId, season.TextFrameSpriteId, season.BannerSpriteId,
-            season.BannerBackgroundSpriteId])
+        int?[] sprites = [season.SubtitleSpriteId, season.IconSpriteId, season.SeasonSpriteId, season.BackgroundSpriteId,
+            season.ButtonSpriteId, season.CloseButtonSpriteId, season.TitleSpriteId, season.TextFrameSpriteId, season.BannerSpriteId,
+            season.BannerBackgroundSpriteId];
+        foreach (int? id in sprites)
             AddSprites(id ?? 0);
         if (season.SeasonDesignMetadata is { } metadata)
             AddSprites(metadata.BackgroundSpriteId, metadata.CoreBackgroundSpriteId, metadata.LargeFloatingSpriteId,

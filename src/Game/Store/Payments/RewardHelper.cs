@@ -82,8 +82,9 @@ public static class RewardHelper
 
     public static void ProcessRewards(IEnumerable<OvCharacter> characters)
     {
-        foreach (OvMainCharacter member
-            in characters.Select(Own<OvMainCharacter>).Where(static member => ShipManager.IsHere(member.ShipId)))
+        IEnumerable<OvMainCharacter> members = characters.Select(Own<OvMainCharacter>)
+            .Where(static member => ShipManager.IsHere(member.ShipId));
+        foreach (OvMainCharacter member in members)
         {
             Ship.AddCharacterToShip(member);
             Ship.InitializeItemsForCharacter(member);

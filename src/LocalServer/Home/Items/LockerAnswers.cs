@@ -43,9 +43,10 @@ internal static class LockerAnswers
     private static Reply Tidy(Player player)
     {
         List<OvObject> changed = [];
-        foreach (IGrouping<int, OvMainItem> line
-            in player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
-            .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray())
+        IEnumerable<IGrouping<int, OvMainItem>> lines = player.All<OvMainItem>()
+            .Where(item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
+            .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray();
+        foreach (IGrouping<int, OvMainItem> line in lines)
         {
             OvMainItem[] stacks = [.. line];
             int best = player.World.Tables.All<ItemDesign>().HighestResearched(line.Key)?.ItemDesignId ?? stacks[0].ItemDesignId;

@@ -7,8 +7,9 @@ internal static class SeasonEnd
 {
     public static void Settle(Player player)
     {
-        foreach (Campaign campaign
-            in player.All<Campaign>().Where(campaign => !campaign.IsSettled && campaign.Season < LeagueSeason.Now(player.World)))
+        IEnumerable<Campaign> campaigns = player.All<Campaign>()
+            .Where(campaign => !campaign.IsSettled && campaign.Season < LeagueSeason.Now(player.World));
+        foreach (Campaign campaign in campaigns)
         {
             campaign.IsSettled = true;
             player.Save(campaign);

@@ -42,9 +42,9 @@ internal static class FleetGifts
     /// </summary>
     public static void Bring(World world, int fleet)
     {
-        foreach (OvMessage gift
-            in FleetNews.Of(world, fleet)
-                .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId)))
+        IEnumerable<OvMessage> fromPlayers = FleetNews.Of(world, fleet)
+            .Where(message => message.ActivityType == ActivityType.Gift && !People.IsNeighbor(world, message.UserId));
+        foreach (OvMessage gift in fromPlayers)
             Share(world, fleet, gift);
         int week = (int)((world.CurrentTime - Turn.Origin).TotalDays / DaysBetween);
         if (FleetNews.Of(world, fleet)
@@ -70,10 +70,10 @@ internal static class FleetGifts
                 member.AllianceMembership > AllianceMembership.Candidate && member.Id != gift.UserId
                 && !gift.HasThisUserCollectedGift(member.Id))
             .ToLookup(member => People.IsNeighbor(world, member.Id));
-        foreach (OvUser neighbor
-            in waiting[true]
-                .Where(neighbor =>
-                    gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime))
+        IEnumerable<OvUser> informed = waiting[true]
+            .Where(neighbor =>
+                gift.MessageDate.AddMinutes(Almanac.Draw(MinutesUntilAllKnow, neighbor.Id, gift.MessageId)) <= world.CurrentTime);
+        foreach (OvUser neighbor in informed)
             if (gift.GetCurrentFleetGiftQuantity() > waiting[false].Count()) Take(world, fleet, gift, neighbor);
     }
 

@@ -29,9 +29,9 @@ internal static class AnnouncementAnswers
     /// <summary>A letter waits for those who aren't playing.</summary>
     private static void Write(Player player, OvUser user, string text)
     {
-        foreach (OvUser member
-            in Members.Of(player.World, user.AllianceId)
-                .Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray())
+        IEnumerable<OvUser> listeners = Members.Of(player.World, user.AllianceId)
+            .Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray();
+        foreach (OvUser member in listeners)
             Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {text}");
     }
 }

@@ -27,8 +27,9 @@ internal static class FleetNews
         Player shelf = ShelfOf(world, fleet);
         shelf.Save(message);
         ActivityType kind = KindOf(message);
-        foreach (OvMessage old
-            in shelf.All<OvMessage>().Where(other => KindOf(other) == kind).SkipLast(kind == ActivityType.None ? Kept : KeptApart))
+        IEnumerable<OvMessage> outdated = shelf.All<OvMessage>().Where(other => KindOf(other) == kind)
+            .SkipLast(kind == ActivityType.None ? Kept : KeptApart);
+        foreach (OvMessage old in outdated)
             shelf.Delete(old);
         world.Push(ChannelNames.OfFleet(fleet), message.Copy());
         return message;

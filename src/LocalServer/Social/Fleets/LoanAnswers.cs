@@ -78,9 +78,9 @@ internal static class LoanAnswers
     /// <summary>Guests go home when their day is over.</summary>
     public static void SeeOff(Player player)
     {
-        foreach (OvMainCharacter guest
-            in player.All<OvMainCharacter>()
-                .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId))
+        IEnumerable<OvMainCharacter> overdue = player.All<OvMainCharacter>()
+            .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true } && member.OwnerShipId != member.ShipId);
+        foreach (OvMainCharacter guest in overdue)
             player.Delete(guest);
     }
 

@@ -29,8 +29,9 @@ internal static class Prints
     /// <summary>Printers never stand still.</summary>
     public static OvMainShip KeepRunning(Player starbase)
     {
-        foreach (OvMainRoom printer
-            in starbase.All<OvMainRoom>().Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 }))
+        IEnumerable<OvMainRoom> idle = starbase.All<OvMainRoom>()
+            .Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 });
+        foreach (OvMainRoom printer in idle)
         {
             printer.CapacityUsed = 1;
             printer.ManufactureStartDate = default;

@@ -31,9 +31,9 @@ internal static class Recruits
     public static void Admit(World world, OvAlliance fleet)
     {
         if (fleet.RequiresApproval) return;
-        foreach (Recruit recruit
-            in world.Player(fleet.AllianceId).All<Recruit>()
-                .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime))
+        IEnumerable<Recruit> recruits = world.Player(fleet.AllianceId).All<Recruit>()
+            .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime);
+        foreach (Recruit recruit in recruits)
         {
             if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
             recruit.Membership = AllianceMembership.Ensign;

@@ -58,9 +58,9 @@ public sealed class LadderTests
         HomeVisit visit = new(prepare: player =>
         {
             int ship = player.Get<OvShip>().ShipId;
-            foreach (CharacterDesign design
-                in player.See(static own => own.World.Tables.All<CharacterDesign>())
-                    .Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members))
+            IEnumerable<CharacterDesign> designs = player.See(static own => own.World.Tables.All<CharacterDesign>())
+                .Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members);
+            foreach (CharacterDesign design in designs)
                 player.Save(new OvMainCharacter { CharacterDesignId = design.CharacterDesignId, ShipId = ship, Level = 1 });
         });
         visit.Game.Settle();

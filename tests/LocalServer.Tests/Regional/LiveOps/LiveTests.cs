@@ -222,8 +222,8 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
         Assert.Equal(World.Missing, Wish("SelectAnimalReward", "108&rewardString=item:3713x9"));
-        foreach (string choice
-            in (string[])["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"])
+        string[] choices = ["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"];
+        foreach (string choice in choices)
             Assert.Null(Wish("SelectAnimalReward", choice));
         Assert.Equal("Wishes come true one after the other.", Wish("MakeWish", 102));
         Assert.Null(Wish("MakeWish", 101));

@@ -33,8 +33,8 @@ internal static class RecordFiller
     {
         for (Type at = type; at != typeof(OvObject); at = at.BaseType!)
         {
-            foreach (PropertyInfo property
-                in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+            foreach (PropertyInfo property in at.GetProperties(Own))
                 if (property.IsDefined(typeof(WireAttribute), false) || property.IsDefined(typeof(WireListAttribute), false))
                     yield return property;
         }

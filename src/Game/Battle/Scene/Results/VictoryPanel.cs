@@ -75,8 +75,9 @@ public sealed class VictoryPanel : ResultPanel
     protected override CharacterUIEntity ShowFighter(OvCharacter member)
     {
         CharacterUIEntity fighter = Stand(member);
-        foreach (CharacterPartObject part
-            in fighter.Figure!.parts.Where(static part => part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body))
+        IEnumerable<CharacterPartObject> movingParts = fighter.Figure!.parts.Where(static part =>
+            part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body);
+        foreach (CharacterPartObject part in movingParts)
         {
             part.ShowWalkNew();
             part.AnimatePartForever();

@@ -101,8 +101,8 @@ public sealed partial class InspectUI
 
     private void ScanShip(ShipEntity targetShipEntity)
     {
-        foreach (Button button
-            in (Button[])[scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton])
+        Button[] buttons = [scanButton, matchmakingStartBattleButton, matchmakingKeepLookingButton, matchmakingCancelButton];
+        foreach (Button button in buttons)
             button.Interactable = false;
         targetShipEntity.Figure?.SetRoomLayersOpacity(1);
         if (Battle is { } battle && (battle.ChallengeDesign == null || battle.isReplay))

@@ -166,8 +166,8 @@ public partial class CrewFigure
     /// <summary>Shows or hides the bars. In the shared layers they do not go with the figure.</summary>
     public void EnableObjects(bool active)
     {
-        foreach (SceneObject? part
-            in (ReadOnlySpan<SceneObject?>)[.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null])
+        ReadOnlySpan<SceneObject?> signs = [.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null];
+        foreach (SceneObject? part in signs)
             if (part.Exists()) part.Active = active && ShowsBars;
         if (barFrame.Exists()) barFrame.Active = active && ShowsBars && ShowHp;
     }

@@ -36,9 +36,9 @@ public partial class CrewFigure
 
     public void DestroyAllAnimations()
     {
-        foreach (SceneObject? effect
-            in (ReadOnlySpan<SceneObject?>)[stunAnimation, freezeAnimation, invulnerableAnimation, bloodlustAnimation,
-                resurrectionAnimation, phaseShiftAnimation])
+        ReadOnlySpan<SceneObject?> effects = [stunAnimation, freezeAnimation, invulnerableAnimation, bloodlustAnimation,
+            resurrectionAnimation, phaseShiftAnimation];
+        foreach (SceneObject? effect in effects)
             effect?.Destroy();
         stunAnimation = freezeAnimation = invulnerableAnimation = bloodlustAnimation = resurrectionAnimation = phaseShiftAnimation = null;
     }

@@ -56,8 +56,9 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     public void RequestShopButItem(Action<bool>? del, int id) =>
         Change<ShopBuyItemDesign>(Service + "BuyItem", id, del, static (party, bought) =>
         {
-            foreach (StarPartyShopInfoDetailDesign good
-                in party.ShopInfoDetailList.Where(good => good.StarPartyShopDesignId == bought.StarPartyShopDesignId))
+            IEnumerable<StarPartyShopInfoDetailDesign> goods = party.ShopInfoDetailList.Where(good =>
+                good.StarPartyShopDesignId == bought.StarPartyShopDesignId);
+            foreach (StarPartyShopInfoDetailDesign good in goods)
                 good.BuyTimes = bought.BuyTimes;
         });
 

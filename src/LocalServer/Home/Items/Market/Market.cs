@@ -43,8 +43,9 @@ internal sealed class Market(World world)
         sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null)
             .Cast<int?>().FirstOrDefault()
             ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
-        foreach (OvSale old
-            in seller.All<OvSale>().Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept))
+        IEnumerable<OvSale> outdated = seller.All<OvSale>()
+            .Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept);
+        foreach (OvSale old in outdated)
             seller.Delete(old);
         seller.Save(sale);
         world.Push(ChannelNames.Market, MessageOf(sale));

@@ -13,8 +13,9 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         get
         {
             DateTime end = default;
-            foreach (Receipt card
-                in Till.Paid(player, default, player.Now.AddSeconds(1)).Where(card => Till.OfferOf(player, card)?.PromotionType == kind))
+            IEnumerable<Receipt> cards = Till.Paid(player, default, player.Now.AddSeconds(1))
+                .Where(card => Till.OfferOf(player, card)?.PromotionType == kind);
+            foreach (Receipt card in cards)
                 end = (end > card.PurchaseDate.Date ? end : card.PurchaseDate.Date).AddDays(days);
             return end;
         }
