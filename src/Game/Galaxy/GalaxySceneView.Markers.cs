@@ -20,7 +20,8 @@ public sealed partial class GalaxySceneView
         OvSystemMarker marker = markerEntity.systemMarker;
         if (marker.MarkerType == MarkerType.MissionObjective
             && User.CompletedMissionDesignIds.Contains(marker.MissionDesignId) && !marker.IsFakeMarker)
-            GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
+            GalaxyManager.Instance.CheckMarker(marker.StarSystemMarkerId,
+                this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
         bool isRestingShip = marker is { IsGalaxyShipMarker: true, IsCompleted: false };
         // Signs of missions stand still and tell nothing of a way.
         int place = isRestingShip && marker.IsWaitingForTravelCooldown ? marker.OriginStarSystemId
@@ -116,7 +117,8 @@ public sealed partial class GalaxySceneView
             price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
             {
                 selectionMenu.DeselectSelectionMenu();
-                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
+                GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId,
+                    this.WhileHere<List<OvSystemMarker>>(static ended => Failed(ended)));
             }, cancelAction);
     }
 

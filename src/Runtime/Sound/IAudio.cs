@@ -3,6 +3,8 @@ namespace Orvane.Runtime;
 /// <summary>The loudspeaker, as far as the runtime needs it.</summary>
 public interface IAudio
 {
-    /// <summary>Makes a clip of a sound file (WAV, Ogg Vorbis or MP3). It may become ready later, and the file may be read on a worker.</summary>
+    /// <summary>
+    /// Makes a clip of a sound file (WAV, Ogg Vorbis or MP3). It may become ready later, and the file may be read on a worker.
+    /// </summary>
     AudioClip Read(string name, Func<byte[]> file);
 }

@@ -3,7 +3,9 @@ using System.Xml.Linq;
 
 namespace Orvane.Runtime;
 
-/// <summary>The sounds that come with the game, by their own names ("interface/click") or by those the game's code uses ("Click.ogg").</summary>
+/// <summary>
+/// The sounds that come with the game, by their own names ("interface/click") or by those the game's code uses ("Click.ogg").
+/// </summary>
 public sealed class SoundLibrary
 {
     private const string Folder = "art/sounds";

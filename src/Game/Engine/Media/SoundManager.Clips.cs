@@ -19,7 +19,8 @@ public sealed partial class SoundManager
         {
             if (Stage.Sounds.Find(file?.Filename ?? name) is { } own) return own;
             string path = $"{AssetFileManager.assetRootPath}/{name}";
-            if (FileHost.IsPlainName(name) && Stage.Platform.Data.Exists(path)) return Stage.Platform.Audio.Read(name, () => Stage.Platform.Data.Read(path));
+            if (FileHost.IsPlainName(name) && Stage.Platform.Data.Exists(path))
+                return Stage.Platform.Audio.Read(name, () => Stage.Platform.Data.Read(path));
         }
         catch (IOException fault)
         {

@@ -35,19 +35,22 @@ public abstract partial class SimpleManager : Component
     /// <param name="retryLimit">So many times more when there is no connection.</param>
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false, bool useSSL = false, bool useExactURL = false)
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false,
+        bool useSSL = false, bool useExactURL = false)
     {
         Configuration servers = Configuration.Instance;
         string server = useExactURL ? "" : useSSL ? servers.SSLServerURL : servers.ServerUrl;
         string fallback = useSSL && !useExactURL ? servers.FallbackSSLServerURL : server;
-        if (GameHooks.Current.User.UserType == UserType.Administrator) OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
-        return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout, allowMultipleCalls, failAction, reply =>
-        {
-            // Tables come packed, and nothing is attached to them.
-            reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
-            if (!reply.isPacked) reply.error = TakeUp(reply, requestName);
-            requestAction?.Invoke(reply);
-        });
+        if (GameHooks.Current.User.UserType == UserType.Administrator)
+            OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
+        return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout,
+            allowMultipleCalls, failAction, reply =>
+            {
+                // Tables come packed, and nothing is attached to them.
+                reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
+                if (!reply.isPacked) reply.error = TakeUp(reply, requestName);
+                requestAction?.Invoke(reply);
+            });
     }
 
     /// <summary>Sends to the services that answer in JSON; their address is always a whole one.</summary>
@@ -119,7 +122,8 @@ public abstract partial class SimpleManager : Component
 
     private static void Fail(WebExchange exchange, string requestName, OvsWebRequest result, Action<OvsWebRequest>? failAction)
     {
-        result.error = (exchange.IsTimedOut ? "Connection has timed out." : exchange.HasReply ? "An error has occurred." : "Connection Failure.").Translate();
+        result.error = (exchange.IsTimedOut ? "Connection has timed out." : exchange.HasReply ? "An error has occurred."
+            : "Connection Failure.").Translate();
         GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(result.url)}: {(exchange.HasReply ? $"status {exchange.Status}" : exchange.Fault)}");
         failAction?.Invoke(result);
     }

@@ -6,25 +6,28 @@ namespace Orvane.Game.Home.Crew;
 /// <summary>What crew members put on and take off. Whoever asks for it then changes their records.</summary>
 public sealed partial class CharacterManager
 {
-    public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("WearItem", characterId, itemId), endAction);
+    public void WearItem(int characterId, int itemId, Action<Outcome>? endAction) =>
+        Send(Dressing("WearItem", characterId, itemId), endAction);
 
-    public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) => Send(Dressing("RemoveItem", characterId, itemId), endAction);
+    public void RemoveItem(int characterId, int itemId, Action<Outcome>? endAction) =>
+        Send(Dressing("RemoveItem", characterId, itemId), endAction);
 
     public void RemoveAllItems(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId).Authorised().ForThisShip(), endAction);
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction, reply => reply.Each("Characters", xml =>
-        {
-            OvMainShip ship = ShipManager.Instance.PlayerShip;
-            foreach (OvMainCharacter told in ParseCharacters<OvMainCharacter>(xml))
+        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction,
+            reply => reply.Each("Characters", xml =>
             {
-                if (ship.GetCharacterbyCharacterId(told.CharacterId) is not { } member) continue;
-                member.EquippedItemIds = told.EquippedItemIds;
-                ship.InitializeItemsForCharacter(member);
-            }
-        }));
+                OvMainShip ship = ShipManager.Instance.PlayerShip;
+                foreach (OvMainCharacter told in ParseCharacters<OvMainCharacter>(xml))
+                {
+                    if (ship.GetCharacterbyCharacterId(told.CharacterId) is not { } member) continue;
+                    member.EquippedItemIds = told.EquippedItemIds;
+                    ship.InitializeItemsForCharacter(member);
+                }
+            }));
 
     private static Request Dressing(string act, int characterId, int itemId) =>
         Request.Post($"/CharacterService/{act}").With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip();

@@ -46,7 +46,8 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>Shows a crew member in a menu.</summary>
-    public CharacterUIEntity CreateNonStandardCrew(SceneObject parent, OvCharacter ovCharacter, CrewButtonClickDelegate? del = null, bool showsStats = false)
+    public CharacterUIEntity CreateNonStandardCrew(SceneObject parent, OvCharacter ovCharacter,
+        CrewButtonClickDelegate? del = null, bool showsStats = false)
     {
         CharacterUIEntity member = new();
         Bring(member, null, null, ovCharacter, parent, del);
@@ -93,7 +94,8 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer, CrewButtonClickDelegate? del)
+    private static void Bring(CharacterEntity member, ShipEntity? ship, RoomEntity? room, OvCharacter record, SceneObject? layer,
+        CrewButtonClickDelegate? del)
     {
         if (layer.Exists()) CrewBuilder.Build(member, layer, $"{record.CharacterName}-{record.CharacterId}");
         member.SetCharacterEntity(ship, room, record);
@@ -118,10 +120,12 @@ public sealed partial class CharacterManager
     private static void SetCharacterEventTriggers(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Figure is not { container: { } container } figure) return;
-        foreach (PointerMoment moment in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])
+        foreach (PointerMoment moment
+            in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])
             SharedManager.Instance.SetEventTrigger(container, moment, _ => figure.OnPointer(moment));
         if (del == null) return;
         figure.Object.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;
-        foreach (PointerMoment moment in crewMoments) SharedManager.Instance.SetEventTrigger(container, moment, data => del(figure.Object, moment, data));
+        foreach (PointerMoment moment in crewMoments)
+            SharedManager.Instance.SetEventTrigger(container, moment, data => del(figure.Object, moment, data));
     }
 }

@@ -23,22 +23,28 @@ public sealed partial class CharacterManager
     /// <summary>An order of somebody who isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvCharacterAction order)
     {
-        List<OvCharacterAction>? orders = ShipManager.Instance.PlayerShip.Characters.FirstOrDefault(member => member.CharacterId == order.CharacterId)?.CharacterActions;
+        List<OvCharacterAction>? orders = ShipManager.Instance.PlayerShip.Characters.FirstOrDefault(member =>
+            member.CharacterId == order.CharacterId)?.CharacterActions;
         if (orders?.Exists(held => held.CharacterActionId == order.CharacterActionId) == false) orders.Add(order);
     }
 
-    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) => Send(orders.Delete(characterActionId).ForThisShip(), endAction);
+    public void DeleteCharacterAction(int characterActionId, Action<Outcome>? endAction) =>
+        Send(orders.Delete(characterActionId).ForThisShip(), endAction);
 
-    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) => Send(orders.Clear(characterId).ForThisShip(), endAction);
+    public void DeleteAllCharacterActions(int characterId, Action<Outcome>? endAction) =>
+        Send(orders.Clear(characterId).ForThisShip(), endAction);
 
     /// <summary>Copies the orders of one crew member to another, whose own are gone then, and hands back the copies.</summary>
     public void PasteCharacterActions(int characterId, int toCharacterId, Action<Outcome<List<OvCharacterAction>>>? endAction) =>
         Send(orders.Copy(characterId, toCharacterId).ForThisShip(), endAction, static reply => reply.All<OvCharacterAction>());
 
-    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(characterActionId, newIndex).ForThisShip(), endAction);
+    public void MoveCharacterAction(int characterActionId, int newIndex, Action<Outcome>? endAction) =>
+        Send(orders.Move(characterActionId, newIndex).ForThisShip(), endAction);
 
-    public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>>? endAction) =>
-        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction, static reply => reply.All<OvCharacterAction>().LastOrDefault());
+    public void CreateCharacterAction(int characterId, int characterActionIndex, int actionTypeId, int conditionTypeId,
+        Action<Outcome<OvCharacterAction>>? endAction) =>
+        Send(orders.Create(characterId, characterActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction,
+            static reply => reply.All<OvCharacterAction>().LastOrDefault());
 
     public void EditCharacterAction(int characterActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
         Send(orders.Edit(characterActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);

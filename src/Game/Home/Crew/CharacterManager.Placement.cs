@@ -11,7 +11,8 @@ namespace Orvane.Game.Home.Crew;
 /// </summary>
 public sealed partial class CharacterManager
 {
-    private static CrewButtonClickDelegate? HomeInput => GameController.CurrentUIManager is MainSceneUIManager ? CrewQuarters.Instance!.CrewInputEvent : null;
+    private static CrewButtonClickDelegate? HomeInput =>
+        GameController.CurrentUIManager is MainSceneUIManager ? CrewQuarters.Instance!.CrewInputEvent : null;
 
     /// <summary>Takes a card out of the inventory and brings its crew member aboard.</summary>
     public CharacterEntity ConvertToSpriteChar(CharacterEntity charEntity, ShipEntity shipEntity, RoomEntity? roomEntity)

@@ -29,9 +29,13 @@ public sealed partial class CharacterManager
     public List<T> ChinaParseCharacters<T>(string xml) where T : OvCharacter, new() => CharacterCollection<T>.LoadFromText(xml).characters;
 
     /// <summary>Members of equal ids keep their order.</summary>
-    public static ObservableCollection<T> SortCharactersByID<T>(ObservableCollection<T> characterList) where T : OvCharacter => [.. characterList.OrderBy(static member => member.CharacterId)];
+    public static ObservableCollection<T> SortCharactersByID<T>(ObservableCollection<T> characterList) where T : OvCharacter =>
+        [.. characterList.OrderBy(static member => member.CharacterId)];
 
-    /// <summary>Reads everybody whose element has that name, wherever it stands, and stores nobody. Of a text that breaks off, those before the break come with the error.</summary>
+    /// <summary>
+    /// Reads everybody whose element has that name, wherever it stands, and stores
+    /// nobody. Of a text that breaks off, those before the break come with the error.
+    /// </summary>
     public void ReadCharacterXML(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del, OvsWebRequest webRequest, string name)
     {
         List<OvMainCharacter> crew = [];
@@ -58,7 +62,8 @@ public sealed partial class CharacterManager
         {
             fault = new ReplyScanner().Scan(webRequest.xmlText)?.Message;
             if (fault == null)
-                new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item)).On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
+                new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item))
+                    .On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
         }
         catch (Exception error) when (error is XmlException or WireException)
         {
@@ -73,7 +78,8 @@ public sealed partial class CharacterManager
     public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) =>
         Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
         {
-            if (ended.Value is { } reply) ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
+            if (ended.Value is { } reply)
+                ReadCharacters(ShipManager.Instance.PlayerShip, del, new() { xmlText = reply.Text }, "Characters");
             else del?.Invoke(null, ended.Message, false);
         }, static reply => reply, "ListAllCharactersOfUser");
 
@@ -81,7 +87,8 @@ public sealed partial class CharacterManager
     public void UpdateCharacter(OvCharacter held, OvCharacter told)
     {
         held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
-            nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString), nameof(OvCharacter.TagFlags));
+            nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString),
+            nameof(OvCharacter.TagFlags));
         ShipManager.Instance.playerOvShip?.InitializeItemsForCharacter(held);
     }
 
@@ -89,7 +96,8 @@ public sealed partial class CharacterManager
     public void AddCharacter(OvMainCharacter character)
     {
         charactersDict[character.CharacterId] = character;
-        if (ShipManager.Instance.playerOvShip is { } ship && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
+        if (ShipManager.Instance.playerOvShip is { } ship
+            && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
             ship.OvMainCharacters.Add(character);
     }
 

@@ -19,18 +19,22 @@ public sealed partial class CharacterManager
 
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId)
+            .Authorised().ForThisShip(), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction, reply => LetGo(reply, characterId));
+        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction,
+            reply => LetGo(reply, characterId));
 
     /// <summary>Merges two crew members into another.</summary>
     public void PrestigeCharacters(int characterId1, int characterId2, Action<Outcome<OvMainCharacter>>? endAction) =>
-        SendFor(Request.Post("/CharacterService/PrestigeCharacters").With("characterId1", characterId1).With("characterId2", characterId2).Authorised(), endAction,
+        SendFor(Request.Post("/CharacterService/PrestigeCharacters").With("characterId1", characterId1)
+            .With("characterId2", characterId2).Authorised(), endAction,
             AddCharacter, reply => LetGo(reply, characterId1, characterId2));
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId).With("clientTime", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
+        Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId)
+            .With("clientTime", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             TakeAchievements);
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
@@ -54,17 +58,19 @@ public sealed partial class CharacterManager
 
     /// <summary>Sets the roles on a crew member's card. A refusal is told to the player here.</summary>
     public void UpdateCharacterTagFlags(int characterId, int tagFlag, Action<bool>? del) =>
-        Send(Request.Json("/WebApi/CharacterService/UpdateTagFlags").With("argument", characterId).With("TagFlags", tagFlag).Signed(), ended =>
-        {
-            string? fault = ended.Value is { errorCode: 0 } ? null : ended.Value?.errorMessage ?? ended.Message;
-            if (fault != null) AlertController.ShowError(fault);
-            del?.Invoke(fault == null);
-            AlertController.HideWaitPanel();
-        }, static reply => OvJsonObject.Create<CharacterUpdateTagFlagResult>(reply.Text));
+        Send(Request.Json("/WebApi/CharacterService/UpdateTagFlags").With("argument", characterId).With("TagFlags", tagFlag).Signed(),
+            ended =>
+            {
+                string? fault = ended.Value is { errorCode: 0 } ? null : ended.Value?.errorMessage ?? ended.Message;
+                if (fault != null) AlertController.ShowError(fault);
+                del?.Invoke(fault == null);
+                AlertController.HideWaitPanel();
+            }, static reply => OvJsonObject.Create<CharacterUpdateTagFlagResult>(reply.Text));
 
     /// <summary>Recycles a crew member in a room.</summary>
     public void BlendCharacter(int roomId, int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/BlendCharacter").With("roomId", roomId).With("characterId", characterId).Signed("clientDateTime roomId characterId key"), endAction,
+        Send(Request.Post("/CharacterService/BlendCharacter").With("roomId", roomId).With("characterId", characterId)
+            .Signed("clientDateTime roomId characterId key"), endAction,
             reply =>
             {
                 TakeBlended(reply);
@@ -73,7 +79,8 @@ public sealed partial class CharacterManager
 
     /// <summary>Makes an item of what was recycled in a room.</summary>
     public void RedeemItem(int roomId, int itemDesignId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/RedeemItem2").With("roomId", roomId).With("itemDesignId", itemDesignId).With("quantity", quantity)
+        Send(Request.Post("/CharacterService/RedeemItem2").With("roomId", roomId)
+            .With("itemDesignId", itemDesignId).With("quantity", quantity)
             .Signed("clientDateTime roomId itemDesignId key"), endAction, TakeBlended);
 
     /// <summary>The player has seen their new crew.</summary>
@@ -98,7 +105,8 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>Sends a request that brings a crew member.</summary>
-    private void SendFor(Request request, Action<Outcome<OvMainCharacter>>? done, Action<OvMainCharacter>? take = null, Action<Reply>? apply = null,
+    private void SendFor(Request request, Action<Outcome<OvMainCharacter>>? done,
+        Action<OvMainCharacter>? take = null, Action<Reply>? apply = null,
         [CallerMemberName] string name = "") => Send(request, done, reply =>
         {
             OvMainCharacter? member = null;

@@ -24,8 +24,10 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
 
     public CharacterManager()
     {
-        designs = Table("CharacterDesigns", CharacterDesignContainer.LoadFromText, all => all.CharacterDesignContainer, design => design.CharacterDesignId);
-        designActions = Table("CharacterDesignActions", CharacterDesignActionContainer.LoadFromText, all => all.CharacterDesignActionContainer, action => action.CharacterDesignActionId);
+        designs = Table("CharacterDesigns", CharacterDesignContainer.LoadFromText, all => all.CharacterDesignContainer,
+            design => design.CharacterDesignId);
+        designActions = Table("CharacterDesignActions", CharacterDesignActionContainer.LoadFromText,
+            all => all.CharacterDesignActionContainer, action => action.CharacterDesignActionId);
         draws = Table("DrawDesigns", DrawDesignContainer.LoadFromText, all => all.DrawDesignContainer, draw => draw.DrawDesignId);
         draws.Changed = () => draws.Rows.Sort(static (one, other) => one.OrderIndex.CompareTo(other.OrderIndex));
     }
@@ -43,9 +45,10 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         (member, design) => member.CharacterDesign?.RootCharacterDesignId == design.RootCharacterDesignId);
 
     /// <summary>The members of a collection. Of the captains only the player's own is one.</summary>
-    public List<CharacterDesign> ListCharacterDesignsInCollection(int collectionDesignId) => Shown(designs.Rows.Where(design => design.CollectionDesignId == collectionDesignId),
-        design => design.IsCaptain ? design.CharacterDesignId == CaptainDesignId : null,
-        (member, design) => member.CharacterDesignId == design.CharacterDesignId);
+    public List<CharacterDesign> ListCharacterDesignsInCollection(int collectionDesignId) =>
+        Shown(designs.Rows.Where(design => design.CollectionDesignId == collectionDesignId),
+            design => design.IsCaptain ? design.CharacterDesignId == CaptainDesignId : null,
+            (member, design) => member.CharacterDesignId == design.CharacterDesignId);
 
     public CharacterDesign? GetRandomCharacterDesign() =>
         designs.Rows.Count == 0 ? null : designs.Rows[Random.Shared.Next(designs.Rows.Count)];
@@ -70,15 +73,19 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>Sees to it that the pictures and sounds of a design are here. The action runs whatever comes of it.</summary>
     public void FetchCharacterImageAsset(int characterDesignId, Action? callback)
     {
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(GetCharacterDesignByID(characterDesignId)), endAction: _ => callback?.Invoke(), showBlackOverlay: true);
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(GetCharacterDesignByID(characterDesignId)),
+            endAction: _ => callback?.Invoke(), showBlackOverlay: true);
     }
 
     /// <summary>The files that a design is drawn and heard with.</summary>
-    public HashSet<int> GetRequiredFileIDStackForCharacterDesign(CharacterDesign design, bool characterSpritesOnly, bool includeActionSprites)
+    public HashSet<int> GetRequiredFileIDStackForCharacterDesign(CharacterDesign design,
+        bool characterSpritesOnly, bool includeActionSprites)
     {
-        IEnumerable<int> sprites = design.CharacterParts.SelectMany(part => includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : (int[])[part.StandardSpriteId]);
+        IEnumerable<int> sprites = design.CharacterParts.SelectMany(part =>
+            includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : (int[])[part.StandardSpriteId]);
         if (!characterSpritesOnly) sprites = sprites.Append(design.ProfileSpriteId);
-        HashSet<int> files = [.. sprites.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>().Select(sprite => sprite.ImageFileId)];
+        HashSet<int> files = [.. sprites.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>()
+            .Select(sprite => sprite.ImageFileId)];
         if (!characterSpritesOnly) files.UnionWith([design.TapSoundFileId, design.ActionSoundFileId]);
         return files;
     }
@@ -93,11 +100,13 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public void LoadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Load(del);
     public void DownloadDrawDesigns(OvsDownloadCompletionHandler? del) => draws.Download(del);
 
-    private static int? CaptainDesignId => ShipManager.Instance.playerOvShip?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
+    private static int? CaptainDesignId =>
+        ShipManager.Instance.playerOvShip?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
 
     /// <summary>First steps, and the later ones that count as met, in place of their first.</summary>
     /// <param name="decide">What is known about a design before its line is looked at.</param>
-    private static List<CharacterDesign> Shown(IEnumerable<CharacterDesign> designs, Func<CharacterDesign, bool?> decide, Func<OvCharacter, CharacterDesign, bool> isMet)
+    private static List<CharacterDesign> Shown(IEnumerable<CharacterDesign> designs, Func<CharacterDesign, bool?> decide,
+        Func<OvCharacter, CharacterDesign, bool> isMet)
     {
         OvCharacter[] crew = ShipManager.Instance.playerOvShip?.Characters ?? [];
         List<CharacterDesign> shown = [];

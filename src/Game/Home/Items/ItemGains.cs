@@ -17,7 +17,10 @@ public static class ItemGains
         OvItem = item,
     };
 
-    /// <summary>A record takes the place of the text that announced it, and of an older copy of itself. Two pieces of one design both stay.</summary>
+    /// <summary>
+    /// A record takes the place of the text that announced it, and of
+    /// an older copy of itself. Two pieces of one design both stay.
+    /// </summary>
     public static List<OvResourceGroup> Merge(IEnumerable<OvResourceGroup> told, IEnumerable<OvResourceGroup> received)
     {
         List<OvResourceGroup> all = [.. told];
@@ -44,7 +47,8 @@ public static class ItemGains
         }
         if (Ship.GetItemByItemDesignId(gain.resourceId) is not { } stack)
         {
-            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId, Quantity = gain.quantity, ShipId = Ship.ShipId });
+            Ship.AddItemToShip(new OvMainItem { ItemId = gain.databaseId, ItemDesignId = gain.resourceId,
+                Quantity = gain.quantity, ShipId = Ship.ShipId });
             return gain.quantity;
         }
         int space = stack.ItemDesign?.ItemSpace ?? 0, free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);

@@ -8,8 +8,12 @@ public sealed partial class ItemManager
     public T? ParseItem<T>(string xml) where T : OvItem, new() => OvObject.Deserialize<T>(xml);
     public List<T> ParseItems<T>(string xml) where T : OvItem, new() => ItemContainer<T>.LoadFromText(xml).items;
 
-    /// <summary>Reads the items of that element name, wherever they stand. Of a text that breaks off, those before the break come with the error.</summary>
-    public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest, string name) where T : OvItem, new() =>
+    /// <summary>
+    /// Reads the items of that element name, wherever they stand. Of a
+    /// text that breaks off, those before the break come with the error.
+    /// </summary>
+    public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest,
+        string name) where T : OvItem, new() =>
         SharedManager.Instance.RunActionAsync(nameof(ReadItems), () =>
         {
             List<T> items = [];

@@ -25,30 +25,39 @@ public sealed partial class ItemManager
             return member;
         });
 
-    /// <summary>Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.</summary>
+    /// <summary>
+    /// Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.
+    /// </summary>
     public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId).With("quantity", quantity).Signed("clientDateTime key"),
+        Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
+            .With("quantity", quantity).Signed("clientDateTime key"),
             endAction, ReadCombined);
 
     public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity).Signed("clientDateTime key", knowsNewScheme: false),
+        Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
+            .Signed("clientDateTime key", knowsNewScheme: false),
             endAction, ReadCombined, nameof(CombineItem));
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(), endAction, ReadDeleted);
+        Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(),
+            endAction, ReadDeleted);
 
     /// <summary>Throws out ammunition of a room, whose targets change with it.</summary>
-    public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId).With("remainingQuantity", remainingQuantity).With("roomId", roomId)
+    public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
+        Action<Outcome<List<OvItem>>>? endAction) =>
+        Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
+            .With("remainingQuantity", remainingQuantity).With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction, ReadDeleted);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
-        Spend(Request.Post("/ItemService/GiftItem").With("itemId", itemId).With("toUserId", userId).With("quantity", 1).Signed(), endAction);
+        Spend(Request.Post("/ItemService/GiftItem").With("itemId", itemId).With("toUserId", userId).With("quantity", 1).Signed(),
+            endAction);
 
     public void UseRenameItem(int itemId, int characterId, string newName, Action<Outcome>? endAction) =>
-        Spend(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId).With("newName", newName).Authorised(), endAction);
+        Spend(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId)
+            .With("newName", newName).Authorised(), endAction);
 
     /// <summary>Room 0 stands for items in no room.</summary>
     public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
@@ -61,12 +70,14 @@ public sealed partial class ItemManager
             });
 
     /// <summary>The player has seen their new items.</summary>
-    public void MarkItemsNotNew(Action<Outcome>? endAction) => Send(Request.Post("/ItemService/MarkItemsNotNew").Signed("clientDateTime accessToken key"), endAction);
+    public void MarkItemsNotNew(Action<Outcome>? endAction) =>
+        Send(Request.Post("/ItemService/MarkItemsNotNew").Signed("clientDateTime accessToken key"), endAction);
 
     /// <summary>Asks for the items of which the server has another quantity.</summary>
     public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction)
     {
-        Send(Request.Post("/ItemService/FixUnsynchronizedItems").Authorised().ForThisShip(), endAction, static reply => reply.All<OvMainItem>());
+        Send(Request.Post("/ItemService/FixUnsynchronizedItems").Authorised().ForThisShip(), endAction,
+            static reply => reply.All<OvMainItem>());
     }
 
     private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => Ship.AddItemToShip(item));
@@ -76,7 +87,8 @@ public sealed partial class ItemManager
     {
         reply.Each<OvMainRoom>(static told =>
         {
-            if (Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room) room.TargetManufactureString = told.TargetManufactureString;
+            if (Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room)
+                room.TargetManufactureString = told.TargetManufactureString;
         });
         return reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
     }
@@ -84,11 +96,12 @@ public sealed partial class ItemManager
     private void Spend(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") =>
         Spend<Reply>(request, ended => done?.Invoke(ended), static reply => reply, name);
 
-    private void Spend<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read, [CallerMemberName] string name = "") where T : notnull => Send(request, ended =>
-    {
-        if (!ended.Succeeded) TakeStock();
-        done?.Invoke(ended);
-    }, read, name);
+    private void Spend<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
+        [CallerMemberName] string name = "") where T : notnull => Send(request, ended =>
+        {
+            if (!ended.Succeeded) TakeStock();
+            done?.Invoke(ended);
+        }, read, name);
 
     /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
     public void TakeStock()
@@ -99,7 +112,9 @@ public sealed partial class ItemManager
             if (!succeeded || items == null || ShipManager.Instance.playerOvShip != ship) return;
             foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
-            foreach (OvMainItem item in items.Where(item => item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null)) ship.AddItemToShip(item);
+            foreach (OvMainItem item
+                in items.Where(item => item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null))
+                ship.AddItemToShip(item);
         }));
     }
 }

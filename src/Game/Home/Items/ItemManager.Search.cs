@@ -5,21 +5,25 @@ public sealed partial class ItemManager
 {
     public ItemDesign? GetItemDesignByKey(string itemDesignKey) => designs.Rows.Find(design => design.ItemDesignKey == itemDesignKey);
 
-    public ItemDesign? GetItemDesignByCraftDesignId(int craftDesignId) => designs.Rows.Find(design => design.CraftDesignId == craftDesignId);
+    public ItemDesign? GetItemDesignByCraftDesignId(int craftDesignId) =>
+        designs.Rows.Find(design => design.CraftDesignId == craftDesignId);
 
-    public List<ItemDesign> GetItemDesignsOfItemSubType(ItemSubType subType) => designs.Rows.FindAll(design => design.ItemSubType == subType);
+    public List<ItemDesign> GetItemDesignsOfItemSubType(ItemSubType subType) =>
+        designs.Rows.FindAll(design => design.ItemSubType == subType);
 
     public List<ItemDesign> GetItemDesignListSortedByRarity() => [.. designs.Rows.OrderBy(static design => design.Rarity)];
 
     /// <summary>Where the upgrades of a root end.</summary>
-    public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) => designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).MaxBy(static design => design.Level);
+    public ItemDesign? GetTopLevelItemDesign(int rootItemDesignId) =>
+        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).MaxBy(static design => design.Level);
 
     /// <summary>The space that the smallest thing takes which a room can make; 0 when it makes nothing.</summary>
     public int GetLowestAmountOfSpaceRequiredForRoom(RoomDesign roomDesign)
     {
         int lowest = 0;
         foreach (ItemDesign design in designs.Rows)
-            if (design.ItemType == roomDesign.ManufactureType && design.Rank == roomDesign.ItemRank && design.MinRoomLevel <= roomDesign.Level && (lowest == 0 || design.ItemSpace < lowest))
+            if (design.ItemType == roomDesign.ManufactureType && design.Rank == roomDesign.ItemRank
+                && design.MinRoomLevel <= roomDesign.Level && (lowest == 0 || design.ItemSpace < lowest))
                 lowest = design.ItemSpace;
         return lowest;
     }
@@ -30,8 +34,10 @@ public sealed partial class ItemManager
         ItemDesign[] all = [.. designs.Rows];
         SharedManager.Instance.RunActionAsync("ItemDesignNameSearch", () =>
         {
-            List<ItemDesign> found = [.. all.Where(static design => design.IsTradable).Select(design => (Design: design, Name: new[] { design.ItemDesignName, design.ItemDesignNameEN }
-                .FirstOrDefault(name => name.Contains(query, StringComparison.CurrentCultureIgnoreCase)))).Where(static match => match.Name != null)
+            List<ItemDesign> found = [.. all.Where(static design => design.IsTradable)
+                .Select(design => (Design: design, Name: new[] { design.ItemDesignName, design.ItemDesignNameEN }
+                    .FirstOrDefault(name => name.Contains(query, StringComparison.CurrentCultureIgnoreCase))))
+                    .Where(static match => match.Name != null)
                 .OrderBy(static match => match.Name!.Length).Take(max).Select(static match => match.Design)];
             SharedManager.Instance.SendTaskToMainThread(() => callback?.Invoke(found, searchId), true);
         }, true);

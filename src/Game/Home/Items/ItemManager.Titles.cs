@@ -9,11 +9,16 @@ public sealed partial class ItemManager
     /// <summary>Kinds that have no row are nameless.</summary>
     private static readonly FrozenDictionary<ItemSubType, string> subTypeTitles = new Dictionary<ItemSubType, string>
     {
-        [None] = "None", [EquipmentHead] = "Head", [EquipmentBody] = "Body", [EquipmentLeg] = "Legs", [EquipmentWeapon] = "Weapon", [EquipmentAccessory] = "Accessory",
-        [EquipmentPet] = "Pet", [GasPack] = "Gas", [MineralPack] = "Mineral", [Immunity] = "Immunity", [Artifact] = "Material", [Revive] = "Revive", [Scratchy] = "Scratchy",
-        [Consumable] = "Consumable", [InstantPrize] = "Instant Prize", [Module] = "Module", [Rename] = "Rename", [Sticker] = "Sticker", [ShipSkin] = "Ship Wrap",
-        [InstantTraining] = "Instant Training", [ReduceFatigue] = "Reduce Fatigue", [ReducePrestige] = "Instant Prestige", [ResetTraining] = "Reset Training",
-        [AIBook] = "AI Book", [ItemSubType.Situation] = "Situation", [BlueprintShip] = "Ship Blueprint", [BlueprintRoom] = "Room Blueprint", [SpeedUpResearch] = "Boost Research",
+        [None] = "None", [EquipmentHead] = "Head", [EquipmentBody] = "Body", [EquipmentLeg] = "Legs", [EquipmentWeapon] = "Weapon",
+        [EquipmentAccessory] = "Accessory",
+        [EquipmentPet] = "Pet", [GasPack] = "Gas", [MineralPack] = "Mineral", [Immunity] = "Immunity", [Artifact] = "Material",
+        [Revive] = "Revive", [Scratchy] = "Scratchy",
+        [Consumable] = "Consumable", [InstantPrize] = "Instant Prize", [Module] = "Module", [Rename] = "Rename",
+        [Sticker] = "Sticker", [ShipSkin] = "Ship Wrap",
+        [InstantTraining] = "Instant Training", [ReduceFatigue] = "Reduce Fatigue", [ReducePrestige] = "Instant Prestige",
+        [ResetTraining] = "Reset Training",
+        [AIBook] = "AI Book", [ItemSubType.Situation] = "Situation", [BlueprintShip] = "Ship Blueprint", [BlueprintRoom] = "Room Blueprint",
+        [SpeedUpResearch] = "Boost Research",
         [ItemSubType.Skin] = "Skin", [InstantXP] = "Instant XP", [SkipBattlePassTiers] = "Skip Season Tier",
     }.ToFrozenDictionary();
 
@@ -24,7 +29,8 @@ public sealed partial class ItemManager
     }.ToFrozenDictionary();
 
     /// <summary>The kinds in their order, without the gaps between their numbers.</summary>
-    private static readonly ItemSubType[] sequence = [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon, EquipmentAccessory, EquipmentPet,
+    private static readonly ItemSubType[] sequence = [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon,
+        EquipmentAccessory, EquipmentPet,
         .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
 
     /// <summary>In a form for players, the name has the rarity's colour.</summary>
@@ -45,7 +51,8 @@ public sealed partial class ItemManager
         MarketFilterItemType.All => Named("All", userReadable),
         MarketFilterItemType.SituationItem => userReadable ? "Situation Item".Translate() : "SituationItem",
         MarketFilterItemType.SkipBattlePassTiers => "",
-        _ when filterKinds.TryGetValue(subType, out ItemSubType kind) || Enum.TryParse($"{subType}", out kind) => SubTypeEnumString(kind, userReadable),
+        _ when filterKinds.TryGetValue(subType, out ItemSubType kind) || Enum.TryParse($"{subType}", out kind) =>
+            SubTypeEnumString(kind, userReadable),
         _ => "",
     };
 

@@ -15,26 +15,28 @@ public sealed partial class ItemManager
     /// </summary>
     public void UseItem(int itemId, int targetId, Action<Outcome<List<OvResourceGroup>>>? endAction,
         Action<Outcome<List<OvCharacterAction>>>? endCharacterAction = null, Action<Outcome<List<OvRoomAction>>>? endRoomAction = null) =>
-        Spend<Use>(Request.Post("/ItemService/ActivateItem3").With("itemId", itemId).With("targetId", targetId).Signed("clientDateTime key"), ended =>
-        {
-            endAction?.Invoke(new(ended.Value?.Gains, ended.Error));
-            endCharacterAction?.Invoke(new(ended.Value?.Told?.CharacterActions ?? [], ended.Error));
-            endRoomAction?.Invoke(new(ended.Value?.Told?.RoomActions ?? [], ended.Error));
-        }, static reply =>
-        {
-            OvActivateItem? told = reply.Find<OvActivateItem>();
-            ReplyScanner scanner = new();
-            List<OvResourceGroup> received = Receive(scanner);
-            scanner.On("Character", xml =>
+        Spend<Use>(Request.Post("/ItemService/ActivateItem3").With("itemId", itemId).With("targetId", targetId)
+            .Signed("clientDateTime key"), ended =>
             {
-                OvMainCharacter member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);
-                CharacterManager.Instance.AddCharacter(member);
-                Ship.AddCharacterToShip(member);
-                received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
-            }).On("Research", xml => TakeResearch(xml, received))
-                .On("Situation", SituationManager.Instance.ParseSituation).On("UserSkin", SkinManager.Instance.ParseUserSkin).Scan(reply.Text);
-            return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), received));
-        });
+                endAction?.Invoke(new(ended.Value?.Gains, ended.Error));
+                endCharacterAction?.Invoke(new(ended.Value?.Told?.CharacterActions ?? [], ended.Error));
+                endRoomAction?.Invoke(new(ended.Value?.Told?.RoomActions ?? [], ended.Error));
+            }, static reply =>
+            {
+                OvActivateItem? told = reply.Find<OvActivateItem>();
+                ReplyScanner scanner = new();
+                List<OvResourceGroup> received = Receive(scanner);
+                scanner.On("Character", xml =>
+                {
+                    OvMainCharacter member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml);
+                    CharacterManager.Instance.AddCharacter(member);
+                    Ship.AddCharacterToShip(member);
+                    received.Add(new(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId });
+                }).On("Research", xml => TakeResearch(xml, received))
+                    .On("Situation", SituationManager.Instance.ParseSituation)
+                    .On("UserSkin", SkinManager.Instance.ParseUserSkin).Scan(reply.Text);
+                return new Use(told, ItemGains.Merge(OvResourceGroup.ParseRewardStrings(told?.result), received));
+            });
 
     /// <summary>Fills the boost gauge.</summary>
     public void UseRushBoostGaugeItem(int argument, int quantity, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
@@ -42,35 +44,40 @@ public sealed partial class ItemManager
 
     /// <summary>Takes time off the construction of a room.</summary>
     public void UseRoomAccelerationItem(int argument, int itemId, int quantity, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        SpeedUp(Request.Get("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem").With("argument", argument).With("quantity", quantity).With("itemId", itemId), endAction);
+        SpeedUp(Request.Get("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem").With("argument", argument).With("quantity", quantity)
+            .With("itemId", itemId), endAction);
 
     /// <summary>Takes time off a research.</summary>
     public void UseResearchAccelerationItem(int argument, int itemId, int quantity, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        SpeedUp(Request.Get("/WebApi/ResearchService/SpeedUpResearchUsingItem").With("argument", argument).With("quantity", quantity).With("itemId", itemId), endAction);
+        SpeedUp(Request.Get("/WebApi/ResearchService/SpeedUpResearchUsingItem").With("argument", argument).With("quantity", quantity)
+            .With("itemId", itemId), endAction);
 
     private void SpeedUp(Request request, Action<Outcome<List<OvResourceGroup>>>? endAction)
     {
         bool isAnswered = false;
-        Spend<List<OvResourceGroup>>(request.Signed(), ended => endAction?.Invoke(new(ended.Value ?? [], isAnswered ? ended.Error : new("Connection Failure.".Translate()))), reply =>
-        {
-            isAnswered = true;
-            ReplyScanner scanner = new();
-            List<OvResourceGroup> received = Receive(scanner);
-            scanner.On<OvUsedItem>(used => received.Add(ItemGains.Of(AsMain(used)))).On<OvReturnedItem>(static better => Ship.AddItemToShip(AsMain(better)))
-                .On("Research", xml => TakeResearch(xml, received)).Scan(reply.Text);
-            return ItemGains.Merge([], received);
-        }, "RushBoostGauge");
+        Spend<List<OvResourceGroup>>(request.Signed(),
+            ended => endAction?.Invoke(new(ended.Value ?? [], isAnswered ? ended.Error : new("Connection Failure.".Translate()))), reply =>
+            {
+                isAnswered = true;
+                ReplyScanner scanner = new();
+                List<OvResourceGroup> received = Receive(scanner);
+                scanner.On<OvUsedItem>(used => received.Add(ItemGains.Of(AsMain(used))))
+                    .On<OvReturnedItem>(static better => Ship.AddItemToShip(AsMain(better)))
+                    .On("Research", xml => TakeResearch(xml, received)).Scan(reply.Text);
+                return ItemGains.Merge([], received);
+            }, "RushBoostGauge");
     }
 
     /// <summary>What all of these replies can hold.</summary>
     private static List<OvResourceGroup> Receive(ReplyScanner scanner)
     {
         List<OvResourceGroup> received = [];
-        scanner.On<OvUser>(UserManager.Instance.user.MapAllDataFromUser).On<OvMainItem>(item => received.Add(ItemGains.Of(item))).On<OvMainRoom>(room =>
-        {
-            Ship.AddRoom(room);
-            received.Add(new(CurrencyType.Room, 1) { resourceId = room.RoomDesignId });
-        });
+        scanner.On<OvUser>(UserManager.Instance.user.MapAllDataFromUser)
+            .On<OvMainItem>(item => received.Add(ItemGains.Of(item))).On<OvMainRoom>(room =>
+            {
+                Ship.AddRoom(room);
+                received.Add(new(CurrencyType.Room, 1) { resourceId = room.RoomDesignId });
+            });
         return received;
     }
 

@@ -13,7 +13,8 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public ItemManager()
     {
         designs = Table("ItemDesigns", ItemDesignContainer.LoadFromText, all => all.ItemDesignsContainer, design => design.ItemDesignId);
-        designActions = Table("ItemDesignActions", ItemDesignActionContainer.LoadFromText, all => all.ItemDesignActionContainer, action => action.ItemDesignActionId);
+        designActions = Table("ItemDesignActions", ItemDesignActionContainer.LoadFromText, all => all.ItemDesignActionContainer,
+            action => action.ItemDesignActionId);
     }
 
     public ItemDesign? GetItemDesignByID(int itemDesignID) => designs.Find(itemDesignID);
@@ -27,7 +28,8 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     /// <summary>How far the player's research has brought the items of a root.</summary>
     public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
 
-    public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) => (int)HighestOf(rootItemDesignId, static item => item.ReloadModifier);
+    public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
+        (int)HighestOf(rootItemDesignId, static item => item.ReloadModifier);
 
     public double GetHighestMissileSystemDamageByRootItemDesignId(int rootItemDesignId) =>
         HighestOf(rootItemDesignId, static item => item.MissileDesign?.SystemDamage);

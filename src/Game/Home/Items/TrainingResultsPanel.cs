@@ -6,15 +6,21 @@ namespace Orvane.Game.Home.Items;
 /// <summary>What a training can add to each value of a crew member.</summary>
 public sealed class TrainingResultsPanel : Component
 {
-    public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!, abilityTrainingResult = null!,
-        staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!, weaponTrainingResult = null!, xpTrainingResult = null!;
+    public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!,
+    abilityTrainingResult = null!,
+        staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!,
+            weaponTrainingResult = null!, xpTrainingResult = null!;
 
     private (GymMenuTrainingResultPanel Row, string Icon, Func<TrainingDesign, int> Chance)[] Rows =>
     [
-        (hpTrainingResult, "HP", static training => training.HpChance), (attackTrainingResult, "ATK", static training => training.AttackChance),
-        (repairTrainingResult, "REPAIR", static training => training.RepairChance), (abilityTrainingResult, "ABILITY", static training => training.AbilityChance),
-        (staminaTrainingResult, "STA", static training => training.StaminaChance), (pilotTrainingResult, "PILOT", static training => training.PilotChance),
-        (scienceTrainingResult, "SCI", static training => training.ScienceChance), (engineTrainingResult, "ENGINE", static training => training.EngineChance),
+        (hpTrainingResult, "HP", static training => training.HpChance),
+        (attackTrainingResult, "ATK", static training => training.AttackChance),
+        (repairTrainingResult, "REPAIR", static training => training.RepairChance),
+        (abilityTrainingResult, "ABILITY", static training => training.AbilityChance),
+        (staminaTrainingResult, "STA", static training => training.StaminaChance),
+        (pilotTrainingResult, "PILOT", static training => training.PilotChance),
+        (scienceTrainingResult, "SCI", static training => training.ScienceChance),
+        (engineTrainingResult, "ENGINE", static training => training.EngineChance),
         (weaponTrainingResult, "WEAPON", static training => training.WeaponChance),
     ];
 
@@ -25,7 +31,8 @@ public sealed class TrainingResultsPanel : Component
         foreach ((GymMenuTrainingResultPanel row, string icon, Func<TrainingDesign, int> chanceOf) in Rows)
         {
             int chance = chanceOf(trainingDesign);
-            Show(row, icon, chance > 0, chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
+            Show(row, icon, chance > 0,
+                chance >= highest && sure != 0 ? $"{sure}{row.Unit}-{chance + sure}{row.Unit}" : $"≤{chance}{row.Unit}");
         }
         Show(xpTrainingResult, "XP", trainingDesign.XpChance > 0, Tell(trainingDesign.XpChance));
     }

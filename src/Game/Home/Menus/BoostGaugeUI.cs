@@ -40,7 +40,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
 
     /// <summary>A time in short, at most the cap's.</summary>
-    public static string GetCappedTimeString(double seconds, double cap) => SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
+    public static string GetCappedTimeString(double seconds, double cap) =>
+        SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
 
     public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
 
@@ -48,7 +49,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public string GainOn(double left) => GetCappedTimeString(Math.Min(GetBoostGaugeAmount(), (int)left));
 
     /// <summary>Asks whether it shall hurry such a work. The question has a place for how much.</summary>
-    public void Offer(string title, string question, double left, Action use) => AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left)), use);
+    public void Offer(string title, string question, double left, Action use) =>
+        AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left)), use);
 
     /// <summary>How many seconds it holds now.</summary>
     public int GetBoostGaugeAmount() => GetBoostGaugeAmount(SharedManager.Instance.CurrentTime());
@@ -83,7 +85,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         // They rise from the filled part alone.
         fillGlowPs.Area = new(fill.Box.Size.X * gauge.Value, 0);
         fillGlowPs.Box.Position = new(fill.Box.Size.X * (gauge.Value - 1) / 2, fillGlowPs.Box.Position.Y);
-        valueText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(gauge.Seconds, gauge.CapHours * SecondsAnHour), TimeFormat.Single).Replace("+", "", StringComparison.Ordinal);
+        valueText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(gauge.Seconds, gauge.CapHours * SecondsAnHour),
+            TimeFormat.Single).Replace("+", "", StringComparison.Ordinal);
     }
 
     /// <summary>Without a gauge nothing of it is seen.</summary>

@@ -13,7 +13,8 @@ public sealed class ItemUI : EquipmentInventoryItem
         item = mainItem;
         if (mainItem.ItemDesign is not { } design) return;
         // Of these some may be in use.
-        equipmentText.Value = design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin ? mainItem.QuantityDisplayString : $"{mainItem.Quantity}";
+        equipmentText.Value = design.ItemSubType is ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin
+            ? mainItem.QuantityDisplayString : $"{mainItem.Quantity}";
         equipmentText.Color = design.Rarity.RarityColor();
         equipmentButton.Object.SetImageSprite(design.ImageSprite, nativeSize: true);
         if (newMarker != null) newMarker.Active = false;

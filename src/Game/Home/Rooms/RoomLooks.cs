@@ -28,15 +28,18 @@ internal sealed class RoomLooks(int skinSetId, int raceId)
         List<RoomDesignSprite> rows = RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(roomDesignId, skinSetId == 0);
         foreach (RoomDesignSprite row in rows)
         {
-            if (row.RoomSpriteType == RoomSpriteType.Loading || found.ContainsKey(row.RoomSpriteType) || (row.RaceId != 0 && row.RaceId != raceId)) continue;
+            if (row.RoomSpriteType == RoomSpriteType.Loading || found.ContainsKey(row.RoomSpriteType)
+                || (row.RaceId != 0 && row.RaceId != raceId)) continue;
             if (SkinFor(row, roomDesignId) is { } skin) found[row.RoomSpriteType] = (skin.Sprite, skin.Animation);
-            else if (withActivation || !IsActivation(row.RoomSpriteType)) found[row.RoomSpriteType] = (row.Sprite, AnimationManager.Instance.GetAnimationByID(row.AnimationId));
+            else if (withActivation || !IsActivation(row.RoomSpriteType))
+                found[row.RoomSpriteType] = (row.Sprite, AnimationManager.Instance.GetAnimationByID(row.AnimationId));
         }
         if (skinSetId == 0) return;
         // A set can bring pictures that the room never had.
         foreach (Skin skin in SkinManager.Instance.GetAllSkinsBySkinSetId(skinSetId))
         {
-            if (skin.ReferenceId != roomDesignId || skin.SpriteType is SpriteType.None or SpriteType.Interior or SpriteType.Loading) continue;
+            if (skin.ReferenceId != roomDesignId || skin.SpriteType is SpriteType.None or SpriteType.Interior or SpriteType.Loading)
+                continue;
             RoomSpriteType type = (RoomSpriteType)(skin.SpriteType - 1);
             int? replaced = IsActivation(type) ? skin.OriginalAnimationId : skin.OriginalSpriteId;
             if (replaced is null or 0 && !rows.Exists(row => row.RoomSpriteType == type)) found.TryAdd(type, (skin.Sprite, skin.Animation));

@@ -15,14 +15,16 @@ public sealed partial class RoomManager
     /// <summary>Shows the stored rooms of a design and a skin as one.</summary>
     public RoomUIEntity CreateRoomInInventory(ShipEntity shipEntity, RoomDesign roomDesign, int skinId, SceneObject place)
     {
-        RoomUIEntity card = ShowCard(place, roomDesign, SkinManager.Instance.GetSkinBySkinId(skinId), shipEntity, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
+        RoomUIEntity card = ShowCard(place, roomDesign, SkinManager.Instance.GetSkinBySkinId(skinId), shipEntity,
+            $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
         card.skinId = skinId;
         card.Object!.Get<Image>()!.BlocksPointer = true;
         return card;
     }
 
     /// <summary>A room of a design alone. A ghost can be seen through; a view for menus is made of images.</summary>
-    public RoomTemplate CreateRoomTemplate(RoomDesign thisRoomDesign, OvShip ovShip, bool ghostRoom = false, Skin? skin = null, bool isUI = false)
+    public RoomTemplate CreateRoomTemplate(RoomDesign thisRoomDesign, OvShip ovShip, bool ghostRoom = false,
+        Skin? skin = null, bool isUI = false)
     {
         SceneObject container = Object.AddPart($"{thisRoomDesign.RoomName}Container(Race: {ovShip.ShipDesign?.RaceId}, ID: {thisRoomDesign.RoomDesignId})");
         ShipEntity ship = new() { OvShip = ovShip };
@@ -48,10 +50,13 @@ public sealed partial class RoomManager
 
     public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);
 
-    private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship, string name, ShipPaint? paint = null)
+    private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship,
+        string name, ShipPaint? paint = null)
     {
-        RoomUIEntity card = new() { shipEntity = ship, inventoryRoomDesign = design, positionNum = design.Columns, isMainSceneEntity = false };
-        RoomFigure figure = RoomPicture.Build(card, parent, name, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false), paint ?? ship.Figure?.Paint);
+        RoomUIEntity card = new()
+            { shipEntity = ship, inventoryRoomDesign = design, positionNum = design.Columns, isMainSceneEntity = false };
+        RoomFigure figure = RoomPicture.Build(card, parent, name, RoomLooks.Of(design, skin, ship.OvShip, withActivation: false),
+            paint ?? ship.Figure?.Paint);
         // In the world, too, it is one thing among others.
         figure.Object.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
         RoomPicture.Dress(figure, figure.Object, null);

@@ -23,7 +23,8 @@ public sealed partial class RoomManager
             });
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(), endAction,
+        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
+            endAction,
             reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
@@ -31,14 +32,16 @@ public sealed partial class RoomManager
             reply => reply.Each("Achievements", AchievementManager.Instance.ParseAchievements));
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column).Authorised().ForThisShip(), endAction,
+        Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
+            .Authorised().ForThisShip(), endAction,
             reply => reply.Each<OvMainRoom>(moved =>
             {
                 if (moved.RoomId == ovRoom.RoomId) ovRoom.ManufactureStartDate = moved.ManufactureStartDate;
             }));
 
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised().ForThisShip(), endAction,
+        Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId).Authorised().ForThisShip(),
+            endAction,
             reply => reply.Each<OvMainRoom>(swapped =>
             {
                 if (swapped.RoomId == roomA.RoomId) roomA.MapFrom(swapped);
@@ -56,17 +59,21 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
 
     public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised().Unnamed(), endAction,
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised().Unnamed(),
+            endAction,
             reply =>
             {
                 reply.Each<OvUser>(User.MapBoostDataFromUser);
-                reply.Each<OvMainRoom>(room => ShipManager.Instance.PlayerShip.Rooms.First(held => held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
+                reply.Each<OvMainRoom>(room =>
+                    ShipManager.Instance.PlayerShip.Rooms.First(held =>
+                        held.RoomId == room.RoomId).ConstructionStartDate = room.ConstructionStartDate);
             });
 
     /// <summary>The room waits, locked, until it is known under its own number.</summary>
     private static void TakeOver(ShipMainEntity shipEntity, int roomId, OvMainRoom bought)
     {
-        if (shipEntity.roomEntities.Find(entity => entity.Room is { Locked: true } waiting && waiting.RoomId == roomId)?.Room is not { } room) return;
+        if (shipEntity.roomEntities.Find(entity =>
+            entity.Room is { Locked: true } waiting && waiting.RoomId == roomId)?.Room is not { } room) return;
         room.RoomId = bought.RoomId;
         room.Locked = false;
         room.RoomActions = bought.RoomActions;

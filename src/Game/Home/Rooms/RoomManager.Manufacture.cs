@@ -22,7 +22,8 @@ public sealed partial class RoomManager
         {
             AlertController.HideWaitPanel();
             foreach (OvMainItem item in ended.Value ?? []) ship.AddItemToShip(item);
-            if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep)) OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
+            if (!ship.OvMainRooms.All(room => room.AreManufactureItemsInStep))
+                OvsDebug.Log("The ship's ammunition still doesn't agree with the research.");
             CheckTargets(ship);
             repaired?.Invoke();
         });

@@ -27,7 +27,8 @@ public sealed partial class RoomManager
         if (orders?.Exists(held => held.RoomActionId == order.RoomActionId) == false) orders.Add(order);
     }
 
-    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) => Send(orders.Delete(roomActionId).ForThisShip(), endAction);
+    public void DeleteRoomAction(int roomActionId, Action<Outcome>? endAction) =>
+        Send(orders.Delete(roomActionId).ForThisShip(), endAction);
 
     public void DeleteAllRoomActions(int roomId, Action<Outcome>? endAction) => Send(orders.Clear(roomId).ForThisShip(), endAction);
 
@@ -35,10 +36,13 @@ public sealed partial class RoomManager
     public void PasteRoomActions(int roomId, int toRoomId, Action<Outcome<List<OvRoomAction>>>? endAction) =>
         Send(orders.Copy(roomId, toRoomId).ForThisShip(), endAction, static reply => reply.All<OvRoomAction>());
 
-    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) => Send(orders.Move(roomActionId, newIndex).ForThisShip(), endAction);
+    public void MoveRoomAction(int roomActionId, int newIndex, Action<Outcome>? endAction) =>
+        Send(orders.Move(roomActionId, newIndex).ForThisShip(), endAction);
 
-    public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>>? endAction) =>
-        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction, static reply => reply.All<OvRoomAction>().LastOrDefault());
+    public void CreateRoomAction(int roomId, int roomActionIndex, int actionTypeId, int conditionTypeId,
+        Action<Outcome<OvRoomAction>>? endAction) =>
+        Send(orders.Create(roomId, roomActionIndex, actionTypeId, conditionTypeId).ForThisShip(), endAction,
+            static reply => reply.All<OvRoomAction>().LastOrDefault());
 
     public void EditRoomAction(int roomActionId, int actionTypeId, int conditionTypeId, Action<Outcome>? endAction) =>
         Send(orders.Edit(roomActionId, actionTypeId, conditionTypeId).ForThisShip(), endAction);

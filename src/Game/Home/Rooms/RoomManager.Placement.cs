@@ -11,24 +11,29 @@ using Orvane.Game.Store;
 
 namespace Orvane.Game.Home.Rooms;
 
-/// <summary>Rooms on their way onto the ship, over it and into the store. Everything happens at once, without waiting for the server.</summary>
+/// <summary>
+/// Rooms on their way onto the ship, over it and into the store. Everything happens at once, without waiting for the server.
+/// </summary>
 public sealed partial class RoomManager
 {
     /// <summary>
     /// Starts building a room and shows it at once, locked until the server agrees; the action hears of that. Whoever calls has found
     /// the place and paid.
     /// </summary>
-    public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel,
+    public RoomMainEntity? BuildNewRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column,
+        RoomButtonClickDelegate? buttonDel,
         Action<Outcome>? endAction)
     {
         if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
-        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture), record.RoomId, shipEntity, endAction);
+        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture),
+            record.RoomId, shipEntity, endAction);
         shipEntity.UpdateWays(record);
         return room;
     }
 
     /// <summary>A room that the server doesn't know yet. Its number comes from its place.</summary>
-    public RoomMainEntity? CreateFakeRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column, RoomButtonClickDelegate? buttonDel)
+    public RoomMainEntity? CreateFakeRoom(ShipMainEntity shipEntity, int roomDesignID, int row, int column,
+        RoomButtonClickDelegate? buttonDel)
     {
         if (shipEntity.OvMainShip is not { } ship || GetRoomDesignById(roomDesignID) is not { } design) return null;
         DateTime now = SharedManager.Instance.CurrentTime();
@@ -46,7 +51,8 @@ public sealed partial class RoomManager
             ServerRoomStatus = RoomStatus.Building,
         };
         ship.AddRoom(record);
-        return CreateRoom(false, shipEntity, record, design, buttonDel, isWork, createSmoke: true, isMainSceneEntity: true) as RoomMainEntity;
+        return CreateRoom(false, shipEntity, record, design, buttonDel, isWork, createSmoke: true,
+            isMainSceneEntity: true) as RoomMainEntity;
     }
 
     /// <summary>Puts a room onto the cells from this one on, without the server. Two rooms that change places leave no cell free.</summary>
@@ -123,7 +129,8 @@ public sealed partial class RoomManager
     {
         Vector2 place = room.LocalPosition.ConvertToVector2();
         foreach ((SceneObject? part, SceneObject? layer) in ((SceneObject?, SceneObject?)[])
-            [(room.Object, ship.Figure?.roomLayer), (room.Figure?.frame, ship.Figure?.frameLayer), (room.Figure?.overlay, ship.Figure?.overlayLayer), (room.Figure?.exterior, ship.Figure?.exteriorWeaponsLayer)])
+            [(room.Object, ship.Figure?.roomLayer), (room.Figure?.frame, ship.Figure?.frameLayer),
+                (room.Figure?.overlay, ship.Figure?.overlayLayer), (room.Figure?.exterior, ship.Figure?.exteriorWeaponsLayer)])
         {
             if (!part.Exists() || !layer.Exists()) continue;
             if (part.Parent != layer) part.MoveTo(layer);

@@ -18,7 +18,8 @@ public sealed partial class RoomManager
 
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
     public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType).With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
+        Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType)
+            .With("collectDate", SharedManager.Instance.CurrentTime()).Authorised(), endAction,
             reply =>
             {
                 reply.Each<OvUser>(user => { User.Credits = user.Credits; User.TakeUpdateDate(user); });
@@ -33,28 +34,37 @@ public sealed partial class RoomManager
 
     /// <summary>What the room shall always have ready.</summary>
     public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId).With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId)
+            .With("targetItemDesignString", targetItemDesignString).Authorised().ForThisShip(), endAction);
 
     /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
-    public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate, Action<Outcome<List<OvMainRoom>>>? endAction) =>
-        Send(Request.Post("/RoomService/BuyMissile4").With("roomId", roomId).With("itemDesignString", itemDesignString).With("targetItemDesignString", targetItemDesignString)
-            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip(), endAction, static reply => reply.All<OvMainRoom>());
+    public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
+        Action<Outcome<List<OvMainRoom>>>? endAction) =>
+        Send(Request.Post("/RoomService/BuyMissile4").With("roomId", roomId).With("itemDesignString", itemDesignString)
+            .With("targetItemDesignString", targetItemDesignString)
+            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip(), endAction,
+            static reply => reply.All<OvMainRoom>());
 
     public void RushMissileBuild(int roomId) =>
         Tell(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId).Authorised().ForThisShip());
 
     /// <summary>The modules of a room, by their ids with commas between them.</summary>
-    public void UpdateItemsForRoom(int roomId, string itemIds) => Tell(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
-        .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex()).Signed("roomId itemIds clientDateTime accessToken key").ForThisShip());
+    public void UpdateItemsForRoom(int roomId, string itemIds) =>
+        Tell(Request.Post("/RoomService/UpdateItemIdsForRoom2").With("roomId", roomId).With("itemIds", itemIds)
+            .With("SaveIndex", ChinaLeagueManager.Instance.GetCurUseShipLayoutIndex())
+            .Signed("roomId itemIds clientDateTime accessToken key").ForThisShip());
 
-    public void MoveItemToRoom(int roomId, int toRoomId, int itemId) => Tell(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
-        .With("toRoomId", toRoomId).With("itemId", itemId).Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip());
+    public void MoveItemToRoom(int roomId, int toRoomId, int itemId) =>
+        Tell(Request.Post("/RoomService/MoveItemIdToRoom2").With("roomId", roomId)
+            .With("toRoomId", toRoomId).With("itemId", itemId)
+            .Signed("roomId toRoomId itemId clientDateTime accessToken key").ForThisShip());
 
     /// <summary>Fills up all rooms of a kind. Who asked hears of it before the ship has changed.</summary>
     public void RebuildAmmo(AmmoCategory ammoCategory, Action<Outcome>? endAction) => Send(
-        Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory).Signed("ammoCategory clientDateTime accessToken key").ForThisShip(), ended =>
-    {
-        endAction?.Invoke(ended);
+        Request.Post("/RoomService/RebuildAmmo3").With("ammoCategory", ammoCategory)
+            .Signed("ammoCategory clientDateTime accessToken key").ForThisShip(), ended =>
+        {
+            endAction?.Invoke(ended);
         if (!ended.Succeeded) return;
         Reply reply = ended.Value;
         OvMainShip ship = ShipManager.Instance.PlayerShip;

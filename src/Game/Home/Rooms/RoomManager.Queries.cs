@@ -21,14 +21,16 @@ public sealed partial class RoomManager
 
     /// <summary>The row of the lowest ship level, for the kind of account that plays.</summary>
     public OvRoomDesignPurchase? GetRootRoomDesignPurchaseForRoomDesign(int rootRoomDesignId) =>
-        roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, User.UserType)).MinBy(row => row.Level);
+        roomDesignPurchaseList.Where(row => row.RoomDesignId == rootRoomDesignId && PurchaseLimits.IsFor(row, User.UserType))
+            .MinBy(row => row.Level);
 
     public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= OwnShipLevel
         && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, User.UserType));
 
     /// <summary>Takes the first design of a line.</summary>
-    public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) => roomDesignList.Exists(design => design.MinShipLevel <= OwnShipLevel
-        && design.Level == level && design.RootRoomDesignId == roomDesign.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade));
+    public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) =>
+        roomDesignList.Exists(design => design.MinShipLevel <= OwnShipLevel
+            && design.Level == level && design.RootRoomDesignId == roomDesign.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade));
 
     /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
     public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
@@ -39,14 +41,18 @@ public sealed partial class RoomManager
         roomDesignList.FindAll(design => (int)design.RoomType == roomDesignType) is { Count: > 0 } found ? found : null;
 
     /// <summary>Where the upgrades of a design end; the design itself when it has none.</summary>
-    public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) => Chains.From(roomDesign, from => roomDesignList.Find(design =>
-        design.RootRoomDesignId == from.RootRoomDesignId && design.UpgradeFromRoomDesignId == from.RoomDesignId && design.Level > from.Level)).Last();
+    public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) =>
+        Chains.From(roomDesign, from => roomDesignList.Find(design =>
+            design.RootRoomDesignId == from.RootRoomDesignId && design.UpgradeFromRoomDesignId == from.RoomDesignId
+            && design.Level > from.Level)).Last();
 
     public RoomDesign? GetMaxLevelRoomDesign(int rootRoomDesignID) => LineOf(rootRoomDesignID).MaxBy(design => design.Level);
 
     /// <summary>Whether the design is on the way to the other one, or is the other one.</summary>
     public bool CheckIfRoomDesignIsAParent(int checkingRoomDesignId, RoomDesign? comparisonRoomDesign) =>
-        comparisonRoomDesign != null && Chains.From(comparisonRoomDesign, design => design.UpgradeFromRoomDesign).Any(design => design.RoomDesignId == checkingRoomDesignId);
+        comparisonRoomDesign != null
+        && Chains.From(comparisonRoomDesign, design => design.UpgradeFromRoomDesign)
+            .Any(design => design.RoomDesignId == checkingRoomDesignId);
 
     public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.CraftDesign?.Hp ?? 0).Append(0).Max();
@@ -67,10 +73,13 @@ public sealed partial class RoomManager
             .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 
     /// <summary>The player's rooms of a kind, from a level on.</summary>
-    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) => [.. (OwnShip?.Rooms ?? []).Where(room =>
-        room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType && design.Level >= levelChecked)];
+    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>
+        [.. (OwnShip?.Rooms ?? []).Where(room =>
+            room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType
+            && design.Level >= levelChecked)];
 
-    public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) => TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();
+    public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
+        TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();
 
     /// <summary>The given design when its tree has none of that level.</summary>
     public RoomDesign GetRoomDesignOfLevelInSameTechtree(RoomDesign roomDesign, int level) =>
@@ -80,13 +89,16 @@ public sealed partial class RoomManager
     public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) =>
         GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).Append(0).Max();
 
-    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) => !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
+    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
+        !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
 
     /// <summary>Pictures that need an item of that design to be shown.</summary>
-    public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) => sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
-        && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
+    public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) =>
+        sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
+            && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
 
-    private IEnumerable<RoomDesign> LineOf(int rootRoomDesignId) => roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignId);
+    private IEnumerable<RoomDesign> LineOf(int rootRoomDesignId) =>
+        roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignId);
 
     private IEnumerable<RoomDesign> TreeOf(RoomDesign roomDesign) =>
         LineOf(roomDesign.RootRoomDesignId).Where(design => design.RoomNameWithoutLevel == roomDesign.RoomNameWithoutLevel);

@@ -19,7 +19,8 @@ public sealed partial class RoomManager
         Stack<OvMainRoom> rooms = [];
         try
         {
-            OvServerMessage? refusal = new ReplyScanner().On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText);
+            OvServerMessage? refusal = new ReplyScanner()
+                .On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText);
             if (refusal == null) del?.Invoke(rooms, "ReadRooms Success", true);
             else del?.Invoke(null, refusal.Message, false);
         }

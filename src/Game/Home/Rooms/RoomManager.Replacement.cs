@@ -50,7 +50,8 @@ public sealed partial class RoomManager
     /// <summary>All that surrounds the room is built again; the room itself stays, since it may be selected.</summary>
     private static void ShowAnew(RoomEntity room)
     {
-        if (room is not { Figure: { } figure, shipEntity.Figure: { frameLayer: { } frames, overlayLayer: { } overlays, exteriorWeaponsLayer: { } exteriors } }) return;
+        if (room is not { Figure: { } figure,
+            shipEntity.Figure: { frameLayer: { } frames, overlayLayer: { } overlays, exteriorWeaponsLayer: { } exteriors } }) return;
         bool hadExterior = figure.exterior.Exists();
         foreach (SceneObject? part in (SceneObject?[])[.. figure.door, figure.frame, figure.overlay, figure.exterior]) part?.Destroy();
         figure.exterior = null;

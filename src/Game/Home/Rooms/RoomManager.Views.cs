@@ -14,13 +14,15 @@ public sealed partial class RoomManager
 {
     private static readonly PointerMoment[] roomMoments =
     [
-        PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Wheel,
+        PointerMoment.Click, PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd, PointerMoment.Enter,
+        PointerMoment.Exit, PointerMoment.Wheel,
     ];
 
     /// <summary>The pictures of a design without its skins, by race: those for one race first when descending.</summary>
     public List<RoomDesignSprite> GetRoomDesignSpritesWithRoomDesignId(int roomDesignId, bool orderByDescending)
     {
-        IEnumerable<RoomDesignSprite> sprites = roomDesignSpriteDictionary.GetValueOrDefault(roomDesignId, []).Where(sprite => sprite.SkinKey == 0);
+        IEnumerable<RoomDesignSprite> sprites = roomDesignSpriteDictionary.GetValueOrDefault(roomDesignId, [])
+            .Where(sprite => sprite.SkinKey == 0);
         return [.. orderByDescending ? sprites.OrderByDescending(sprite => sprite.RaceId) : sprites.OrderBy(sprite => sprite.RaceId)];
     }
 
@@ -41,18 +43,23 @@ public sealed partial class RoomManager
         // What stands further left covers what is to its right.
         foreach (OvRoom room in (shipEntity.OvShip?.Rooms ?? []).OrderByDescending(room => room.Column))
         {
-            if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design || shipEntity.Figure is not { exteriorWeaponsLayer: { } layer } figure) continue;
+            if (room.RoomStatus == RoomStatus.Inventory || room.RoomDesign is not { } design
+                || shipEntity.Figure is not { exteriorWeaponsLayer: { } layer } figure) continue;
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
             Image exterior = layer.AddPicture($"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite, "Exterior", 1);
             exterior.Material = figure.Paint.Hull;
-            exterior.Box.Position = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } }).CentreOf(room.Cells).ConvertToVector2();
+            exterior.Box.Position = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } })
+                .CentreOf(room.Cells).ConvertToVector2();
         }
         del?.Invoke(shipEntity);
     }
 
-    /// <summary>Builds a room at its place on a ship, with a picture where the ship has one. In a battle its type decides what it can do.</summary>
-    public RoomEntity CreateRoom(bool battleEntity, ShipEntity shipEntity, OvRoom ovRoom, RoomDesign roomDesign, RoomButtonClickDelegate? del,
+    /// <summary>
+    /// Builds a room at its place on a ship, with a picture where the ship has one. In a battle its type decides what it can do.
+    /// </summary>
+    public RoomEntity CreateRoom(bool battleEntity, ShipEntity shipEntity, OvRoom ovRoom, RoomDesign roomDesign,
+        RoomButtonClickDelegate? del,
         bool constructing, bool createSmoke, bool isMainSceneEntity)
     {
         RoomEntity room = battleEntity ? BattleRooms.Create(roomDesign.RoomType) : new RoomMainEntity();
@@ -82,7 +89,8 @@ public sealed partial class RoomManager
         ShipEntity ship = room.shipEntity!;
         OvRoom record = room.Room!;
         RoomLooks looks = RoomLooks.Of(record.RoomDesign!, record.CurrentSkin, ship.OvShip);
-        RoomFigure figure = RoomPicture.Build(room, look.roomLayer!, $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks, look.Paint);
+        RoomFigure figure = RoomPicture.Build(room, look.roomLayer!,
+            $"{ship.Object?.Name}{record.RoomName}-{record.RoomId}", looks, look.Paint);
         RoomPicture.Dress(figure, look.frameLayer!, look.overlayLayer!);
         if (room is RoomMainEntity home)
         {

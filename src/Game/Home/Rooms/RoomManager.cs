@@ -15,12 +15,17 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     public RoomManager()
     {
         designs = Table("RoomDesigns", RoomDesignsContainer.LoadFromText, all => all.RoomDesignsContainer, design => design.RoomDesignId);
-        missiles = Table("MissileDesigns", MissileDesignContainer.LoadFromText, all => all.MissileDesignContainer, design => design.MissileDesignId);
+        missiles = Table("MissileDesigns", MissileDesignContainer.LoadFromText, all => all.MissileDesignContainer,
+            design => design.MissileDesignId);
         crafts = Table("CraftDesigns", CraftDesignContainer.LoadFromText, all => all.CraftDesignContainer, design => design.CraftDesignId);
-        sprites = Table("RoomDesignSprites", RoomDesignSpriteContainer.LoadFromText, all => all.RoomDesignSpriteContainer, sprite => sprite.RoomDesignSpriteId);
-        purchases = Table("RoomDesignPurchases", RoomDesignPurchaseContainer.LoadFromText, all => all.RoomDesignPurchaseContainer, row => row.RoomDesignPurchaseId);
+        sprites = Table("RoomDesignSprites", RoomDesignSpriteContainer.LoadFromText, all => all.RoomDesignSpriteContainer,
+            sprite => sprite.RoomDesignSpriteId);
+        purchases = Table("RoomDesignPurchases", RoomDesignPurchaseContainer.LoadFromText, all => all.RoomDesignPurchaseContainer,
+            row => row.RoomDesignPurchaseId);
         crafts.LastCounts = true;
-        sprites.Changed = () => roomDesignSpriteDictionary = sprites.Rows.GroupBy(sprite => sprite.RoomDesignId).ToDictionary(group => group.Key, group => group.ToList());
+        sprites.Changed = () =>
+            roomDesignSpriteDictionary = sprites.Rows.GroupBy(sprite => sprite.RoomDesignId)
+                .ToDictionary(group => group.Key, group => group.ToList());
         purchases.Changed = SortRoomDesignPurchasesById;
     }
 

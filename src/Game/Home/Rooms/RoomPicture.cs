@@ -35,7 +35,9 @@ internal static class RoomPicture
         return look;
     }
 
-    /// <summary>All around a room of more than one cell. In menus it lies on the room itself, which can be neither hit nor destroyed.</summary>
+    /// <summary>
+    /// All around a room of more than one cell. In menus it lies on the room itself, which can be neither hit nor destroyed.
+    /// </summary>
     public static void Dress(RoomFigure look, SceneObject frameLayer, SceneObject? overlayLayer)
     {
         RoomEntity room = look.RoomEntity;
@@ -58,7 +60,8 @@ internal static class RoomPicture
         overlay.Object.Active = false;
         overlay.Box.Position = place;
         look.overlay = overlay.Object;
-        look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon", SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
+        look.overlayIcon = overlay.Object.AddPicture($"{picture.Name}-OverlayIcon",
+            SpriteManager.GetSpriteByKey("Weapon_Stun_Icon"), Outer, 1).Object;
 
         Text timer = frame.Object.AddText($"{picture.Name}-Timer", NameFont, size, Outer, 4);
         timer.Outline = 1;
@@ -72,7 +75,8 @@ internal static class RoomPicture
         RoomEntity room = look.RoomEntity;
         SceneObject picture = look.Object;
         if (IsSingle(room)) return;
-        Image notification = picture.AddFrame($"{picture.Name}-Notification", SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
+        Image notification = picture.AddFrame($"{picture.Name}-Notification",
+            SpriteManager.GetSpriteByKey("RoomStatesBar"), sign, Outer, 5);
         notification.Box.Position = new(0, AboveHeads);
         notification.Color = Color.White.Faded(0.9f);
         notification.Object.Active = false;
@@ -80,7 +84,8 @@ internal static class RoomPicture
         look.notificationText = notification.Object.AddText($"{picture.Name}-NotificationText", NameFont, sign, Outer, 6).Object;
         if (room.RoomDesign is not ({ ManufactureType: ItemType.Capacity } or { RoomType: RoomType.Research })) return;
         float width = picture.Box.Size.X;
-        Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"), new(width - 20, 7), Outer, 5);
+        Image bar = picture.AddFrame($"{picture.Name}-ProgressBarFrame", SpriteManager.GetSpriteByKey("shipUpgradingBarFrame"),
+            new(width - 20, 7), Outer, 5);
         Image fill = bar.Object.AddFrame("Bar", SpriteManager.GetSpriteByKey("shipUpgradingBar"), new(width - 22, 5), Outer, 6);
         fill.Box.Pivot = new(0, 0.5f);
         fill.Box.Position = new(1 - (width - 20) / 2, 0);
@@ -143,7 +148,8 @@ internal static class RoomPicture
     /// <summary>Frames the room while somebody aims at it: green on the player's own ship, else with a turning cross.</summary>
     private static void AddTarget(RoomFigure look, SceneObject frame, Vector2 size)
     {
-        Image target = frame.AddFrame($"{look.Object.Name}-TargetingOverlay", SpriteManager.GetSpriteByKey("RoomTargetWhite"), size + new Vector2(3), Outer, 3);
+        Image target = frame.AddFrame($"{look.Object.Name}-TargetingOverlay", SpriteManager.GetSpriteByKey("RoomTargetWhite"),
+            size + new Vector2(3), Outer, 3);
         target.Object.Active = false;
         look.roomTargetingOverlay = target.Object;
         if (look.RoomEntity.shipEntity!.OvShip!.ShipId == ShipManager.Instance.playerOvShip?.ShipId)
@@ -155,7 +161,8 @@ internal static class RoomPicture
             fade.useOriginalColors = true;
             return;
         }
-        RotateSpriteAnimator turn = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer, 3).Object.Add<RotateSpriteAnimator>();
+        RotateSpriteAnimator turn = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer,
+            3).Object.Add<RotateSpriteAnimator>();
         turn.autoInit = true;
         turn.rotateVectorZ = -25;
     }
@@ -165,7 +172,8 @@ internal static class RoomPicture
         // Beside the band with the name, down to the floor.
         float height = picture.Box.Size.Y - 13;
         (Vector2Double back, Vector2Double front) = DoorsOf(look.RoomEntity);
-        look.door = [Add(picture, "Back", hull.DoorFrameRightSprite, back, Inner, 1), Add(frame, "Front", hull.DoorFrameLeftSprite, front, Outer, 2)];
+        look.door = [Add(picture, "Back", hull.DoorFrameRightSprite, back, Inner, 1),
+            Add(frame, "Front", hull.DoorFrameLeftSprite, front, Outer, 2)];
 
         SceneObject Add(SceneObject parent, string side, SpriteDesign? sprite, Vector2Double place, string layer, int order)
         {

@@ -27,7 +27,8 @@ public partial class MainSceneController
     private int MarkOfPosts()
     {
         HashCode mark = new();
-        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? []) mark.Add((member.Id, member.Character?.CharacterDesignId));
+        foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
+            mark.Add((member.Id, member.Character?.CharacterDesignId));
         return mark.ToHashCode();
     }
 
@@ -47,6 +48,7 @@ public partial class MainSceneController
         OvResourceGroup[] rewards = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(rewards), endAction: _ => VisitQueue.Instance?.Add(() =>
-            AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(), "You have received the following rewards:".Translate(), [.. rewards])));
+            AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
+                "You have received the following rewards:".Translate(), [.. rewards])));
     }
 }

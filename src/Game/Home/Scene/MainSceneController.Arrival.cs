@@ -95,7 +95,8 @@ public partial class MainSceneController
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
         });
         ship.Figure?.CreateOrRefreshThrusters();
-        ship.HomeFigure?.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0 ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
+        ship.HomeFigure?.UpdateAllRoomExteriorSkins(PlayerShip.SkinItemDesignId != 0
+            ? PlayerShip.SkinItemDesign?.LogoSprite : SpriteManager.GetSpriteByKey("blankPixel"));
         ship.InitializeRoomCollectibles();
         // Behind the loading scene, that one hands over.
         if (Stage.Scenes.Active.Name != nameof(GameSceneName.LoadingScene)) DownloadSceneController.sceneComplete = true;
@@ -106,7 +107,8 @@ public partial class MainSceneController
     {
         do yield return null;
         while (!DownloadSceneController.sceneComplete || Configuration.sceneTransitioning);
-        zoomCanvas = [.. Object.GetAllBelow<Canvas>().Select(static canvas => canvas.Object).Where(static item => item.Tag == "ZoomCanvas")];
+        zoomCanvas = [.. Object.GetAllBelow<Canvas>().Select(static canvas => canvas.Object)
+            .Where(static item => item.Tag == "ZoomCanvas")];
         InitializeMainScene();
     }
 
@@ -220,7 +222,8 @@ public partial class MainSceneController
         if (missing <= 0 || ship.ShipDesign is not { } hull) return;
         NotificationController notes = NotificationController.Instance();
         notes.CancelNotification(NotificationType.HealShip, 0);
-        notes.SendNotification("Ship Repaired".Translate(), "Capt'n {0}! Your ship is ready for battle.".Translate(UserManager.Instance.user.Name),
+        notes.SendNotification("Ship Repaired".Translate(),
+            "Capt'n {0}! Your ship is ready for battle.".Translate(UserManager.Instance.user.Name),
             GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(missing / 100 * hull.RepairTime), NotificationType.HealShip, 0);
     }
 

@@ -2,7 +2,10 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;
 
-/// <summary>How near the player looks at the ship, and what follows from it. The camera stands before the ship; larger scales are farther away.</summary>
+/// <summary>
+/// How near the player looks at the ship, and what follows from it.
+/// The camera stands before the ship; larger scales are farther away.
+/// </summary>
 public partial class MainSceneController
 {
     /// <summary>The farthest that the camera goes from the ship, the nearest, and the farthest where it stands on arrival.</summary>
@@ -43,7 +46,8 @@ public partial class MainSceneController
         screenRatio = isTall ? screen.Y / defaultRes.Y : screen.X / defaultRes.X;
         shipCameraFitDistance = isTall ? hull.Y / 2 / halfHeight : hull.X / 2 / halfWidth;
         zoomDefault = TutorialManager.TutorialCompleted
-            ? EvenScale(Math.Min(Math.Max(shipCameraFitDistance, ShipViewportDefaultZ) * UsualDistance, ShipViewportThresholdZ) / shipCameraFitDistance)
+            ? EvenScale(Math.Min(Math.Max(shipCameraFitDistance, ShipViewportDefaultZ) * UsualDistance, ShipViewportThresholdZ)
+                / shipCameraFitDistance)
             : TutorialScale;
         zoomMin = ShipViewportDefaultZ / shipCameraFitDistance;
     }
@@ -52,7 +56,8 @@ public partial class MainSceneController
     {
         UpdateZoomCameraPos();
         // As large on the screen as the display, from near and from afar.
-        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists()) sign.Box.Scale = new(uiCanvas.Scale / PixelsAt(currentScale));
+        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists())
+            sign.Box.Scale = new(uiCanvas.Scale / PixelsAt(currentScale));
     }
 
     public void SetCurrentScale(float value)
@@ -84,7 +89,10 @@ public partial class MainSceneController
         if (playerShipEntity?.Figure?.shipExterior?.Get<Image>() is { } hull) hull.BlocksPointer = state;
     }
 
-    /// <summary>The nearest scale at which the art has whole pixels and the rooms are open. In a narrow window half ones do, so that the ship fits.</summary>
+    /// <summary>
+    /// The nearest scale at which the art has whole pixels and the rooms
+    /// are open. In a narrow window half ones do, so that the ship fits.
+    /// </summary>
     private float EvenScale(float scale)
     {
         float filling = PixelsAt(1), whole = Math.Max(1, MathF.Round(PixelsAt(scale)));
@@ -95,7 +103,8 @@ public partial class MainSceneController
 
     /// <summary>The pixels on the screen for one of the art.</summary>
     internal float PixelsAt(float scale, float behindShip = 0) =>
-        focusCamera.Port.Height / 2 / MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2) / (scale * shipCameraFitDistance + behindShip);
+        focusCamera.Port.Height / 2 / MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2)
+        / (scale * shipCameraFitDistance + behindShip);
 
     /// <summary>Fits the ship into a window of another shape.</summary>
     private void FollowScreen()

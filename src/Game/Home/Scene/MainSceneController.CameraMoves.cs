@@ -52,7 +52,10 @@ public partial class MainSceneController
         }).After(delay).With(Ease.InOut).Then(() => ViewChangeDone(refocusOnShip));
     }
 
-    /// <summary>Centres the camera on the ship and changes the scale over a time. Above a menu at the foot of the screen the ship has less room: so many pixels are covered.</summary>
+    /// <summary>
+    /// Centres the camera on the ship and changes the scale over a time. Above a menu
+    /// at the foot of the screen the ship has less room: so many pixels are covered.
+    /// </summary>
     public void EnvelopCanvasOverShip(float scaleMod, float time, float covered = 0)
     {
         if (!SeeShip(scaleMod, time, covered)) return;
@@ -87,7 +90,9 @@ public partial class MainSceneController
         return true;
     }
 
-    /// <summary>How much of the ship's rooms would lie under the buttons in the corner; 0 when others would leave the screen for them.</summary>
+    /// <summary>
+    /// How much of the ship's rooms would lie under the buttons in the corner; 0 when others would leave the screen for them.
+    /// </summary>
     private float CoveredWidth(float scale, float up)
     {
         float pixels = PixelsAt(scale), covered = 0, free = float.MaxValue;

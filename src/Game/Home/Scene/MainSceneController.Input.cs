@@ -141,7 +141,8 @@ public partial class MainSceneController
             initialTouchScale = currentScale;
         }
         float screenDiagonalLength = new Vector2(Stage.Screen.Width, Stage.Screen.Height).Length();
-        SetScaleWithin(initialTouchScale - (distance - initialTouchDistance) / screenDiagonalLength * pinchSensitivity * (zoomMax - zoomMin));
+        SetScaleWithin(initialTouchScale
+            - (distance - initialTouchDistance) / screenDiagonalLength * pinchSensitivity * (zoomMax - zoomMin));
     }
 
     private void SetScaleWithin(float scale) => currentScale = Math.Clamp(scale, zoomMin, zoomMax);
@@ -171,7 +172,8 @@ public partial class MainSceneController
         bool left = OvsKeyBindings.GetButton("Pan Camera Left"), right = OvsKeyBindings.GetButton("Pan Camera Right");
         bool up = OvsKeyBindings.GetButton("Pan Camera Up"), down = OvsKeyBindings.GetButton("Pan Camera Down");
         if (!left && !right && !up && !down) return false;
-        MoveDirection((left ? velocityHorizontal : right ? -velocityHorizontal : default) + (up ? -velocityVertical : down ? velocityVertical : default));
+        MoveDirection((left ? velocityHorizontal : right ? -velocityHorizontal : default)
+            + (up ? -velocityVertical : down ? velocityVertical : default));
         return true;
     }
 

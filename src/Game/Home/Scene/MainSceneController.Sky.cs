@@ -33,7 +33,8 @@ public partial class MainSceneController
         background.Active = true;
         background.Box.Scale = Vector2.One;
         background.Box.Position = default;
-        foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>()) stars.backgroundCamera = backgroundCamera.Object;
+        foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>())
+            stars.backgroundCamera = backgroundCamera.Object;
         if (Homecoming != Homecoming.AtRest) Later(BeginWarp, WarpDelay);
         if (view?.OrbitAnimation is not { } orbit) return;
         orbitImage.Active = true;
@@ -113,8 +114,9 @@ public partial class MainSceneController
     };
 
     /// <summary>How far the camera sees from afar: from the middle of a layer to its upper right corner.</summary>
-    internal Vector2 EdgeOf(SceneObject layer) => new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
-        SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
+    internal Vector2 EdgeOf(SceneObject layer) =>
+        new(SharedManager.Instance.GetConvertedPosXFromCameraZ(focusCamera, 100, layer, FarthestCamera),
+            SharedManager.Instance.GetConvertedPosYFromCameraZ(focusCamera, 100, layer, FarthestCamera));
 
     /// <summary>
     /// A size on a layer at which the art has whole pixels where the camera usually stands: its patterns would shimmer otherwise. 1 is

@@ -10,7 +10,10 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>Who visits the player's ship.</summary>
 public partial class MainSceneController
 {
-    /// <summary>Visitors: a trader and who comes after them, a blimp with videos or one that tells of the regional league, something to shoot at, and the fleet's starbase.</summary>
+    /// <summary>
+    /// Visitors: a trader and who comes after them, a blimp with videos or one that
+    /// tells of the regional league, something to shoot at, and the fleet's starbase.
+    /// </summary>
     public SceneObject? dropShip, cargoShip, adShip, leagueShip, ridudivShooter, starbase;
 
     /// <summary>Shows the visitors whom the player may meet now. The fleet's own starbase has none.</summary>
@@ -18,7 +21,8 @@ public partial class MainSceneController
     {
         if (UserManager.stationLogin) return;
         Show(dropShip, true);
-        bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
+        bool hasLeague = ChinaLeagueManager.Instance.ChinaLeagueMainData is { IsOpen: 1 } league
+            && PlayerShip.ShipDesign?.ShipLevel >= league.LeagueSetting?.MinLevel;
         Show(adShip, hasLeague && AdManager.Instance.AdReady);
         Show(leagueShip, hasLeague && !AdManager.Instance.AdReady);
         Show(ridudivShooter, true);

@@ -83,7 +83,8 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     private bool IsCurrentScene => Stage.Scenes.Active.Name == SceneName.ToString();
 
     /// <summary>Plays the scene's music again after a screen that had its own.</summary>
-    public void PlaySceneMusic() => SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
+    public void PlaySceneMusic() =>
+        SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
 
     public void Take(Homecoming way) => Homecoming = way;
 

@@ -20,10 +20,15 @@ public sealed class CollectionTests
     public void Copies_and_second_captains_of_the_ship_s_race_make_nobody_stronger(int race, int captains) => ship.Do(() =>
     {
         ship.Record.OriginalRaceId = race;
-        CharacterDesign[] members = [.. CharacterManager.Instance.GetAllCharacterDesigns().Where(design => design.CollectionDesignId == Emberfall)];
-        CharacterDesign[] chosen = [.. members.Where(design => design.IsCaptain).Take(2), .. members.Where(design => !design.IsCaptain).Take(1)];
-        CharacterEntity[] crew = [.. chosen.Append(chosen[^1]).Select(design => new CharacterEntity { Character = new OvMainCharacter(design) })];
-        crew = [.. crew, new CharacterEntity { Character = new OvMainCharacter(CharacterManager.Instance.GetAllCharacterDesigns().Find(design => design.CollectionDesignId == Punctuals)!) { AvailableDate = DateTime.MaxValue } }];
+        CharacterDesign[] members = [.. CharacterManager.Instance.GetAllCharacterDesigns()
+            .Where(design => design.CollectionDesignId == Emberfall)];
+        CharacterDesign[] chosen = [.. members.Where(design => design.IsCaptain).Take(2),
+            .. members.Where(design => !design.IsCaptain).Take(1)];
+        CharacterEntity[] crew = [.. chosen.Append(chosen[^1])
+            .Select(design => new CharacterEntity { Character = new OvMainCharacter(design) })];
+        crew = [.. crew,
+            new CharacterEntity { Character = new OvMainCharacter(CharacterManager.Instance.GetAllCharacterDesigns()
+                .Find(design => design.CollectionDesignId == Punctuals)!) { AvailableDate = DateTime.MaxValue } }];
         CollectionManager.Instance.ProcessCharacterCollections(crew, "here");
         Assert.Equal(captains + 1, CollectionManager.Instance.GetCharacterCollection(Emberfall, "here")!.collectionCharactersDesigns.Count);
         Assert.Null(CollectionManager.Instance.GetCharacterCollection(Punctuals, "here"));

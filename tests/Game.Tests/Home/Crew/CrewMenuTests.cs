@@ -46,7 +46,8 @@ public sealed class CrewMenuTests
         OvMainCharacter stored = Stored(figure);
         stored.CharacterDesignId = PimOstler;
         visit.Player.Save(stored);
-        OvMainItem[] weapons = [.. new[] { Stapler, Blade }.Select(design => visit.Player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId }))];
+        OvMainItem[] weapons = [.. new[] { Stapler, Blade }
+            .Select(design => visit.Player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = shipId }))];
         double before = visit.Ask(() =>
         {
             foreach (OvMainItem weapon in weapons) ShipManager.Instance.PlayerShip.AddItemToShip(weapon);
@@ -69,14 +70,16 @@ public sealed class CrewMenuTests
     public void A_copy_retires_and_the_member_reaches_their_next_step()
     {
         const int PimOstler = 101;
-        CharacterMainEntity[] two = [.. visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>().Where(member => member.OvMainCharacter is { IsCaptain: false }).Take(2)];
+        CharacterMainEntity[] two = [.. visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()
+            .Where(member => member.OvMainCharacter is { IsCaptain: false }).Take(2)];
         foreach (CharacterMainEntity member in two)
         {
             OvMainCharacter stored = Stored(member);
             stored.CharacterDesignId = PimOstler;
             visit.Player.Save(stored);
         }
-        OvResearch research = visit.Player.Save(new OvResearch { ResearchDesignId = CrewGrowth.EnhancingResearch, ResearchState = ResearchState.Completed });
+        OvResearch research =
+            visit.Player.Save(new OvResearch { ResearchDesignId = CrewGrowth.EnhancingResearch, ResearchState = ResearchState.Completed });
         visit.Ask(() =>
         {
             ResearchManager.Instance.AddObjectToResearchDict(research);

@@ -29,28 +29,35 @@ public sealed class CrewPlacesTests
         return own.Save(lounge);
     }));
 
-    private (int Points, int Retired) Lounge => visit.Player.See(static own => RoomOf(own, RoomType.Recycling) is var room ? (room.CapacityUsed, room.BlendedCrews.Count) : default);
+    private (int Points, int Retired) Lounge =>
+        visit.Player.See(static own =>
+            RoomOf(own, RoomType.Recycling) is var room ? (room.CapacityUsed, room.BlendedCrews.Count) : default);
 
-    private static OvMainRoom RoomOf(LocalServer.Player player, RoomType type) => player.All<OvMainRoom>().Find(room => room.RoomType == type)!;
+    private static OvMainRoom RoomOf(LocalServer.Player player, RoomType type) =>
+        player.All<OvMainRoom>().Find(room => room.RoomType == type)!;
 
     [Fact]
     public void A_lesson_is_paid_and_begun_on_both_sides()
     {
-        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
+            member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         visit.Ask(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
         Press("Argue With the Bag", "confirmTrainingButton");
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
-        Assert.Equal((4900, 4900), (visit.Player.See(static player => player.Ship.TotalMinerals), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals)));
+        Assert.Equal((4900, 4900),
+            (visit.Player.See(static player => player.Ship.TotalMinerals),
+                visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalMinerals)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
     public void Whoever_has_learned_all_they_can_is_not_asked_to_pay_for_more()
     {
-        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
+            member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         pupil.Character!.HpImprovement = stored.HpImprovement = pupil.Character.TotalTrainingCapacity;
         visit.Player.Save(stored);
@@ -67,15 +74,18 @@ public sealed class CrewPlacesTests
     public void Somebody_retires_and_what_they_knew_becomes_an_item()
     {
         int crew = visit.Player.All<OvMainCharacter>().Count;
-        visit.Ask(() => BlenderMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
+        visit.Ask(() =>
+            BlenderMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
         visit.Game.Run(0.6f);
-        OvMainCharacter leaver = visit.Player.All<OvMainCharacter>().Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
+        OvMainCharacter leaver = visit.Player.All<OvMainCharacter>()
+            .Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
         int left = visit.Ask(() => DnaPoints.Of(leaver.CharacterDesign!.Rarity));
         Press("blendButton");
         visit.Game.Run(3);
         Press("okButton");
         Assert.Equal((crew - 1, (10 + left, 1)), (visit.Player.All<OvMainCharacter>().Count, Lounge));
-        Assert.DoesNotContain(leaver.CharacterId, visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray()));
+        Assert.DoesNotContain(leaver.CharacterId,
+            visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray()));
 
         Press("Jump Rope", "purchasePanelYesButton");
         visit.Game.Settle();

@@ -68,7 +68,8 @@ public sealed class CrewRequestTests
     [Fact]
     public void Somebody_wears_one_thing_of_a_kind_and_nobody_wears_what_another_has_on()
     {
-        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => member.CharacterDesignId = Wearing(ItemSubType.EquipmentBody)))];
+        OvMainCharacter[] two = [.. Members.Take(2)
+            .Select(member => Change(member, member => member.CharacterDesignId = Wearing(ItemSubType.EquipmentBody)))];
         int vest = Stow(PatchedVest), second = Stow(PatchedVest + 10);
         Do(done => Crew.WearItem(two[0].CharacterId, vest, done));
         Do(done => Crew.WearItem(two[1].CharacterId, vest, done));
@@ -96,7 +97,8 @@ public sealed class CrewRequestTests
         ship.Do(() => AchievementManager.Instance.OnAchievementUpdate += () => goals++);
         for (int i = 0; i < 4; i++)
         {
-            int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship)), minerals = ship.StoredMinerals;
+            int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship)),
+                minerals = ship.StoredMinerals;
             ship.Do(() => Crew.DrawNewCharacter(board, ended => hired.Add(ended.Value)));
             Assert.Equal(minerals - (i < 3 ? price : 0), ship.StoredMinerals);
         }
@@ -118,7 +120,8 @@ public sealed class CrewRequestTests
         player.Save(user);
         OvMainCharacter? hero = null;
         ship.Do(() => Crew.DrawNewCharacter(hunter, ended => hero = ended.Value));
-        Assert.Equal((Rarity.Hero, 0), (ship.Do(() => hero!.CharacterDesign!.Rarity), player.Get<OvUser>().CrewDraws.Draws[hunter.DrawDesignId]));
+        Assert.Equal((Rarity.Hero, 0),
+            (ship.Do(() => hero!.CharacterDesign!.Rarity), player.Get<OvUser>().CrewDraws.Draws[hunter.DrawDesignId]));
     }
 
     [Fact]
@@ -127,7 +130,9 @@ public sealed class CrewRequestTests
         Research(CrewGrowth.MergingResearch);
         HomeShip.Give(player, 125_000);
         int bedroom = player.See(static owner => owner.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Bedroom)!.RoomId);
-        OvMainCharacter[] two = [.. Members.Take(2).Select(member => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; member.RoomId = bedroom; }))];
+        OvMainCharacter[] two = [.. Members.Take(2)
+            .Select(member =>
+                Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 40; member.RoomId = bedroom; }))];
         OvMainCharacter? pupil = null;
         ship.Do(() => Crew.PrestigeCharacters(two[0].CharacterId, two[1].CharacterId, ended =>
         {
@@ -135,7 +140,8 @@ public sealed class CrewRequestTests
             pupil = ended.Value;
         }));
         Assert.Null(ship.Heard.Single());
-        Assert.Equal((Rarity.Elite, false, 0), (ship.Do(() => pupil!.CharacterDesign!.Rarity), ship.Do(() => pupil!.IsAvailable), ship.StoredMinerals));
+        Assert.Equal((Rarity.Elite, false, 0),
+            (ship.Do(() => pupil!.CharacterDesign!.Rarity), ship.Do(() => pupil!.IsAvailable), ship.StoredMinerals));
         Assert.All(two, member => Assert.Null(Stored(member)));
         Do(done => Crew.SpeedUpMerge(pupil!.CharacterId, done));
         Assert.Equal(player.Now, Stored(pupil!)!.AvailableDate, TimeSpan.FromSeconds(2));
@@ -145,7 +151,8 @@ public sealed class CrewRequestTests
     public void Somebody_learns_from_a_copy_who_is_not_above_them()
     {
         Research(CrewGrowth.EnhancingResearch);
-        OvMainCharacter[] two = [.. Members.Take(2).Select((member, i) => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 5 + i; }))];
+        OvMainCharacter[] two = [.. Members.Take(2)
+            .Select((member, i) => Change(member, member => { member.CharacterDesignId = PimOstler; member.Level = 5 + i; }))];
         OvMainCharacter? better = null;
         void Learn(int from, int who) => ship.Do(() => Crew.ConsumeCharacter(two[from].CharacterId, two[who].CharacterId, ended =>
         {
@@ -160,13 +167,17 @@ public sealed class CrewRequestTests
         Assert.Contains(better, ship.Record.OvMainCharacters);
     }
 
-    private IEnumerable<OvMainCharacter> Members => player.See(static owner => owner.All<OvMainCharacter>().FindAll(static member => !member.IsCaptain));
+    private IEnumerable<OvMainCharacter> Members =>
+        player.See(static owner => owner.All<OvMainCharacter>().FindAll(static member => !member.IsCaptain));
     private OvMainCharacter Any => Members.First();
 
-    private CharacterEntity Figure(OvCharacter member) => ship.Entity.characterEntities.Find(figure => figure.Character!.CharacterId == member.CharacterId)!;
-    private OvMainCharacter? Stored(OvCharacter member) => player.All<OvMainCharacter>().Find(stored => stored.CharacterId == member.CharacterId);
+    private CharacterEntity Figure(OvCharacter member) =>
+        ship.Entity.characterEntities.Find(figure => figure.Character!.CharacterId == member.CharacterId)!;
+    private OvMainCharacter? Stored(OvCharacter member) =>
+        player.All<OvMainCharacter>().Find(stored => stored.CharacterId == member.CharacterId);
 
-    private int Wearing(ItemSubType kind) => ship.Do(() => Crew.GetAllCharacterDesigns().Find(design => design.CanWear(kind) && !design.IsCaptain)!.CharacterDesignId);
+    private int Wearing(ItemSubType kind) =>
+        ship.Do(() => Crew.GetAllCharacterDesigns().Find(design => design.CanWear(kind) && !design.IsCaptain)!.CharacterDesignId);
 
     private DrawDesign Draw(int id)
     {

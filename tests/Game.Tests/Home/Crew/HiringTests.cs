@@ -30,7 +30,8 @@ public sealed class HiringTests
         visit.Game.Run(4);
         Assert.Equal("Return", visit.Game.TextOf("crewPurchaseDoneButtonText"));
         Assert.Equal(before + 1, Crew.Count);
-        Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()], visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Select(member => member.CharacterId).Order().ToArray()));
+        Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
+            visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Select(member => member.CharacterId).Order().ToArray()));
         Assert.Equal(Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
 
         Press("crewPurchaseDoneButton");

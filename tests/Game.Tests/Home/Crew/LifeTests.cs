@@ -21,7 +21,8 @@ public sealed class LifeTests
         hands.Press("crewPurchaseDoneButton");
         hands.Game.Run(5);
 
-        RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training), lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
+        RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training),
+            lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
         hands.Move(Member(), ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(gym.Id, Stored().RoomId);
 
@@ -34,7 +35,8 @@ public sealed class LifeTests
         hands.Press("closeButton");
         Assert.True(Stored() is { TrainingDesignId: 0, TrainingUsed: > 0 });
 
-        hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51", "sendButton", "closeButton");
+        hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51",
+            "sendButton", "closeButton");
         Assert.Equal(51, Assert.Single(Stored().CharacterActions).ActionTypeId);
 
         hands.Choose(Member(), "characterRemoveButton");

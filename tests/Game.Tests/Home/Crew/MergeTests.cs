@@ -49,7 +49,8 @@ public sealed class MergeTests
         string home = visit.Game.Stage.Scenes.Active.Name;
         int[] before = Aboard(), veterans = visit.Ask(() =>
         {
-            RoomMainEntity room = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(static room => room.CanPrestigeCharacters);
+            RoomMainEntity room = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.CanPrestigeCharacters);
             MainSceneUIManager.Instance!.selectedObject = room.Object;
             CrewMerging.Instance!.RequestPrestigeMerge();
             return room.friendlyCharactersInRoom.Select(static member => member.Id).ToArray();
@@ -62,9 +63,11 @@ public sealed class MergeTests
         Assert.Equal(home, visit.Game.Stage.Scenes.Active.Name);
         Assert.Equal(before.Length - 1, Aboard().Length);
         Assert.Empty(Aboard().Intersect(veterans));
-        if (!isInLeague) Assert.Equal([.. visit.Player.All<OvMainCharacter>().Select(static member => member.CharacterId).Order()], Aboard().Order());
+        if (!isInLeague)
+            Assert.Equal([.. visit.Player.All<OvMainCharacter>().Select(static member => member.CharacterId).Order()], Aboard().Order());
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
 
-        int[] Aboard() => visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray());
+        int[] Aboard() =>
+            visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray());
     }
 }

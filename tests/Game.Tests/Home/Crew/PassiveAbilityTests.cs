@@ -23,7 +23,8 @@ public sealed class PassiveAbilityTests
     [InlineData(StaminaRegenSkill, 10000, 0, "Triggers on crew attack.")]
     [InlineData(ResurrectSkill, 10000, 0, "")]
     public void It_says_when_and_how_often(EnhancementType type, int uses, int cooldown, string text) => Assert.EndsWith("\n" + text,
-        Describe(new() { EnhancementType = type, TriggerType = CollectionTriggerType.AttackCrew }, new() { usesRemaining = uses, cooldownTime = cooldown }));
+        Describe(new() { EnhancementType = type, TriggerType = CollectionTriggerType.AttackCrew },
+            new() { usesRemaining = uses, cooldownTime = cooldown }));
 
     private static string Describe(CollectionDesign collection, CollectionBonus bonus)
     {

@@ -14,6 +14,7 @@ public sealed class ItemGainsTests
         Assert.Equal([money, Piece(7), Piece(8, 2)], ItemGains.Merge([told, money], [Piece(7), Piece(8), Piece(8, 2)]), Same);
 
         static OvResourceGroup Piece(int id, int quantity = 1) => new(CurrencyType.Item, quantity) { resourceId = 1141, databaseId = id };
-        static bool Same(OvResourceGroup one, OvResourceGroup other) => (one.resourceType, one.databaseId, one.quantity) == (other.resourceType, other.databaseId, other.quantity);
+        static bool Same(OvResourceGroup one, OvResourceGroup other) =>
+            (one.resourceType, one.databaseId, one.quantity) == (other.resourceType, other.databaseId, other.quantity);
     }
 }

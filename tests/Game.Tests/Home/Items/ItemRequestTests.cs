@@ -15,7 +15,8 @@ namespace Orvane.Game.Tests.Home.Items;
 
 public sealed class ItemRequestTests
 {
-    private const int WoolCap = 1101, Goggles = 1111, BestHat = 1141, NameTag = 3731, SpentNanny = 2461, Nanny = 2361, Medal = 3751, BottledWeather = 3911;
+    private const int WoolCap = 1101, Goggles = 1111, BestHat = 1141, NameTag = 3731, SpentNanny = 2461, Nanny = 2361,
+        Medal = 3751, BottledWeather = 3911;
 
     private readonly Player player = Player.AtHome(5);
     private readonly HomeShip ship;
@@ -42,8 +43,10 @@ public sealed class ItemRequestTests
             Assert.True(ship.Heard[^1] == null, $"{product.ItemDesignName}: {ship.Heard[^1]}");
             bool isFine = Recipes.IsOneOfAKind(product);
             Assert.Equal(isFine ? 2 : 1, changed.Count(item => item.ItemDesignId == product.ItemDesignId));
-            Assert.All(changed.Where(item => item.ItemDesignId == product.ItemDesignId), item => Assert.Equal(isFine, item.BonusEnhancementValue > 0));
-            Assert.All(product.Ingredients, entry => Assert.Equal((0, 0), (Kept(entry.resourceId), ship.Do(() => Recipes.Held(ship.Record, entry.resourceId)))));
+            Assert.All(changed.Where(item => item.ItemDesignId == product.ItemDesignId),
+                item => Assert.Equal(isFine, item.BonusEnhancementValue > 0));
+            Assert.All(product.Ingredients,
+                entry => Assert.Equal((0, 0), (Kept(entry.resourceId), ship.Do(() => Recipes.Held(ship.Record, entry.resourceId)))));
             Assert.Equal(2, Kept(product.ItemDesignId));
             foreach (OvMainItem made in player.All<OvMainItem>().Where(item => item.ItemDesignId == product.ItemDesignId)) Set(made, 0);
         }
@@ -57,7 +60,8 @@ public sealed class ItemRequestTests
         ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
         ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
         Assert.Equal([null, "You don't have so many: Wool Cap."], ship.Heard);
-        Assert.Equal((0, 1), (Kept(WoolCap), friend.All<OvMainItem>().Where(static item => item.ItemDesignId == WoolCap).Sum(static item => item.Quantity)));
+        Assert.Equal((0, 1),
+            (Kept(WoolCap), friend.All<OvMainItem>().Where(static item => item.ItemDesignId == WoolCap).Sum(static item => item.Quantity)));
         Assert.Contains(friend.All<OvMessage>(), static letter => letter.MessageString.Contains("1 Wool Cap"));
     }
 
@@ -101,7 +105,8 @@ public sealed class ItemRequestTests
     {
         int caps = Stow(WoolCap, 3), tag = Stow(NameTag, 1), paper = Stow(Medal, 1);
         Player other = Player.AtHome(3);
-        int foreign = other.Save(new OvMainItem { ItemDesignId = WoolCap, Quantity = 3, ShipId = other.See(static own => own.Ship.ShipId) }).ItemId;
+        int foreign =
+            other.Save(new OvMainItem { ItemDesignId = WoolCap, Quantity = 3, ShipId = other.See(static own => own.Ship.ShipId) }).ItemId;
         OvMainCharacter member = player.All<OvMainCharacter>()[0];
         (string Path, (string, object)[] Values)[] requests =
         [
@@ -121,7 +126,9 @@ public sealed class ItemRequestTests
             ("/ItemService/RepairBrokenModules", [("roomId", 0), ("itemid", caps), ("quantity", 1)]),
             ("/WebApi/UserService/RushBoostGaugeByItem", [("argument", paper), ("quantity", 1)]),
         ];
-        Assert.All(requests, request => Assert.Matches("^[A-Z].*[.!]$", player.Ask(request.Path, request.Values).Attribute("errorMessage")?.Value ?? "nothing"));
+        Assert.All(requests,
+            request => Assert.Matches("^[A-Z].*[.!]$",
+                player.Ask(request.Path, request.Values).Attribute("errorMessage")?.Value ?? "nothing"));
         Assert.Equal((3, 1, 1, 3), (Kept(WoolCap), Kept(NameTag), Kept(Medal), other.Get<OvMainItem>(foreign).Quantity));
     }
 
@@ -129,7 +136,8 @@ public sealed class ItemRequestTests
 
     /// <summary>On the server, and in the game.</summary>
     private int Stow(int design, int quantity) =>
-        Set(player.All<OvMainItem>().Find(item => item.ItemDesignId == design) ?? new OvMainItem { ItemDesignId = design, ShipId = ship.Record.ShipId }, quantity);
+        Set(player.All<OvMainItem>().Find(item => item.ItemDesignId == design)
+            ?? new OvMainItem { ItemDesignId = design, ShipId = ship.Record.ShipId }, quantity);
 
     private int Set(OvMainItem stack, int quantity)
     {

@@ -19,9 +19,11 @@ public sealed class ItemUseTests
 {
     private const int NameTag = 3731, EarlyPage = 3971;
 
-    private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911, 3941, 3951, 3961, 3981, 3982, 3983];
+    private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911,
+        3941, 3951, 3961, 3981, 3982, 3983];
 
-    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button", "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
+    private static readonly string[] answers = ["OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button",
+        "RewardsAlertPanel(Clone)/button", "TrainingResultsMenuPanel(Clone)/closeButton"];
 
     private readonly HomeVisit visit = new(prepare: Prepare);
 
@@ -30,7 +32,8 @@ public sealed class ItemUseTests
     [Fact]
     public void Everything_can_be_used_by_clicks_and_is_gone_on_both_sides()
     {
-        visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = visit.Player.See(static own => own.World.Setting.BoostGaugeMobile));
+        visit.Ask(() =>
+            SettingsManager.Instance.settings.BoostGaugeMobile = visit.Player.See(static own => own.World.Setting.BoostGaugeMobile));
         foreach (int design in things)
         {
             OvMainItem stack = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.First(item => item.ItemDesignId == design));
@@ -63,7 +66,8 @@ public sealed class ItemUseTests
         HomeVisit home = new(shipLevel: 6, prepare: player =>
         {
             player.Save(new OvMainItem { ItemDesignId = Blueprint, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
-            OvMainRoom room = player.Get<OvMainRoom>(player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Medical)!.RoomId));
+            OvMainRoom room = player.Get<OvMainRoom>(player.See(static own =>
+                own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Medical)!.RoomId));
             room.RoomDesignId = Blocker;
             blocker = player.Save(room).RoomId;
         });
@@ -87,7 +91,9 @@ public sealed class ItemUseTests
         visit.Ask(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
         Press("renameButton");
         OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
-        Assert.Equal("Pip", visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
+        Assert.Equal("Pip",
+            visit.Ask(() =>
+                ShipManager.Instance.PlayerShip.Characters.Single(member => member.CharacterId == renamed.CharacterId).CharacterName));
         Assert.Equal((1, 1), (Kept(tag), tag.Quantity));
     }
 
@@ -97,7 +103,8 @@ public sealed class ItemUseTests
         const int ForTheTired = 3771;
         visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
         Game.Run(0.6f);
-        foreach (string button in (string[])["useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button"]) Press(button);
+        foreach (string button in (string[])["useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button"])
+            Press(button);
         Assert.True(Game.IsShown("useButton"));
         Assert.False(Game.IsShown("useItemButton"));
     }
@@ -123,11 +130,15 @@ public sealed class ItemUseTests
 
     private void AssertAgreed(string after)
     {
-        Dictionary<int, int> told = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
+        Dictionary<int, int> told = visit.Ask(() =>
+            ShipManager.Instance.PlayerShip.OvMainItems.ToDictionary(item => item.ItemId, item => item.Quantity));
         foreach (OvMainItem kept in visit.Player.All<OvMainItem>())
-            Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity, $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
-        Dictionary<int, (int, int, int)> crew = visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
-        foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>()) Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
+            Assert.True(told.GetValueOrDefault(kept.ItemId) == kept.Quantity,
+                $"After {after}: {kept.Quantity} of {kept.ItemDesignId} on the server, {told.GetValueOrDefault(kept.ItemId)} in the game.");
+        Dictionary<int, (int, int, int)> crew = visit.Ask(() =>
+            ShipManager.Instance.PlayerShip.OvMainCharacters.ToDictionary(member => member.CharacterId, Learned));
+        foreach (OvMainCharacter member in visit.Player.All<OvMainCharacter>())
+            Assert.True(crew[member.CharacterId] == Learned(member), $"{member.CharacterName} differs after {after}.");
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
     }
 
@@ -140,16 +151,23 @@ public sealed class ItemUseTests
         ship.Hp = 1;
         player.Save(ship);
         player.Change<OvUser>(user => user.LastBoostDate = player.Now);
-        foreach (int design in things.Append(NameTag).Append(EarlyPage)) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
-        player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now, ShipId = ship.ShipId });
-        (int roomId, int next) = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
-            ? (laser.RoomId, own.World.Tables.All<RoomDesign>().First(design => design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);
+        foreach (int design in things.Append(NameTag).Append(EarlyPage))
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
+        player.Save(new OvResearch { ResearchDesignId = 156, ResearchState = ResearchState.Researching,
+            ResearchStartDate = player.Now, ShipId = ship.ShipId });
+        (int roomId, int next) = player.See(static own =>
+            own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Laser) is { RoomDesign: { } now } laser
+            ? (laser.RoomId,
+                own.World.Tables.All<RoomDesign>()
+                    .First(design =>
+                        design.RootRoomDesignId == now.RootRoomDesignId && design.Level == now.Level + 1).RoomDesignId) : default);
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         room.ServerRoomStatus = RoomStatus.Upgrading;
         room.UpgradeRoomDesignId = next;
         room.ConstructionStartDate = player.Now;
         player.Save(room);
-        OvMainCharacter[] crew = [.. player.See(static own => own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).ToArray())];
+        OvMainCharacter[] crew =
+            [.. player.See(static own => own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).ToArray())];
         crew[0].Fatigue = 50;
         crew[0].TrainingEndDate = player.Now.AddHours(-1);
         crew[1].AvailableDate = player.Now.AddDays(1);

@@ -36,7 +36,9 @@ public sealed class MarketTests
         OvSale sale = seller.All<OvSale>().Single();
         Assert.Contains(buyer.Ask("/MessageService/ListActiveMarketplaceMessages6", ("itemDesignId", IronOre)).Descendants("Message"),
             offer => offer.Attribute("SaleId")?.Value == $"{sale.SaleId}" && offer.Attribute("UserId")?.Value == $"{seller.Id}");
-        string Buy() => buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Attribute("errorMessage")?.Value ?? "";
+        string Buy() =>
+            buyer.Ask("/MarketService/Purchase4", ("saleId", sale.SaleId), ("allowConversion", "False")).Attribute("errorMessage")?.Value
+            ?? "";
         Assert.Equal("", Buy());
         Assert.Equal((money + 80, budget - 100, 4), (seller.Get<OvUser>().Credits, buyer.Get<OvUser>().Credits, Kept(buyer)));
         Assert.Contains(seller.All<OvMessage>(), static letter => letter is { Argument: "ridudiv:80" });
@@ -83,13 +85,15 @@ public sealed class MarketTests
         ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
         OvSale[] sold = ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
         Assert.Equal(3, sold.Length);
-        Assert.All(buyerSees(1000), static sale => Assert.NotEqual(sale.Attribute("SellerShipId")!.Value, sale.Attribute("BuyerShipId")!.Value));
+        Assert.All(buyerSees(1000),
+            static sale => Assert.NotEqual(sale.Attribute("SellerShipId")!.Value, sale.Attribute("BuyerShipId")!.Value));
         Assert.Equal(sold.Select(static sale => $"{sale.SaleId}"), buyerSees(3).Select(static sale => sale.Attribute("SaleId")!.Value));
 
         IEnumerable<System.Xml.Linq.XElement> buyerSees(int most)
         {
             buyer.Clock.Move(seller.Now - buyer.Now);
-            return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0), ("to", most)).Descendants("Sale");
+            return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0),
+                ("to", most)).Descendants("Sale");
         }
     }
 
@@ -99,7 +103,8 @@ public sealed class MarketTests
         using RestartingServer server = new();
         Player trader = Player.AtHome(3, server);
         trader.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
-        OvMainItem stock = trader.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = trader.See(static own => own.Ship.ShipId) });
+        OvMainItem stock =
+            trader.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = trader.See(static own => own.Ship.ShipId) });
         HomeShip home = new(trader);
         server.Stop();
         Offer(4);
@@ -108,17 +113,21 @@ public sealed class MarketTests
         Assert.Equal((10, 10, 0), Told());
 
         // The game never hears of this one, and offers what is gone.
-        trader.Ask("/MarketService/SellItem3", ("itemId", stock.ItemId), ("quantity", 4), ("currencyType", "Ridudiv"), ("currencyValue", 100));
+        trader.Ask("/MarketService/SellItem3", ("itemId", stock.ItemId), ("quantity", 4),
+            ("currencyType", "Ridudiv"), ("currencyValue", 100));
         server.Restart();
         Offer(10);
         Assert.NotNull(home.Heard[1]);
         Assert.Equal((6, 6, 1), Told());
 
         void Offer(int quantity) => home.Do(() => Market.SellItem(stock.ItemId, quantity, CurrencyType.Ridudiv, 100, home.Hear));
-        (int, int, int) Told() => (Kept(trader), home.Do(() => home.Record.OvMainItems.Single(item => item.ItemId == stock.ItemId).Quantity), trader.All<OvSale>().Count);
+        (int, int, int) Told() =>
+            (Kept(trader),
+                home.Do(() => home.Record.OvMainItems.Single(item => item.ItemId == stock.ItemId).Quantity), trader.All<OvSale>().Count);
     }
 
-    private void Sell(int quantity, int price) => ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, ship.Hear));
+    private void Sell(int quantity, int price) =>
+        ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, ship.Hear));
 
     private static int Kept(Player player) => player.All<OvMainItem>().Find(static item => item.ItemDesignId == IronOre)?.Quantity ?? 0;
 }

@@ -69,7 +69,9 @@ public sealed class AmmoMenuTests
     public void A_rocket_that_research_has_improved_since_brings_back_what_it_cost()
     {
         Press("ammoBuildButton");
-        OvResearch research = new() { ResearchDesignId = BetterNutcracker, ResearchState = ResearchState.Researching, ResearchStartDate = visit.Player.Now.AddDays(-1) };
+        OvResearch research = new()
+            { ResearchDesignId = BetterNutcracker, ResearchState = ResearchState.Researching,
+                ResearchStartDate = visit.Player.Now.AddDays(-1) };
         visit.Player.Save(research);
         visit.Ask(() =>
         {
@@ -100,8 +102,11 @@ public sealed class AmmoMenuTests
 
     private void AssertAgreed(int gasLeft, int rockets)
     {
-        Assert.Equal((gasLeft, rockets, ""), (Stored(Gas).Quantity, Stored(Nutcracker).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
-        Assert.Equal((gasLeft, rockets), visit.Ask(() => (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity)));
+        Assert.Equal((gasLeft, rockets, ""),
+            (Stored(Gas).Quantity, Stored(Nutcracker).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
+        Assert.Equal((gasLeft, rockets),
+            visit.Ask(() =>
+                (ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.GetItemByItemDesignId(Nutcracker)!.Quantity)));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }

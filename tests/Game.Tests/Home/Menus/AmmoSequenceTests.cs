@@ -52,7 +52,9 @@ public sealed class AmmoSequenceTests
 
     private void Open()
     {
-        visit.Ask(() => AmmoCraftingMenuPanel.Open(visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(static room => room.Room!.RoomType == RoomType.Missile)));
+        visit.Ask(() =>
+            AmmoCraftingMenuPanel.Open(visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.Room!.RoomType == RoomType.Missile)));
         visit.Game.Run(0.3f);
     }
 
@@ -96,10 +98,15 @@ public sealed class AmmoSequenceTests
             return Tell(ship, UserManager.Ridudiv);
         });
         Assert.True(server == game, $"After {steps}:\nserver {server}\ngame   {game}");
-        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen), $"After {steps}: {(visit.Game.IsShown("message") ? visit.Game.TextOf("message") : "")}");
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen),
+            $"After {steps}: {(visit.Game.IsShown("message") ? visit.Game.TextOf("message") : "")}");
     }
 
     private static string Tell(OvMainShip ship, int ridudiv) => $"{ridudiv} "
-        + string.Join(' ', ship.OvMainRooms.Where(static room => room.RoomDesign!.IsAmmoRoom).OrderBy(static room => room.RoomId).Select(static room => $"[{room.ManufactureString}/{room.TargetManufactureString}]"))
-        + string.Join(' ', ship.OvMainItems.Where(static item => item.Quantity > 0 && item.ItemDesign?.ItemType != ItemType.Equipment).OrderBy(static item => item.ItemDesignId).Select(static item => $" {item.ItemDesignId}x{item.Quantity}"));
+        + string.Join(' ',
+            ship.OvMainRooms.Where(static room => room.RoomDesign!.IsAmmoRoom).OrderBy(static room => room.RoomId)
+                .Select(static room => $"[{room.ManufactureString}/{room.TargetManufactureString}]"))
+        + string.Join(' ',
+            ship.OvMainItems.Where(static item => item.Quantity > 0 && item.ItemDesign?.ItemType != ItemType.Equipment)
+                .OrderBy(static item => item.ItemDesignId).Select(static item => $" {item.ItemDesignId}x{item.Quantity}"));
 }

@@ -27,13 +27,18 @@ public sealed class EveryRoomTests
         HomeVisit visit = new(Player.Aboard(ship), prepare: static player =>
         {
             // Full racks make nothing.
-            foreach (OvMainItem item in player.See(static owner => owner.All<OvMainItem>().Where(static item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android).ToArray()))
+            foreach (OvMainItem item
+                in player.See(static owner =>
+                    owner.All<OvMainItem>()
+                        .Where(static item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
+                        .ToArray()))
             {
                 item.Quantity = 0;
                 player.Save(item);
             }
         });
-        foreach (RoomMainEntity room in visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().DistinctBy(static room => room.Room!.RoomType).ToArray())
+        foreach (RoomMainEntity room
+            in visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().DistinctBy(static room => room.Room!.RoomType).ToArray())
         {
             Open(() => RoomMenuPanel.Open(room));
             Open(() => RoomInfoPopupPanel.Open(room.RoomDesign!));
@@ -57,8 +62,10 @@ public sealed class EveryRoomTests
     [Fact]
     public void No_kind_is_forgotten()
     {
-        HashSet<RoomType> aboard = [.. ships.SelectMany(static ship => Player.Aboard(ship).See(static owner => owner.Ship.Rooms.Select(static room => room.RoomType).ToArray()))];
-        Assert.Empty(Player.Aboard(ships[0]).See(owner => owner.World.Tables.All<RoomDesign>().Select(static design => design.RoomType).Except(aboard).ToArray()));
+        HashSet<RoomType> aboard = [.. ships.SelectMany(static ship =>
+            Player.Aboard(ship).See(static owner => owner.Ship.Rooms.Select(static room => room.RoomType).ToArray()))];
+        Assert.Empty(Player.Aboard(ships[0])
+            .See(owner => owner.World.Tables.All<RoomDesign>().Select(static design => design.RoomType).Except(aboard).ToArray()));
     }
 
     /// <summary>Both sides take the price, and give back the same.</summary>
@@ -79,8 +86,10 @@ public sealed class EveryRoomTests
     private static (int Minerals, int Gas) Stock(HomeVisit visit)
     {
         List<OvMainItem> stored = visit.Player.All<OvMainItem>();
-        (int, int) stock = (stored.Find(static item => item.ItemDesignId == 3)!.Quantity, stored.Find(static item => item.ItemDesignId == 2)!.Quantity);
-        Assert.Equal(stock, visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
+        (int, int) stock = (stored.Find(static item => item.ItemDesignId == 3)!.Quantity,
+            stored.Find(static item => item.ItemDesignId == 2)!.Quantity);
+        Assert.Equal(stock,
+            visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas)));
         return stock;
     }
 

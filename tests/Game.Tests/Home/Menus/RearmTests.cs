@@ -35,18 +35,22 @@ public sealed class RearmTests
         int before = Stored(Gas);
         visit.Ask(static () => RearmMenuPanel.Open());
         visit.Game.Run(1);
-        int price = int.Parse(visit.Ask(() => RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""), NumberStyles.AllowThousands);
+        int price = int.Parse(visit.Ask(() =>
+            RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""),
+            NumberStyles.AllowThousands);
         Assert.True(price > 0);
         visit.Game.Click(button);
         visit.Game.Run(2);
-        Assert.Equal((before - price, $"{Nutcracker}x3"), (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
+        Assert.Equal((before - price, $"{Nutcracker}x3"),
+            (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
         AssertAgreed();
     }
 
     [Fact]
     public void What_goes_out_of_the_airlock_is_gone()
     {
-        visit.Ask(() => EjectionMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
+        visit.Ask(() =>
+            EjectionMenuPanel.Open(ShipManager.Instance.PlayerShip.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
         visit.Game.Run(1);
         visit.Game.Click("moreButton");
         visit.Game.Click("confirmDiscardButton");
@@ -59,7 +63,10 @@ public sealed class RearmTests
     public void Broken_modules_are_mended_wherever_they_are()
     {
         const int Stack = 990_001;
-        (int broken, int whole, int price) = visit.Ask(static () => ItemManager.Instance.GetItemDesignsList().Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module }) is { } design
+        (int broken, int whole,
+            int price) = visit.Ask(static () =>
+                ItemManager.Instance.GetItemDesignsList()
+                    .Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module }) is { } design
             ? (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity) : default);
         OvMainRoom room = visit.Player.All<OvMainRoom>()[0];
         OvMainItem stack = visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
@@ -78,7 +85,8 @@ public sealed class RearmTests
         visit.Game.Click("confirmRepairButton");
         visit.Game.Run(2);
         Assert.Equal((0, 2, before - 2 * price), (Stored(broken), Stored(whole), Stored(Minerals)));
-        Assert.Equal([visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId], visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
+        Assert.Equal([visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId],
+            visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
         AssertAgreed();
     }
 
@@ -86,7 +94,8 @@ public sealed class RearmTests
 
     private void AssertAgreed()
     {
-        foreach (int id in (int[])[Nutcracker, Gas, Minerals]) Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
+        foreach (int id in (int[])[Nutcracker, Gas, Minerals])
+            Assert.Equal(Stored(id), visit.Ask(() => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(id)!.Quantity));
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 }

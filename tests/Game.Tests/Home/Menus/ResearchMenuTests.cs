@@ -29,7 +29,8 @@ public sealed class ResearchMenuTests
 
     public ResearchMenuTests()
     {
-        laboratory = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == RoomType.Research);
+        laboratory = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(room => room.Room!.RoomType == RoomType.Research);
         visit.Player.Change<OvMainRoom>(static room => room.RoomDesignId = Laboratory, laboratory.Id);
         OvMainItem gas = Stored(Gas)!;
         gas.Quantity = GasCost + 1;
@@ -81,7 +82,8 @@ public sealed class ResearchMenuTests
         Press("researchMenuBuyButton");
         Press("okButton");
         Assert.Equal(before, Ridudiv);
-        Assert.InRange(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)!.ResearchTimeRemaining), Seconds - Saved - 60, Seconds - Saved);
+        Assert.InRange(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)!.ResearchTimeRemaining),
+            Seconds - Saved - 60, Seconds - Saved);
         Game.Skip(TimeSpan.FromSeconds(Seconds - Saved));
         Game.Run(1);
         AssertImproved();
@@ -102,7 +104,9 @@ public sealed class ResearchMenuTests
         visit.Ask(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
         Press("Nutcracker II Available");
-        Assert.Equal(speed, Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>().Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
+        Assert.Equal(speed,
+            Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
+                .Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
             .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault());
     }
 

@@ -49,14 +49,17 @@ public sealed class RoomMenuTests
     [InlineData(3, 0, "UPGRADE", true)]
     [InlineData(9, 0, "UPGRADE SHIP (LV9)", false)]
     [InlineData(9, 3, "UPGRADE", true)]
-    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel, int secondShipLevel, string words, bool isOpen)
+    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel,
+        int secondShipLevel, string words, bool isOpen)
     {
         RoomMainEntity laser = Room(RoomType.Laser);
         visit.Ask(() =>
         {
             List<RoomDesign> designs = RoomManager.Instance.roomDesignList;
-            foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId)) next.UpgradeFromRoomDesignId = 0;
-            RoomDesign[] others = [.. designs.Where(other => other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
+            foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId))
+                next.UpgradeFromRoomDesignId = 0;
+            RoomDesign[] others = [.. designs.Where(other =>
+                other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
             foreach ((RoomDesign next, int level) in others.Zip((int[])[firstShipLevel, secondShipLevel]))
                 if (level > 0)
                 {
@@ -85,7 +88,8 @@ public sealed class RoomMenuTests
     [Fact]
     public void A_card_tells_of_a_room_that_nobody_has_and_turns_to_its_weapon()
     {
-        RoomDesign rockets = visit.Ask(() => RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
+        RoomDesign rockets = visit.Ask(() =>
+            RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
         visit.Ask(() =>
         {
             RoomManager.Instance.ShowRoomInfoPopupPanel(rockets);
@@ -127,13 +131,15 @@ public sealed class RoomMenuTests
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.Contains("Unlocked", Game.TextOf("skinSetInfoPanel"), StringComparison.Ordinal);
         Assert.Single(visit.Player.All<UserSkin>());
-        Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity, visit.Player.Get<OvUser>().Credits),
+        Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
+            visit.Player.Get<OvUser>().Credits),
             visit.Ask(static () => (ShipManager.Instance.PlayerShip.TotalMinerals, UserManager.Ridudiv)));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
 
-    private RoomMainEntity Room(RoomType type) => visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
+    private RoomMainEntity Room(RoomType type) =>
+        visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
 
     private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<RoomProfileStat>()
         .Where(stat => stat.titleText.Value == title).Select(stat => (stat.valueText.Value, stat.bar.Box.Scale.X)).Single();

@@ -56,7 +56,8 @@ public sealed class AmmunitionTests
         ship.Player.Save(stored);
         int gas = Stock(Gas);
         ship.Do(() => RoomManager.Instance.RefillRoom(cannon.Id));
-        Assert.Equal((gas - (2 * cannon.RoomDesign!.RefillCost[0].quantity), cannon.RoomDesign.Capacity), (Stock(Gas), ship.Stored(cannon).CapacityUsed));
+        Assert.Equal((gas - (2 * cannon.RoomDesign!.RefillCost[0].quantity), cannon.RoomDesign.Capacity),
+            (Stock(Gas), ship.Stored(cannon).CapacityUsed));
     }
 
     [Fact]
@@ -78,7 +79,8 @@ public sealed class AmmunitionTests
         ship.Do(() => RoomManager.Instance.RebuildAmmo(AmmoCategory.None, null));
         Assert.Equal((mineralsBefore - minerals, gasBefore - gas), (ship.StoredMinerals, ship.StoredGas));
         Assert.True(minerals > 0 && gas > GasForOne);
-        Assert.Equal((cannon.RoomDesign!.Capacity, $"{Nutcracker}x3"), (ship.Stored(cannon).CapacityUsed, ship.Stored(rack).ManufactureString));
+        Assert.Equal((cannon.RoomDesign!.Capacity, $"{Nutcracker}x3"),
+            (ship.Stored(cannon).CapacityUsed, ship.Stored(rack).ManufactureString));
         Assert.Equal(Tripwire, ship.Player.Get<OvMainItem>(ship.Stored(rack).ModuleItemIds.Single()).ItemDesignId);
         // The ship on the screen has heard of it.
         Assert.Equal((cannon.RoomDesign.Capacity, $"{Nutcracker}x3"), (cannon.Room!.CapacityUsed, rack.Room!.ManufactureString));

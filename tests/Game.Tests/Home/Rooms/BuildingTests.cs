@@ -61,7 +61,8 @@ public sealed class BuildingTests
         {
             Assert.All(ship.Heard, Assert.Null);
             Assert.Equal((ship.Record.TotalMinerals, ship.Record.TotalGas), (ship.StoredMinerals, ship.StoredGas));
-            Assert.Equal(ship.Do(() => (ship.Record.MineralCapacity, ship.Record.GasCapacity, ship.Record.ItemCapacity)), ship.StoredCapacities);
+            Assert.Equal(ship.Do(() => (ship.Record.MineralCapacity, ship.Record.GasCapacity, ship.Record.ItemCapacity)),
+                ship.StoredCapacities);
         }
     }
 
@@ -122,5 +123,7 @@ public sealed class BuildingTests
     });
 
     private static Grid FreePlace(HomeShip ship, RoomDesign design, RoomMainEntity? moving = null) => ship.Entity.gridMap!.grid.Cast<Grid>()
-        .First(cell => (cell.column, cell.row) != (moving?.Room!.Column, moving?.Room!.Row) && !cell.IsAreaInvalid(moving, design, ship.Entity, out bool swaps, out _) && !swaps);
+        .First(cell =>
+            (cell.column, cell.row) != (moving?.Room!.Column, moving?.Room!.Row)
+            && !cell.IsAreaInvalid(moving, design, ship.Entity, out bool swaps, out _) && !swaps);
 }

@@ -10,7 +10,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 
-/// <summary>A player's ship as the home scene holds it, beside what the server has of it. Only where it is shown does time pass aboard.</summary>
+/// <summary>
+/// A player's ship as the home scene holds it, beside what the server has of it. Only where it is shown does time pass aboard.
+/// </summary>
 internal sealed class HomeShip
 {
     private readonly Bench bench;
@@ -74,13 +76,15 @@ internal sealed class HomeShip
         bench.Run(1);
     }
 
-    public RoomMainEntity Room(RoomType type) => (RoomMainEntity)Entity.roomEntities.First(room => room.Room!.RoomType == type && room.Room.RoomStatus != RoomStatus.Inventory);
+    public RoomMainEntity Room(RoomType type) =>
+        (RoomMainEntity)Entity.roomEntities.First(room => room.Room!.RoomType == type && room.Room.RoomStatus != RoomStatus.Inventory);
 
     /// <summary>The same room on the server.</summary>
     public OvMainRoom Stored(RoomMainEntity room) => Player.Get<OvMainRoom>(room.Id);
 
     /// <summary>For minerals, gas and items, as the server counts them.</summary>
-    public (int, int, int) StoredCapacities => Player.See(owner => (owner.Ship.MineralCapacity, owner.Ship.GasCapacity, owner.Ship.ItemCapacity));
+    public (int, int, int) StoredCapacities =>
+        Player.See(owner => (owner.Ship.MineralCapacity, owner.Ship.GasCapacity, owner.Ship.ItemCapacity));
 
     public int StoredMinerals => Player.All<OvMainItem>().Find(item => item.ItemDesignId == 3)!.Quantity;
     public int StoredGas => Player.All<OvMainItem>().Find(item => item.ItemDesignId == 2)!.Quantity;

@@ -60,7 +60,8 @@ public sealed class HullTests
         fifth = player.Get<OvMainRoom>(fifth.RoomId);
         Assert.Equal(NewHull, home.Record.ShipDesignId);
         Assert.Equal((RoomStatus.Inventory, Better, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
-        Assert.Equal(4, player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
+        Assert.Equal(4,
+            player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
         Assert.Contains("Mining Laser Lv2", Assert.Single(player.All<OvMessage>()).MessageString);
     }
 

@@ -18,7 +18,8 @@ public sealed class RoomQueryTests
     public RoomQueryTests() => game.Do(() =>
     {
         RoomDesignsContainer rooms = new();
-        rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv1"), Room(11, 10, 2, "Laser Lv2"), Room(12, 11, 3, "Laser Lv3"), Room(13, 12, 4, "Laser Lv4"),
+        rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv1"), Room(11, 10, 2, "Laser Lv2"), Room(12, 11, 3, "Laser Lv3"),
+            Room(13, 12, 4, "Laser Lv4"),
             Room(23, 11, 3, "Laser Ion Lv3"), Room(24, 23, 4, "Laser Ion Lv4"), Room(25, 24, 5, "Laser Ion Lv5")]);
         RoomManager.Instance.ReadFromContainer(rooms);
         RoomDesignPurchaseContainer rows = new();
@@ -51,10 +52,14 @@ public sealed class RoomQueryTests
     {
         RoomManager manager = RoomManager.Instance;
         RoomDesign second = manager.GetRoomDesignById(11)!, ion = manager.GetRoomDesignById(24)!, top = manager.GetRoomDesignById(13)!;
-        Assert.Equal((4, 5), (manager.GetHighestLevelForRoomInCurrentTechtree(second), manager.GetHighestLevelForRoomInCurrentTechtree(ion)));
+        Assert.Equal((4, 5),
+            (manager.GetHighestLevelForRoomInCurrentTechtree(second), manager.GetHighestLevelForRoomInCurrentTechtree(ion)));
         Assert.False(manager.IsRoomDesignMaxLevel(top));
-        Assert.Equal((12, 11), (manager.GetRoomDesignOfLevelInSameTechtree(second, 3).RoomDesignId, manager.GetRoomDesignOfLevelInSameTechtree(second, 9).RoomDesignId));
-        Assert.Equal((13, 25), (manager.GetMaxLevelRoomDesignRecursively(second).RoomDesignId, manager.GetMaxLevelRoomDesign(Laser)!.RoomDesignId));
+        Assert.Equal((12, 11),
+            (manager.GetRoomDesignOfLevelInSameTechtree(second, 3).RoomDesignId,
+                manager.GetRoomDesignOfLevelInSameTechtree(second, 9).RoomDesignId));
+        Assert.Equal((13, 25),
+            (manager.GetMaxLevelRoomDesignRecursively(second).RoomDesignId, manager.GetMaxLevelRoomDesign(Laser)!.RoomDesignId));
         Assert.True(manager.CheckIfRoomDesignIsAParent(Laser, ion));
         Assert.False(manager.CheckIfRoomDesignIsAParent(24, second));
         Assert.False(manager.IsRoomUpgradableToLevel(second, 3));

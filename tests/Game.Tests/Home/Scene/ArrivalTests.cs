@@ -73,7 +73,8 @@ public sealed class ArrivalTests
     [Fact]
     public void Every_button_of_the_display_answers_and_leaves_the_scene_usable()
     {
-        string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>().Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)
+        string[] buttons = [.. Game.Named("uiLayer").GetAllBelow<Button>()
+            .Where(button => button is { Object.IsShown: true, IsUsable: true }).Select(button => button.Object.Name)
             .Where(name => name != "indicatorButton") // whoever it leads to flies on
             .OrderByDescending(name => name == "newTasksPanel")]; // it slides away after a while
         Assert.True(buttons.Length >= 12, string.Join(", ", buttons));
@@ -105,7 +106,8 @@ public sealed class ArrivalTests
     [Fact]
     public void What_a_drill_has_brought_up_flies_to_its_bar_and_the_server_has_booked_it()
     {
-        RoomMainEntity drill = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Pickup?.type == ItemType.Mineral);
+        RoomMainEntity drill = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(room => room.Pickup?.type == ItemType.Mineral);
         int before = Stored;
         Game.Click(drill.resourceObject!.Name);
         Game.Run(0.5f);
@@ -116,7 +118,8 @@ public sealed class ArrivalTests
         Assert.Equal(Stored, visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity);
     }
 
-    private bool IsCovered => visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
+    private bool IsCovered =>
+        visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
 
     private int Stored => visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals);
 }

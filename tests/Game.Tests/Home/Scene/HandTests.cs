@@ -17,12 +17,14 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>The player's hands on the ship.</summary>
 public sealed class HandTests
 {
-    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401, Trampoline = 2381, ModuleResearch = 97;
+    private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Stapler = 1401,
+        Trampoline = 2381, ModuleResearch = 97;
 
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
     {
-        foreach (int design in (int[])[Stapler, Trampoline]) player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        foreach (int design in (int[])[Stapler, Trampoline])
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
     }
 
@@ -47,7 +49,8 @@ public sealed class HandTests
         Assert.Equal((free.column, free.row), (laser.Room!.Column, laser.Room.Row));
         hands.Agree();
 
-        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold), tank = hands.Room(room => room.RoomDesignId == GasTank), bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold), tank = hands.Room(room => room.RoomDesignId == GasTank),
+            bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         ((int, int), (int, int)) places = (PlaceOf(hold), PlaceOf(tank));
         hands.Move(hold, ShipHands.MiddleOf(tank.Object!));
         Assert.Equal(places, (PlaceOf(tank), PlaceOf(hold)));
@@ -122,7 +125,8 @@ public sealed class HandTests
         HomeVisit visit = new(prepare: Equip);
         ShipHands hands = new(visit);
         CharacterEntity member = hands.Somebody;
-        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield }), wall = hands.Room(room => room is { RoomType: RoomType.Wall });
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield }),
+            wall = hands.Room(room => room is { RoomType: RoomType.Wall });
 
         hands.Move(member, ShipHands.MiddleOf(shield.Object!));
         Assert.Equal(shield, member.CurrentRoom);
@@ -201,7 +205,8 @@ public sealed class HandTests
     {
         HomeVisit visit = new();
         ShipHands hands = new(visit);
-        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical }), gym = hands.Room(room => room is { RoomType: RoomType.Training });
+        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical }),
+            gym = hands.Room(room => room is { RoomType: RoomType.Training });
         (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
         hands.Choose(medical, "roomRemoveButton");
         hands.Game.Run(2);

@@ -10,10 +10,12 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>A player who comes home after a jump.</summary>
 internal sealed class HomeVisit
 {
-    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, RestartingServer? server = null, bool hasVisitors = false)
+    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null,
+        RestartingServer? server = null, bool hasVisitors = false)
         : this(Player.AtHome(shipLevel, server), minerals, screen, prepare, hasVisitors) { }
 
-    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null, bool hasVisitors = false)
+    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null,
+        Action<Player>? prepare = null, bool hasVisitors = false)
     {
         Player = player;
         if (minerals is { } amount) HomeShip.Give(Player, amount);
@@ -43,7 +45,8 @@ internal sealed class HomeVisit
     public int Ridudiv => Ask(static () => UserManager.Instance.user.Credits);
 
     /// <summary>How many of an item the game finds on the ship.</summary>
-    public int Aboard(int design) => Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
+    public int Aboard(int design) =>
+        Ask(() => ShipManager.Instance.PlayerShip.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
     public void Do(Action action) => Game.Do(action);
     public T Ask<T>(Func<T> question) => Game.Ask(question);

@@ -60,7 +60,8 @@ public sealed class InventoryBarTests
     public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
     {
         OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
-        for (int i = 100; i < 140; i++) visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
+        for (int i = 100; i < 140; i++)
+            visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
         Press("equipmentInventoryButton");
         int first = Cells.First().Record.ItemId;
         Game.Drag(Cells.ElementAt(2).Object.Name, new(-400, 0));
@@ -71,7 +72,8 @@ public sealed class InventoryBarTests
         Assert.True(visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
     }
 
-    private IEnumerable<InventoryGridCellController> Cells => Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
+    private IEnumerable<InventoryGridCellController> Cells =>
+        Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
 
     private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
 

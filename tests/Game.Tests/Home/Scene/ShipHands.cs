@@ -39,7 +39,8 @@ internal sealed class ShipHands(HomeVisit visit)
 
     /// <summary>One of the crew, in a room, whom nothing covers. They can carry a weapon.</summary>
     public CharacterEntity Somebody => Ship.characterEntities.First(member =>
-        member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } } && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
+        member is { CurrentRoom: not null, Character: { IsCaptain: false, CharacterDesign: { } design } }
+        && design.CanWear(ItemSubType.EquipmentWeapon) && Game.Stage.DrawList.Pick(MiddleOf(Touchable(member))) == Touchable(member));
 
     /// <summary>The first card of the rooms; none while their list is closed.</summary>
     public SceneObject? StoredRoom => First<StoredRoomCard>();
@@ -48,7 +49,8 @@ internal sealed class ShipHands(HomeVisit visit)
     public SceneObject? StoredCrew => First<StoredCrewCard>();
 
     /// <summary>None while the list is closed.</summary>
-    public SceneObject? CardOf(int item) => Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
+    public SceneObject? CardOf(int item) =>
+        Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 
     public void Press(params string[] buttons)
     {
@@ -73,7 +75,8 @@ internal sealed class ShipHands(HomeVisit visit)
     {
         Grid cell = Ship.gridMap!.grid.Cast<Grid>().First(cell => cell.IsActive && (moved == null || cell.RoomEntity != moved)
             && visit.Ask(() => !cell.IsAreaInvalid(moved, design, Ship, out bool swaps, out _) && swaps == isSwap) == isFree);
-        Vector2 middle = cell.LocalPosition.ConvertToVector2() + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
+        Vector2 middle = cell.LocalPosition.ConvertToVector2()
+            + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
         return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
     }
 
@@ -151,9 +154,11 @@ internal sealed class ShipHands(HomeVisit visit)
     /// <summary>Nothing is in two places or in none, neither on the ship nor in the bar, and both sides have the same.</summary>
     public void Agree()
     {
-        Assert.Equal(Known(Player.All<OvMainRoom>(), Player.All<OvMainCharacter>()), visit.Ask(() => Known(Ship.OvShip!.Rooms.Cast<OvRoom>(), Ship.OvShip!.Characters)));
+        Assert.Equal(Known(Player.All<OvMainRoom>(), Player.All<OvMainCharacter>()),
+            visit.Ask(() => Known(Ship.OvShip!.Rooms.Cast<OvRoom>(), Ship.OvShip!.Characters)));
         Assert.Equal((Stored(Minerals), Stored(Gas), Player.Get<OvUser>().Credits),
-            visit.Ask(() => (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
+            visit.Ask(() =>
+                (ShipManager.Instance.PlayerShip.TotalMinerals, ShipManager.Instance.PlayerShip.TotalGas, UserManager.Ridudiv)));
         Assert.Equal(Ship.OvShip!.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory).Select(room => room.RoomId).Order(),
             Ship.roomEntities.OfType<RoomMainEntity>().Select(room => room.Id).Order());
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));
@@ -181,7 +186,8 @@ internal sealed class ShipHands(HomeVisit visit)
     private static string[] Known(IEnumerable<OvRoom> rooms, IEnumerable<OvCharacter> crew) =>
     [
         .. rooms.OrderBy(room => room.RoomId).Select(room => room.RoomStatus == RoomStatus.Inventory
-            ? $"{room.RoomId}: {room.RoomDesignId} stored" : $"{room.RoomId}: {room.RoomDesignId} at {room.Column} {room.Row} with {room.ModuleItemIdsString}"),
+            ? $"{room.RoomId}: {room.RoomDesignId} stored"
+            : $"{room.RoomId}: {room.RoomDesignId} at {room.Column} {room.Row} with {room.ModuleItemIdsString}"),
         .. crew.OrderBy(member => member.CharacterId).Select(member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
     ];
 

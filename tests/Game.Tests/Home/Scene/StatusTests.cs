@@ -27,7 +27,8 @@ public sealed class StatusTests
     public void The_menu_of_an_entry_takes_the_place_of_a_rooms()
     {
         HomeVisit visit = new();
-        visit.Game.Click(visit.Home.playerShipEntity!.roomEntities.First(room => room.RoomDesign!.RoomType == RoomType.Research).Object!.Name);
+        visit.Game.Click(visit.Home.playerShipEntity!.roomEntities.First(room =>
+            room.RoomDesign!.RoomType == RoomType.Research).Object!.Name);
         visit.Game.Run(0.5f);
         Assert.True(visit.Game.IsShown("selectionMenu"));
         visit.Game.Click("mineralPanel");

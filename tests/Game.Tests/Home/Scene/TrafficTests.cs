@@ -13,7 +13,8 @@ public sealed class TrafficTests
 
     private readonly HomeVisit visit = new();
 
-    private List<BackgroundShip> Speakers => [.. visit.Home.Object.GetAllBelow<BackgroundShip>().Where(static ship => ship is { inUse: true, userId: not 0 })];
+    private List<BackgroundShip> Speakers =>
+        [.. visit.Home.Object.GetAllBelow<BackgroundShip>().Where(static ship => ship is { inUse: true, userId: not 0 })];
 
     [Fact]
     public void Only_what_a_stranger_has_just_said_to_all_brings_their_ship()

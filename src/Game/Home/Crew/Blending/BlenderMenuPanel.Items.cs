@@ -15,7 +15,8 @@ public sealed partial class BlenderMenuPanel
     public ScrollList currentUnlockItemsContainer = null!, nextUnlockItemsContainer = null!;
 
     public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
-    public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!, purchaseAmountText = null!;
+    public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!,
+        purchasePanelYesButtonText = null!, purchaseAmountText = null!;
     public Button purchasePanelYesButton = null!;
     public Slider purchaseSlider = null!;
     public ItemCard purchaseCard = null!;
@@ -25,7 +26,8 @@ public sealed partial class BlenderMenuPanel
     private Routine? countdown;
 
     /// <summary>More than the room can ever hold is never shown.</summary>
-    private Rarity nextUnlockRarity => (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
+    private Rarity nextUnlockRarity =>
+        (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
 
     private Rarity LowestUnlockedRarity => (Rarity)Math.Max((int)Rarity.Common, (int)highestUnlockedRarity - RaritiesBelow);
 
@@ -34,7 +36,9 @@ public sealed partial class BlenderMenuPanel
     /// <summary>Before the lowest rarity comes the list of all of them.</summary>
     public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= LowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
 
-    public void NextUnlockedRarity() => Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)LowestUnlockedRarity, Math.Max((int)LowestUnlockedRarity, (int)highestUnlockedRarity)));
+    public void NextUnlockedRarity() =>
+        Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)LowestUnlockedRarity,
+            Math.Max((int)LowestUnlockedRarity, (int)highestUnlockedRarity)));
 
     public void AddPurchaseAmount(int mod) => purchaseSlider.Value += mod;
 
@@ -61,7 +65,8 @@ public sealed partial class BlenderMenuPanel
     private void RefreshPoints()
     {
         highestUnlockedRarity = DnaPoints.Open(currentPoints);
-        currentUnlockRarity = highestUnlockedRarity == Rarity.None ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)LowestUnlockedRarity, (int)highestUnlockedRarity);
+        currentUnlockRarity = highestUnlockedRarity == Rarity.None
+            ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)LowestUnlockedRarity, (int)highestUnlockedRarity);
     }
 
     private void Browse(Rarity rarity)
@@ -77,7 +82,9 @@ public sealed partial class BlenderMenuPanel
         nextUnlockedRarityButton.Interactable = currentUnlockRarity < highestUnlockedRarity;
         bool isAll = currentUnlockRarity == Rarity.None;
         Name(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
-        currentUnlockItemsContainer.Show(Made(design => isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity), CreateBlenderItem);
+        currentUnlockItemsContainer.Show(Made(design =>
+            isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
+            CreateBlenderItem);
         nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
         Name(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");
         nextUnlockRarityCostText.Value = $"{DnaPoints.For(nextUnlockRarity)}";
@@ -92,8 +99,10 @@ public sealed partial class BlenderMenuPanel
 
     private static ItemDesign[] Made(Func<ItemDesign, bool> fits) =>
     [
-        .. ItemManager.Instance.GetItemDesignsList().Where(design => (design.Flags & (int)ItemDesignFlagType.RecyclingBuild) != 0 && fits(design))
-            .OrderBy(static design => design.Rarity).ThenBy(static design => design.ItemSubType).ThenBy(static design => design.EnhancementType).ThenBy(static design => design.Priority),
+        .. ItemManager.Instance.GetItemDesignsList()
+        .Where(design => (design.Flags & (int)ItemDesignFlagType.RecyclingBuild) != 0 && fits(design))
+            .OrderBy(static design => design.Rarity).ThenBy(static design => design.ItemSubType)
+            .ThenBy(static design => design.EnhancementType).ThenBy(static design => design.Priority),
     ];
 
     private void CreateBlenderItem(ItemDesign design)

@@ -11,7 +11,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 {
     private const int LongestCountdown = 3;
 
-    public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!, selectedCrewCollectionText = null!;
+    public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!,
+        selectedCrewCollectionText = null!;
     public Text totalBlendedText = null!, totalPointsBarText = null!, warningText = null!;
     public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
     public SceneObject selectedCrewFrame = null!;
@@ -21,7 +22,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     private int selectedCrewIndex;
     private CharacterUIEntity? selectedDuplicateCrew;
 
-    protected override OvMainRoom Sample => ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
+    protected override OvMainRoom Sample =>
+        ShipManager.Instance.PlayerShip.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Recycling)
         ?? ShipManager.Instance.PlayerShip.OvMainRooms[0];
 
     private Rarity CurrentCrewRarity { get; set => field = value is < Rarity.Common or > Rarity.Legendary ? Rarity.Common : value; }
@@ -51,15 +53,19 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     public void ChangeCrewSelection(int mod)
     {
-        if (currentRarityCrews.Length > 0) UpdateCurrentRarityCrews((selectedCrewIndex + mod + currentRarityCrews.Length) % currentRarityCrews.Length);
+        if (currentRarityCrews.Length > 0)
+            UpdateCurrentRarityCrews((selectedCrewIndex + mod + currentRarityCrews.Length) % currentRarityCrews.Length);
     }
 
     public void BlendCrew()
     {
         SoundManager.Click();
         if (Chosen is not { CharacterDesign: { } design } member) return;
-        if (member.IsFavourite) AlertController.ShowAlert("Error".Translate(), "This member is a favorite of yours and locked. Unlock them first.".Translate(), true);
-        else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(), "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
+        if (member.IsFavourite)
+            AlertController.ShowAlert("Error".Translate(),
+                "This member is a favorite of yours and locked. Unlock them first.".Translate(), true);
+        else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(),
+            "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
             () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
     }
 
@@ -86,7 +92,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     /// <summary>Whoever is in no room and free to go.</summary>
     private void InitializeAvailableCrews(bool resetRarity)
     {
-        availableCrews = [.. ShipManager.Instance.PlayerShip.CharactersInInventory.Where(static member => member is { CanBeBlended: true, CharacterDesign: not null })];
+        availableCrews = [.. ShipManager.Instance.PlayerShip.CharactersInInventory.Where(static member =>
+            member is { CanBeBlended: true, CharacterDesign: not null })];
         if (availableCrews.Length == 0) CurrentCrewRarity = Rarity.Common;
         else if (resetRarity) CurrentCrewRarity = availableCrews.Min(static member => member.CharacterDesign!.Rarity);
     }
@@ -122,10 +129,12 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdatePointsBar()
     {
-        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)), after = currentPoints + Contribution;
+        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)),
+            after = currentPoints + Contribution;
         totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Math.Clamp(currentPoints / (float)most, 0, 1);
         totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);
-        warningText.Value = after > Capacity ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
+        warningText.Value = after > Capacity
+            ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
     }
 }

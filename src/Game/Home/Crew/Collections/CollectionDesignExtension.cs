@@ -19,11 +19,13 @@ public static class CollectionDesignExtension
     extension(CollectionDesign collection)
     {
         /// <summary>The key of a picture; empty for most.</summary>
-        public string GetIconName() => skills.TryGetValue(collection.EnhancementType, out (string Icon, string Name) skill) ? skill.Icon : "";
+        public string GetIconName() =>
+            skills.TryGetValue(collection.EnhancementType, out (string Icon, string Name) skill) ? skill.Icon : "";
 
         public string GetPassiveAbilityName() => !string.IsNullOrWhiteSpace(collection.AbilityName) ? collection.AbilityName
             : (skills.TryGetValue(collection.EnhancementType, out (string Icon, string Name) skill) ? skill.Name : "").Translate();
 
-        public string GetPassiveAbilityDescription(CollectionBonus collectionBonus) => new PassiveAbility(collection, collectionBonus).Describe();
+        public string GetPassiveAbilityDescription(CollectionBonus collectionBonus) =>
+            new PassiveAbility(collection, collectionBonus).Describe();
     }
 }

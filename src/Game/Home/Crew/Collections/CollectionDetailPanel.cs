@@ -26,7 +26,8 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     public void UpdateUI()
     {
         (CollectionDesign design, bool includeUnlockedCount) = Subject;
-        if (mainBackground?.Get<Image>() is { } background) background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
+        if (mainBackground?.Get<Image>() is { } background)
+            background.Color = new(design.Color.R, design.Color.G, design.Color.B, design.Color.A);
         processedCollection = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         int aboard = processedCollection?.collectionCharactersDesigns.Count ?? 0;
         // Nobody reads of a chance of 0: what is to be gained counts.
@@ -34,11 +35,14 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         collectionBonus.InitializeCollection(design, aboard);
 
         List<CharacterDesign> members = CharacterManager.Instance.ListCharacterDesignsInCollection(design.CollectionDesignId);
-        int count = includeUnlockedCount ? UserManager.Instance.user.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId) : aboard;
+        int count = includeUnlockedCount
+            ? UserManager.Instance.user.UnlockedCharacterDesigns.Count(member => member.CollectionDesignId == design.CollectionDesignId)
+            : aboard;
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
         string next = count < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
             : (count < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
-        collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> " + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
+        collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> "
+            + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
         collectionAbilityIcon.SetPicture(design.AbilityIconSprite);
         collectionDetailText.Value = design.CollectionDescription;
 
@@ -61,17 +65,19 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
         HashSet<int> known = [.. UserManager.Instance.user.UnlockedCharacterDesignIds];
-        characterContainer.Show(charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0).Select(design =>
-        {
-            bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
-            return new CollectionMember(design, isAboard, isAboard || known.Contains(design.CharacterDesignId));
-        }).OrderBy(static member => !member.IsKnown));
+        characterContainer.Show(charDesigns.Where(static design => (design.Flags & (int)CharacterDesignFlagType.IsCrew) != 0)
+            .Select(design =>
+            {
+                bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
+                return new CollectionMember(design, isAboard, isAboard || known.Contains(design.CharacterDesignId));
+            }).OrderBy(static member => !member.IsKnown));
     }
 
     public void ShowAbilityInfo()
     {
         CollectionDesign design = Subject.Design;
         if (collectionBonus != null)
-            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
+            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
+                sprite: design.AbilityIconSprite);
     }
 }

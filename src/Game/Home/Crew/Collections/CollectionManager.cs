@@ -12,7 +12,8 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
 
     public CollectionManager()
     {
-        designs = Table("CollectionDesigns", CollectionDesignContainer.LoadFromText, all => all.CollectionDesignContainer, design => design.CollectionDesignId);
+        designs = Table("CollectionDesigns", CollectionDesignContainer.LoadFromText, all => all.CollectionDesignContainer,
+            design => design.CollectionDesignId);
         designs.LastCounts = true;
     }
 
@@ -22,9 +23,11 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     /// <summary>Finds the collections among these crew members, in place of what was found for that key before.</summary>
     public void ProcessCharacterCollections(CharacterEntity[] characterArray, string groupKey)
     {
-        Dictionary<int, List<CharacterDesign>> groups = CrewCollections.Of(characterArray.Select(static member => member.Character), ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
+        Dictionary<int, List<CharacterDesign>> groups = CrewCollections.Of(characterArray.Select(static member => member.Character),
+            ShipManager.Instance.playerOvShip?.OriginalRaceId ?? 0);
         characterCollections[groupKey] = groups.ToDictionary(static group => group.Key,
-            group => new ProcessedCharacterCollection { groupKey = groupKey, collectionDesign = designs.Find(group.Key)!, collectionCharactersDesigns = group.Value });
+            group => new ProcessedCharacterCollection { groupKey = groupKey, collectionDesign = designs.Find(group.Key)!,
+                collectionCharactersDesigns = group.Value });
     }
 
     /// <summary>Null when nobody of the collection is there.</summary>

@@ -23,12 +23,15 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
     [
         "", "Triggers once every second.", "Triggers when receiving damage.", "Triggers on successful crew kill.", "Triggers on death.",
         "Triggers on crew attack.", "Triggers on room attack.", "Triggers on any attack.", "Triggers when stunned.",
-        "Triggers once every movement step.", "Triggers on death of friendly crew in the current room.", "Triggers when encountering a new enemy.",
+        "Triggers once every movement step.", "Triggers on death of friendly crew in the current room.",
+        "Triggers when encountering a new enemy.",
         "Triggers on room repair.", "Triggers when receiving healing.", "Triggers on special ability activation.",
         "Triggers when entering a new room.", "Triggers after teleporting.", "Triggers when current room is destroyed.",
-        "Triggers once every second when idling.", "Triggers at the start of battle in the origin room.", "Triggers when receiving fire damage.",
+        "Triggers once every second when idling.", "Triggers at the start of battle in the origin room.",
+        "Triggers when receiving fire damage.",
         "Triggers when receiving crew damage.", "Triggers when receiving damage from a weapon room attack.",
-        "Triggers when a friendly crew activates an ability in the same room.", "Triggers when an enemy crew activates an ability in the same room.",
+        "Triggers when a friendly crew activates an ability in the same room.",
+        "Triggers when an enemy crew activates an ability in the same room.",
         "Triggers when the crew causes a module in the current room to trigger.",
     ];
 
@@ -48,19 +51,22 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         _ => "",
     };
 
-    private string Cooldown => bonus.cooldownTime < 1 ? "" : " " + "Has a {0:0.##} seconds cooldown.".Translate(bonus.cooldownTime / FramesASecond);
+    private string Cooldown =>
+        bonus.cooldownTime < 1 ? "" : " " + "Has a {0:0.##} seconds cooldown.".Translate(bonus.cooldownTime / FramesASecond);
 
     private double Seconds => value / FramesASecond;
 
     private string Effect() => collection.EnhancementType switch
     {
         >= Hp and <= FireResistance => Say("{0}% chance to increase {1} by {2}.", collection.EnhancementType.ToShortString(), value),
-        SharpShooterSkill => Say("{0}% chance to deal {1}% of current attack damage to a target enemy crew or an enemy crew in current room.", value),
+        SharpShooterSkill =>
+            Say("{0}% chance to deal {1}% of current attack damage to a target enemy crew or an enemy crew in current room.", value),
         InstantKillSkill => Say("{0}% chance to reduce {1}% of the hp of the target or an enemy crew in current room.", value),
         ResurrectSkill => Say(collection.TriggerType == AllyDeath
             ? "{0}% chance to revive a friendly crew in current room with {1}% hp when they are killed."
             : "{0}% chance to revive with {1}% hp when killed.", value),
-        FreezeAttackSkill => Say("{0}% chance to inflict a {1:0.#} seconds freeze on a target enemy crew or an enemy crew in current room.", Seconds),
+        FreezeAttackSkill =>
+            Say("{0}% chance to inflict a {1:0.#} seconds freeze on a target enemy crew or an enemy crew in current room.", Seconds),
         EmpSkill => Say("{0}% chance to inflict a {1:0.#} seconds EMP stun on the current enemy room.", Seconds),
         BloodThirstSkill => Say(collection.TriggerType switch
         {
@@ -69,7 +75,8 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
             AttackRoom => "{0}% chance to convert {1}% of attack damage dealt to enemy rooms to replenish own hp.",
             _ => "{0}% chance to restore {1}% of max hp.",
         }, value),
-        MedicalSkill => Say("{0}% chance to heal the lowest hp target of other friendly crews in current room for {1:0.#}hp.", (float)value / 100),
+        MedicalSkill =>
+            Say("{0}% chance to heal the lowest hp target of other friendly crews in current room for {1:0.#}hp.", (float)value / 100),
         StaminaRegenSkill => Say("{0}% chance to regenerate {1} stamina.", value),
         DamageReductionSkill => Say(DamageReduction, value, argument / FramesASecond),
         DamageReductionTimeSkill => Say(DamageReduction, argument, Seconds),
@@ -126,7 +133,8 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
             Say("{0}% chance to refresh the crew's ability, allowing it to be activated again, but current ABL stat will be halved."),
         DirectDamage => Say("{0}% chance to deal {1} damage to the target crew.", value / 100),
         Cloak => Say("{0}% chance to become untargetable for {1:0.#} seconds.", Seconds),
-        RoomDamageBoost => Say("{0}% chance to increase the damage of the next {1} weapon volleys for the current room by {2}%.", argument, value),
+        RoomDamageBoost =>
+            Say("{0}% chance to increase the damage of the next {1} weapon volleys for the current room by {2}%.", argument, value),
         RoomDamageBoostInstance => Say(
             "{0}% chance to increase the damage of the next {1} attacks for the current room by {2}%. This will apply to launched Crafts as well.",
             value, argument),

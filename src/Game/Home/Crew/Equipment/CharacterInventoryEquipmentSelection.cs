@@ -12,7 +12,8 @@ public sealed class CharacterInventoryEquipmentSelection : ListRow<OvMainItem>
         Object.Name = design.ItemDesignName;
         itemIcon.SetPicture(design.ImageSprite);
         frame.Color = design.Rarity.RarityColor();
-        statText.Value = EquipmentStats.Tell(design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
+        statText.Value = EquipmentStats.Tell(design.EnhancementType,
+            EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         if (item.BonusEnhancementType != EnhancementType.None)
         {
             double bonus = EquipmentStats.ValueOf(design, item.BonusEnhancementType, item.BonusEnhancementValue);

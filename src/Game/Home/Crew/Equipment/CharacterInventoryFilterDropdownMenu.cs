@@ -7,7 +7,8 @@ public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
     public string TitleAtIndex(int index) => NameOf((EnhancementType)index);
     public SpriteDesign? SpriteAtIndex(int index) => ((EnhancementType)index).ToSpriteDesign();
 
-    public static string NameOf(EnhancementType type) => type == EnhancementType.None ? "All".Translate().ToUpperInvariant() : type.ToShortString();
+    public static string NameOf(EnhancementType type) =>
+        type == EnhancementType.None ? "All".Translate().ToUpperInvariant() : type.ToShortString();
 
     protected override void Start()
     {

@@ -30,7 +30,8 @@ public sealed class CharacterInventoryMenuPanel : MenuPanel<CharacterEntity>
         if (record.CharacterDesign is { } design) CrewCards.ShowRarity(crewRarityContainer, rarityBadgeTemplate, design.Rarity);
         CharacterUIEntity figure = CrewCards.Stand(crewSpriteContainer, record);
         // Without a weapon of their own they hold the usual one.
-        if (record.CharacterDesign?.CanWear(ItemSubType.EquipmentWeapon) == true) figure.Figure!.Follow(() => figure.weaponDesign, _ => figure.WieldWeapon(resetAction: false));
+        if (record.CharacterDesign?.CanWear(ItemSubType.EquipmentWeapon) == true)
+            figure.Figure!.Follow(() => figure.weaponDesign, _ => figure.WieldWeapon(resetAction: false));
         base.ShowMenu();
     }
 }

@@ -43,8 +43,10 @@ public sealed partial class EquipmentPage
         equipButtonText.Value = (isWorn ? "Remove" : "Equip").Translate();
         ShowStats([(design.EnhancementType, design.EnhancementValue), (item.BonusEnhancementType, item.BonusEnhancementValue)]);
 
-        void ShowStats(IEnumerable<(EnhancementType, double)> stats) => equipmentStatsTemplate.Fill(equipItemStatsPanel, stats.Where(static stat => stat.Item1 != EnhancementType.None),
-            (EquipmentStats line, (EnhancementType Type, double Value) stat) => line.UpdateUI(stat.Type, EquipmentStats.ValueOf(selectedItem!.ItemDesign!, stat.Type, stat.Value), false));
+        void ShowStats(IEnumerable<(EnhancementType, double)> stats) =>
+            equipmentStatsTemplate.Fill(equipItemStatsPanel, stats.Where(static stat => stat.Item1 != EnhancementType.None),
+                (EquipmentStats line, (EnhancementType Type, double Value) stat) =>
+                    line.UpdateUI(stat.Type, EquipmentStats.ValueOf(selectedItem!.ItemDesign!, stat.Type, stat.Value), false));
     }
 
     /// <summary>Puts the chosen item on, or takes it off. What is chosen meanwhile doesn't matter.</summary>
@@ -58,7 +60,8 @@ public sealed partial class EquipmentPage
         Action<int, int, Action<Outcome>?> request = isWorn ? Requests.RemoveItem : Requests.WearItem;
         request(member.CharacterId, item.ItemId, ended =>
         {
-            List<OvItem> worn = [.. member.EquippedItems.Where(other => isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
+            List<OvItem> worn = [.. member.EquippedItems.Where(other =>
+                isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
             if (!isWorn) worn.Add(item);
             Dress(ended, member, worn);
         });

@@ -37,7 +37,8 @@ public sealed partial class EquipmentPage
     {
         SoundManager.Click();
         equipFilterDropdownArrow.Box.Scale = new(1, equipFilterPanel.Object.Active ? 1 : -1);
-        equipFilterPanel.OpenPanel(equipFilterDropdownButton.Box.WorldPosition, equipFilterDropdownButton.Box.Rect, (int)currentEnhancementTypeSelected, -3);
+        equipFilterPanel.OpenPanel(equipFilterDropdownButton.Box.WorldPosition, equipFilterDropdownButton.Box.Rect,
+            (int)currentEnhancementTypeSelected, -3);
     }
 
     public void EnhancementTypeSelected(int index)
@@ -49,12 +50,15 @@ public sealed partial class EquipmentPage
         UpdateItemList();
     }
 
-    /// <summary>What is worn comes first, then the rarest, then what there is most of. The chosen item stays so while it is listed.</summary>
+    /// <summary>
+    /// What is worn comes first, then the rarest, then what there is most of. The chosen item stays so while it is listed.
+    /// </summary>
     public void UpdateItemList()
     {
         equipFilterText.Value = CharacterInventoryFilterDropdownMenu.NameOf(currentEnhancementTypeSelected);
         if (Member is not { } member) return;
-        OvMainItem[] items = [.. ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(item => IsListed(item, member))
+        OvMainItem[] items = [.. ShipManager.Instance.PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>()
+            .Where(item => IsListed(item, member))
             .OrderByDescending(item => member.IsWearingItem(item.ItemId))
             .ThenByDescending(item => member.IsWearingItem(item.ItemId) && item.ItemId == selectedItem?.ItemId)
             .ThenByDescending(item => item.ItemDesign!.Rarity).ThenByDescending(item => item.QuantityAvailable)];
@@ -72,7 +76,9 @@ public sealed partial class EquipmentPage
         UpdateSelectedItemInfo();
     }
 
-    private bool IsListed(OvMainItem item, OvCharacter member) => item is { Quantity: > 0, ItemDesign: { } design } && member.CharacterDesign?.CanWear(design.ItemSubType) == true
+    private bool IsListed(OvMainItem item, OvCharacter member) =>
+        item is { Quantity: > 0, ItemDesign: { } design } && member.CharacterDesign?.CanWear(design.ItemSubType) == true
         && (currentItemTypeSelected == ItemSubType.None || design.ItemSubType == currentItemTypeSelected)
-        && (currentEnhancementTypeSelected == EnhancementType.None || design.EnhancementType == currentEnhancementTypeSelected || item.BonusEnhancementType == currentEnhancementTypeSelected);
+        && (currentEnhancementTypeSelected == EnhancementType.None || design.EnhancementType == currentEnhancementTypeSelected
+            || item.BonusEnhancementType == currentEnhancementTypeSelected);
 }

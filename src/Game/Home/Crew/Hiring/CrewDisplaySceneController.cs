@@ -17,9 +17,11 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
 {
     private const float FadeSeconds = 0.5f, BadgeDelay = 2, StarPause = 0.5f, BadgeSize = 1.5f;
 
-    public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!, crewPurchaseRarityPanel = null!;
+    public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!,
+        crewPurchaseRarityPanel = null!;
     public SceneObject drawsRemainingPanel = null!, ridudivPanel = null!, mineralPanel = null!, gasPanel = null!, fadePanel = null!;
-    public Text crewNameText = null!, storedText = null!, heroDrawText = null!, drawsRemainingText = null!, crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
+    public Text crewNameText = null!, storedText = null!, heroDrawText = null!, drawsRemainingText = null!,
+        crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
     public Image crewCollectionIcon = null!;
     public Button redrawCrewButton = null!, fireCrewButton = null!, crewPurchaseDoneButton = null!;
     public AttributeMenuItem crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
@@ -48,7 +50,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     public void ReturnToMainScene()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (TutorialManager.tutorialing && tutorial.CurrentStep is > TutorialStep.TapRecruit and <= TutorialStep.MidBreak) tutorial.DropTutorialStep(TutorialStep.MidBreak);
+        if (TutorialManager.tutorialing && tutorial.CurrentStep is > TutorialStep.TapRecruit and <= TutorialStep.MidBreak)
+            tutorial.DropTutorialStep(TutorialStep.MidBreak);
         SharedManager.Instance.DoFadePanel(fadePanel, 1, FadeSeconds, zeroAlpha: true);
         SoundManager.Click();
         HomeScene.Return();
@@ -89,8 +92,9 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         });
     }
 
-    private void Teleport(string key, Action ended) => AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "CharacterTeleportAnimation",
-        crewPurchaseContainer.Box.WorldPosition, crewPurchaseContainer, destroy: true, endAction: ended);
+    private void Teleport(string key, Action ended) =>
+        AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "CharacterTeleportAnimation",
+            crewPurchaseContainer.Box.WorldPosition, crewPurchaseContainer, destroy: true, endAction: ended);
 
     private void UpdateCrewDisplay(OvMainCharacter newcomer)
     {
@@ -143,5 +147,6 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         badges.ForEach(Swell);
     }
 
-    private void Swell(Image star) => Stage.Tweens.Change(star.Object, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
+    private void Swell(Image star) =>
+        Stage.Tweens.Change(star.Object, StarPause, share => star.Box.Scale = new(1 + MathF.Sin(share * MathF.PI) / 2));
 }

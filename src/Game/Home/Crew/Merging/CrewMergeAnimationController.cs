@@ -36,7 +36,8 @@ public sealed class CrewMergeAnimationController : Component
         Vector2 place = lockIcon.Box.Offset;
         Glow(lockIcon);
         Stage.Tweens.Change(lockIcon.Object, 2 * duration, share => lockIcon.Box.Scale = new(1 + ((Swollen - 1) * ThereAndBack(share))));
-        Stage.Tweens.Change(lockIcon.Object, 1, _ => lockIcon.Box.Offset = place + new Vector2(Shaken(), Shaken())).Then(() => lockIcon.Box.Offset = place);
+        Stage.Tweens.Change(lockIcon.Object, 1, _ => lockIcon.Box.Offset = place + new Vector2(Shaken(), Shaken()))
+            .Then(() => lockIcon.Box.Offset = place);
 
         static float Shaken() => Random.Shared.NextSingle() * 2 - 1;
     }
@@ -52,18 +53,21 @@ public sealed class CrewMergeAnimationController : Component
 
     private void OutlineEffect()
     {
-        foreach (Image outline in outlines) Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
+        foreach (Image outline in outlines)
+            Stage.Tweens.Change(outline.Object, 2 * duration, share => outline.Object.Alpha = ThereAndBack(share));
     }
 
     private void UnveilEffect()
     {
         bgUnveilEffect.Object.Active = true;
         bgUnveilEffect.Object.Alpha = Light;
-        Stage.Tweens.Change(bgUnveilEffect.Object, duration, share => bgUnveilEffect.FillAmount = float.Lerp(unvielEffectRange.X, unvielEffectRange.Y, share))
+        Stage.Tweens.Change(bgUnveilEffect.Object, duration,
+            share => bgUnveilEffect.FillAmount = float.Lerp(unvielEffectRange.X, unvielEffectRange.Y, share))
             .Then(() => bgUnveilEffect.Object.Fade(0, Pause).Then(() => bgUnveilEffect.Object.Active = false));
     }
 
-    private void Glow(Image picture) => Stage.Tweens.Change(picture.Object, 2 * duration, share => picture.Values.Set(ShaderController.SineGlowFade, ThereAndBack(share)));
+    private void Glow(Image picture) =>
+        Stage.Tweens.Change(picture.Object, 2 * duration, share => picture.Values.Set(ShaderController.SineGlowFade, ThereAndBack(share)));
 
     private static float ThereAndBack(float share) => 1 - Math.Abs((2 * share) - 1);
 }

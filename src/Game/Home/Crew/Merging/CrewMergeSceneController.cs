@@ -20,7 +20,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
 
     private CharacterUIEntity? character1Entity, character2Entity;
 
-    protected override CrewMerge Sample => new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[1]);
+    protected override CrewMerge Sample =>
+        new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[1]);
 
     protected override void Start()
     {
@@ -43,7 +44,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     private void StartMergeAnimation()
     {
         SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
-        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, Subject.consumingCharacter, -1), other = character2Entity = Walkers.Enter(characterLayer, Subject.consumedCharacter, 1);
+        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, Subject.consumingCharacter, -1),
+            other = character2Entity = Walkers.Enter(characterLayer, Subject.consumedCharacter, 1);
         character1Target.Box.Position = new(-one.Object!.Box.Size.X / 2, 0);
         character2Target.Box.Position = new(other.Object!.Box.Size.X / 2, 0);
         Walkers.Walk(one, character1Target).Then(() => Walkers.Walk(other, character2Target).Then(StartHeartsAnimations));
@@ -53,7 +55,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     {
         for (int i = 0; i < Hearts; i++) Object.After(i * HeartPause, () =>
         {
-            SceneObject heart = Play("Character-combine-animation1", float.Lerp(character1Target.Box.Position.X, character2Target.Box.Position.X, Random.Shared.NextSingle()), 0);
+            SceneObject heart = Play("Character-combine-animation1",
+                float.Lerp(character1Target.Box.Position.X, character2Target.Box.Position.X, Random.Shared.NextSingle()), 0);
             heart.Slide(heart.Box.Offset + new Vector2(0, HeartRise), HeartSeconds);
         });
         Object.After(CurtainDelay, () => CreateShieldAnimation(CreateEgg));
@@ -70,7 +73,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
         foreach ((CharacterUIEntity? figure, int side) in ((CharacterUIEntity?, int)[])[(character1Entity, -1), (character2Entity, 1)])
         {
             if (figure?.Figure is not { } shown) continue;
-            foreach (CharacterPartObject part in shown.parts) Play("Fire2", shown.Box.Position.X + (side * shown.Box.Size.X / 2), part.Box.Position.Y);
+            foreach (CharacterPartObject part in shown.parts)
+                Play("Fire2", shown.Box.Position.X + (side * shown.Box.Size.X / 2), part.Box.Position.Y);
             shown.Object.Destroy();
         }
         Object.After(LastLook, ReturnToMainScene);
@@ -80,7 +84,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
 
     private SceneObject Play(string key, float x, float y, Action? ended = null)
     {
-        SceneObject played = AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key), "AnimationObject", default, characterLayer, destroy: true, endAction: ended);
+        SceneObject played = AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(key),
+            "AnimationObject", default, characterLayer, destroy: true, endAction: ended);
         played.Box.Position = new(x, y);
         return played;
     }

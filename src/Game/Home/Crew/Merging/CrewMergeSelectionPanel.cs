@@ -11,6 +11,7 @@ public sealed class CrewMergeSelectionPanel : RetireePanel<OvCharacter>
 
     protected override bool Suits(OvMainCharacter member) => CrewGrowth.CanConsume(Subject, member);
 
-    protected override (string Title, string Question) Ask(string retiree) => (ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
-        "Are you sure you want to consume {0} to enhance {1}?".Translate(retiree, Describe(Subject.Level, Subject.CharacterName)));
+    protected override (string Title, string Question) Ask(string retiree) =>
+        (ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
+            "Are you sure you want to consume {0} to enhance {1}?".Translate(retiree, Describe(Subject.Level, Subject.CharacterName)));
 }

@@ -33,7 +33,8 @@ public sealed class CrewMergeTierPanel : Component
     /// <summary>Reached, or not yet.</summary>
     public void SetUIState(bool state)
     {
-        Object.SetImageSprite(SpriteManager.GetSpriteByKey(state ? "MergeTierCellUnlock01" : "MergeTierCellLocked"), nativeSize: false, ImageMode.Sliced);
+        Object.SetImageSprite(SpriteManager.GetSpriteByKey(state ? "MergeTierCellUnlock01" : "MergeTierCellLocked"),
+            nativeSize: false, ImageMode.Sliced);
         tierIcon.SetPicture(SpriteManager.Instance.GetSpriteById(state ? tiers[tier].Icon : tiers[tier].LockedIcon));
         gradient.Object.Active = state;
         gradient.Color = tiers[tier].Ground;

@@ -17,7 +17,8 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
 
     private CharacterUIEntity? consumingCharacterEntity, consumedCharacterEntity;
 
-    protected override CrewMerge Sample => new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
+    protected override CrewMerge Sample =>
+        new(ShipManager.Instance.PlayerShip.OvMainCharacters[0], ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
     public override void ShowMenu()
     {
@@ -28,7 +29,9 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         before.BoostLevel = 0;
         consumingCharacterEntity = Walkers.Enter(characterLayer, before, -1);
         consumedCharacterEntity = Walkers.Enter(characterLayer, copy, 1);
-        Walkers.Walk(consumingCharacterEntity, character1Target).Then(() => Walkers.Walk(consumedCharacterEntity, character2Target).Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
+        Walkers.Walk(consumingCharacterEntity, character1Target)
+            .Then(() => Walkers.Walk(consumedCharacterEntity, character2Target)
+                .Then(() => Object.After(PauseSeconds, StartConsumeAnimation)));
     }
 
     public void StartConsumeAnimation()

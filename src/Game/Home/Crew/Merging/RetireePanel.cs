@@ -44,7 +44,8 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (chosen is not { } retiree) return;
         if (retiree.IsFavourite)
         {
-            AlertController.ShowAlert("Error".Translate(), "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
+            AlertController.ShowAlert("Error".Translate(),
+                "You cannot consume this crew because you have locked it as a favourite.".Translate(), true);
             return;
         }
         (string title, string question) = Ask(Describe(retiree.Level, retiree.CharacterName));
@@ -60,5 +61,6 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
     /// <summary>The last question, with its title.</summary>
     protected abstract (string Title, string Question) Ask(string retiree);
 
-    protected static string Describe(int level, string name) => $"<color=yellow>{"Lv.".Translate()}{level}</color> <color=lime>{name}</color>";
+    protected static string Describe(int level, string name) =>
+        $"<color=yellow>{"Lv.".Translate()}{level}</color> <color=lime>{name}</color>";
 }

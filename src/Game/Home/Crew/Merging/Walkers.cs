@@ -23,5 +23,6 @@ internal static class Walkers
         return shown;
     }
 
-    public static Tween Walk(CharacterUIEntity member, SceneObject target) => member.Object!.Slide(target.Box.Offset, Seconds).With(Ease.Linear);
+    public static Tween Walk(CharacterUIEntity member, SceneObject target) =>
+        member.Object!.Slide(target.Box.Offset, Seconds).With(Ease.Linear);
 }

@@ -29,6 +29,8 @@ public sealed class AbilityInfoPanelCell : Component
     public void ShowInfo()
     {
         SoundManager.Click();
-        if (collection != null) AlertController.ShowAlert(abilityName, collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus), sprite: abilitySprite);
+        if (collection != null)
+            AlertController.ShowAlert(abilityName,
+                collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus), sprite: abilitySprite);
     }
 }

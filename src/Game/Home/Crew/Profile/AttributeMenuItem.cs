@@ -14,7 +14,8 @@ public sealed class AttributeMenuItem : Component
     /// <summary>Writes how much an improvement adds, or takes.</summary>
     public void TellChange(string change, bool isBetter)
     {
-        upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false, ImageMode.Sliced, isBar: true);
+        upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isBetter ? "upgradeBar" : "statusBarHP"), nativeSize: false,
+            ImageMode.Sliced, isBar: true);
         upgradeIcon?.SetPicture(SpriteManager.GetSpriteByKey(isBetter ? "characterLevelUpSign" : "LevelDown_icon"));
         if (upgradeText != null)
         {

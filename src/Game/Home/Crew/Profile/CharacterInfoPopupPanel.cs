@@ -11,23 +11,30 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 {
     private static readonly (Func<CharacterInfoPopupPanel, AttributeMenuItem> Row, CrewStat Stat)[] rows =
     [
-        (static card => card.hpStat, CrewStat.Hp), (static card => card.attackStat, CrewStat.Attack), (static card => card.repairStat, CrewStat.Repair),
-        (static card => card.abilityStat, CrewStat.Ability), (static card => card.staminaStat, CrewStat.Stamina), (static card => card.pilotStat, CrewStat.Pilot),
-        (static card => card.engineStat, CrewStat.Engine), (static card => card.scienceStat, CrewStat.Science), (static card => card.weaponStat, CrewStat.Weapon),
-        (static card => card.resistStat, CrewStat.Resist), (static card => card.walkSpeedStat, CrewStat.WalkSpeed), (static card => card.runSpeedStat, CrewStat.RunSpeed),
+        (static card => card.hpStat, CrewStat.Hp), (static card => card.attackStat, CrewStat.Attack),
+        (static card => card.repairStat, CrewStat.Repair),
+        (static card => card.abilityStat, CrewStat.Ability), (static card => card.staminaStat, CrewStat.Stamina),
+        (static card => card.pilotStat, CrewStat.Pilot),
+        (static card => card.engineStat, CrewStat.Engine), (static card => card.scienceStat, CrewStat.Science),
+        (static card => card.weaponStat, CrewStat.Weapon),
+        (static card => card.resistStat, CrewStat.Resist), (static card => card.walkSpeedStat, CrewStat.WalkSpeed),
+        (static card => card.runSpeedStat, CrewStat.RunSpeed),
     ];
 
     public CharacterDesign? selectedCharacterDesign;
     public CharacterEntity? duplicatedCharacter;
 
-    public SceneObject spriteContainer = null!, rarityContainer = null!, xpPanel = null!, tagPanel = null!, collectionPanel = null!, abilityListPanel = null!;
+    public SceneObject spriteContainer = null!, rarityContainer = null!, xpPanel = null!, tagPanel = null!,
+        collectionPanel = null!, abilityListPanel = null!;
     public SceneObject abilityList = null!, abilityDivider = null!;
     public Image profileImage = null!, xpBar = null!, abilityIcon = null!, collectionBanner = null!, collectionIcon = null!;
     public Text nameText = null!, descriptionText = null!, levelText = null!, xpText = null!, abilityText = null!, collectionText = null!;
     public Template rarityBadgeTemplate = null!, tagTemplate = null!, abilityCellTemplate = null!;
 
-    public AttributeMenuItem hpStat = null!, attackStat = null!, repairStat = null!, abilityStat = null!, staminaStat = null!, pilotStat = null!, engineStat = null!;
-    public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!, runSpeedStat = null!, trainingStat = null!;
+    public AttributeMenuItem hpStat = null!, attackStat = null!, repairStat = null!, abilityStat = null!, staminaStat = null!,
+        pilotStat = null!, engineStat = null!;
+    public AttributeMenuItem scienceStat = null!, weaponStat = null!, resistStat = null!, walkSpeedStat = null!,
+        runSpeedStat = null!, trainingStat = null!;
 
     private Action fill = static () => { };
 
@@ -66,7 +73,8 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
             AlertController.ShowAlert(collection.CollectionName, collection.CollectionDescription, sprite: collection.IconSprite);
     }
 
-    public void ShowCollectionDetailPanel() => CrewCards.ShowCollection(selectedCharacterDesign?.CollectionDesign, includeUnlockedCount: true);
+    public void ShowCollectionDetailPanel() =>
+        CrewCards.ShowCollection(selectedCharacterDesign?.CollectionDesign, includeUnlockedCount: true);
 
     protected internal override void TakeSample() => Take(ShipManager.Instance.PlayerShip.OvMainCharacters[0]);
 
@@ -104,6 +112,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
         abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;
-        abilityCellTemplate.Fill(abilityList, [group], static (AbilityInfoPanelCell cell, ProcessedCharacterCollection collection) => cell.Fill(collection));
+        abilityCellTemplate.Fill(abilityList, [group],
+            static (AbilityInfoPanelCell cell, ProcessedCharacterCollection collection) => cell.Fill(collection));
     }
 }

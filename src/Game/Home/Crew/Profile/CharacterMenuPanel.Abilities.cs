@@ -35,14 +35,16 @@ public sealed partial class CharacterMenuPanel
     public void CharacterAbilityInfoButtonClicked()
     {
         SoundManager.Click();
-        if (Subject.Character is { CharacterDesign: { } design } record) CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
+        if (Subject.Character is { CharacterDesign: { } design } record)
+            CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
     }
 
     public void ShowPerkInfo()
     {
         SoundManager.Click();
         if (collection is { collectionDesign: { } design } && collectionBonus != null)
-            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus), sprite: design.AbilityIconSprite);
+            AlertController.ShowAlert(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
+                sprite: design.AbilityIconSprite);
     }
 
     public void CharacterCollectionsInfoButtonClicked()

@@ -44,7 +44,8 @@ public sealed partial class CharacterMenuPanel
     private void ShowLevelUp(OvCharacter record)
     {
         int shipLimit = (Ship.ShipDesign?.ShipLevel ?? 0) * CharacterManager.LEVELS_PER_SHIP;
-        bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
+        bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
+            && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
         levelUpButton.Object.Active = !UserManager.stationLogin && !record.IsBorrowedCrew;
         levelUpButton.Interactable = isOpen;
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;

@@ -40,7 +40,8 @@ public sealed partial class CharacterMenuPanel
             panel.Object.After(TurnAfter, PlayMergeAnimation);
             panel.Object.After(TurnAfter + UnlockAfter, () => panel.SetUIState(true));
         });
-        mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length && Array.Exists(Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
+        mergeButton.Interactable = record.BoostLevel < design.BoostValues.Length
+            && Array.Exists(Ship.Characters, copy => CrewGrowth.CanConsume(record, copy));
     }
 
     public void PlayMergeAnimation()
@@ -53,7 +54,8 @@ public sealed partial class CharacterMenuPanel
     public void OpenMergeCrewSelection()
     {
         SoundManager.Click();
-        if (Subject.Character is { } record && CrewMergeSelectionPanel.Open(record) is { } choice) choice.consumeAction = ConsumedCrewSelected;
+        if (Subject.Character is { } record && CrewMergeSelectionPanel.Open(record) is { } choice)
+            choice.consumeAction = ConsumedCrewSelected;
     }
 
     public void ConsumedCrewSelected(OvMainCharacter consumed)

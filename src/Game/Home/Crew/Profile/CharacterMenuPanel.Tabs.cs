@@ -4,7 +4,8 @@ namespace Orvane.Game.Home.Crew.Profile;
 public sealed partial class CharacterMenuPanel
 {
     public Button detailsTab = null!, inventoryTab = null!, illustrateTab = null!, mergeTab = null!;
-    public SceneObject detailsPage = null!, inventoryPage = null!, mergePage = null!, infoBottomPanel = null!, illustrateBottomPanel = null!;
+    public SceneObject detailsPage = null!, inventoryPage = null!, mergePage = null!, infoBottomPanel = null!,
+        illustrateBottomPanel = null!;
 
     public void ShowDetailsPanel() => TurnTo(detailsPage, infoBottomPanel, detailsTab);
     public void ShowInventoryPanel() => TurnTo(inventoryPage, infoBottomPanel, inventoryTab);
@@ -21,6 +22,7 @@ public sealed partial class CharacterMenuPanel
     {
         foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[detailsPage, inventoryPage, mergePage]) other.Active = other == page;
         foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[infoBottomPanel, illustrateBottomPanel]) other.Active = other == bottom;
-        foreach (Button other in (ReadOnlySpan<Button>)[detailsTab, inventoryTab, illustrateTab, mergeTab]) other.Interactable = other != tab;
+        foreach (Button other in (ReadOnlySpan<Button>)[detailsTab, inventoryTab, illustrateTab, mergeTab])
+            other.Interactable = other != tab;
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
             Leave();
             return;
         }
-        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideArgument == record.CharacterDesignId)
+        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
+            && guide.GuideArgument == record.CharacterDesignId)
             levelUpButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
         duplicatedCharacter = CrewCards.Stand(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
@@ -68,7 +69,9 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
 
     protected override void Start()
     {
-        Follow(() => Subject.Character is { } member ? (member.Level, member.Xp, member.TrainingUsed, member.Flags, Ship.TotalGas, Ship.ShipDesignId) : default, _ => UpdateProfile());
+        Follow(() => Subject.Character is { } member
+            ? (member.Level, member.Xp, member.TrainingUsed, member.Flags, Ship.TotalGas, Ship.ShipDesignId) : default,
+            _ => UpdateProfile());
         Follow(() => Subject.Character?.TagFlags ?? 0, flags => CrewCards.ShowRoles(tagPanel, tagTemplate, flags));
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvane.Game.Home.Crew.Profile;
 
-/// <summary>The values beside the crew member's equipment. An arrow takes the place of the icons where the next level brings something.</summary>
+/// <summary>
+/// The values beside the crew member's equipment. An arrow takes the place of the icons where the next level brings something.
+/// </summary>
 public sealed class CharacterMenuStatsPanel : CrewStatsBlock
 {
     private protected override void ShowTraining(AttributeMenuItem row, CrewStat stat, string points)

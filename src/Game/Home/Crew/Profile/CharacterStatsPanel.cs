@@ -25,7 +25,8 @@ public sealed class CharacterStatsPanel : Component
         SetCharacterTagFlags();
     }
 
-    public void SetCharacterTagFlags() => CrewCards.ShowRoles(tagFlagsItemTrans, tagFlagsItemTemplate, characterEntity?.Character?.TagFlags ?? 0);
+    public void SetCharacterTagFlags() =>
+        CrewCards.ShowRoles(tagFlagsItemTrans, tagFlagsItemTemplate, characterEntity?.Character?.TagFlags ?? 0);
 
     /// <summary>One badge for each rarity up to this one; the highest have a badge of their own.</summary>
     public void UpdateRarityIcon(Rarity rarity) => CrewCards.ShowRarity(rarityPanel, rarityBadgeTemplate, rarity);

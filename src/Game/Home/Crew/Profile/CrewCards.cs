@@ -56,25 +56,28 @@ internal static class CrewCards
             Rarity.Legendary => ("LegendaryCharactersBadge", 1),
             _ => ("CharacterRarityLevelIcon", (int)rarity + 1),
         };
-        return badge.Fill(row, Enumerable.Repeat(SpriteManager.GetSpriteByKey(picture), count), static (Image shown, SpriteDesign? sprite) => shown.SetImageSprite(sprite));
+        return badge.Fill(row, Enumerable.Repeat(SpriteManager.GetSpriteByKey(picture), count),
+            static (Image shown, SpriteDesign? sprite) => shown.SetImageSprite(sprite));
     }
 
     public static void ShowRoles(SceneObject row, Template chip, int tagFlags)
     {
         row.Active = tagFlags != 0;
-        chip.Fill(row, Enumerable.Range(1, RoleTags.Count).Where(tag => (tagFlags >> (tag - 1) & 1) != 0), static (ChinaCharacterTagItem item, int tag) =>
-        {
-            item.SetData(tag, false);
-            item.SetTagTextColor(roleColor);
-            item.SetTagTextFontSize(RoleFont);
-        });
+        chip.Fill(row, Enumerable.Range(1, RoleTags.Count).Where(tag => (tagFlags >> (tag - 1) & 1) != 0),
+            static (ChinaCharacterTagItem item, int tag) =>
+            {
+                item.SetData(tag, false);
+                item.SetTagTextColor(roleColor);
+                item.SetTagTextFontSize(RoleFont);
+            });
     }
 
     /// <summary>How far it is to the next level.</summary>
     public static void ShowExperience(Text text, Image bar, OvCharacter member)
     {
         text.Value = $"{member.Xp.ToFormattedString()}/{member.MaxXP.ToFormattedString()}";
-        bar.FillAmount = member.MaxXP == member.MinXP ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
+        bar.FillAmount = member.MaxXP == member.MinXP
+            ? 1 : Math.Clamp((member.Xp - member.MinXP) / (float)(member.MaxXP - member.MinXP), 0, 1);
     }
 
     /// <summary>The collection that the member belongs to, if any. Not all have a banner.</summary>
@@ -106,7 +109,8 @@ internal static class CrewCards
             return;
         }
         string note = isLocked ? $" (<color=red>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
-        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(), design.GetAbilityDescriptionString(adventure, member?.currentStats) + note,
+        AlertController.ShowAlert(design.SpecialAbilityType.ToNameString(),
+            design.GetAbilityDescriptionString(adventure, member?.currentStats) + note,
             sprite: design.GetSuperPowerSprite());
     }
 

@@ -8,7 +8,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public static readonly CrewStat Hp = new(EnhancementType.Hp, static member => member.currentStats.HP)
     {
         AtLevel = static (member, level) => member.CharacterDesign is not { } design ? 0
-            : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1) + member.GetItemEnhancementValue(EnhancementType.Hp),
+            : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1)
+                + member.GetItemEnhancementValue(EnhancementType.Hp),
         Training = static member => member.HpImprovement,
     };
 
@@ -25,7 +26,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Told also of members who can't use it yet.</summary>
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
-        AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, true), Training = static member => member.AbilityImprovement,
+        AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, true),
+        Training = static member => member.AbilityImprovement,
     };
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
@@ -54,8 +56,10 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     };
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
-    public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0) { Format = "{0:0}" };
-    public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0) { Format = "{0:0}" };
+    public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0)
+        { Format = "{0:0}" };
+    public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0)
+        { Format = "{0:0}" };
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
@@ -71,7 +75,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public void Show(AttributeMenuItem row, OvCharacter member)
     {
         double now = Now(member), full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
-        row.barText.Value = AtLevel != null ? "{0} (max {1})".Translate(Plain(AtLevel(member, member.Level)), Plain(full)) : string.Format(CultureInfo.InvariantCulture, Format, now);
+        row.barText.Value = AtLevel != null
+            ? "{0} (max {1})".Translate(Plain(AtLevel(member, member.Level)), Plain(full))
+            : string.Format(CultureInfo.InvariantCulture, Format, now);
         row.currentBar.FillAmount = AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : (float)Math.Clamp(now / full, 0, 1);
         row.upgradeBar.FillAmount = 0;
     }

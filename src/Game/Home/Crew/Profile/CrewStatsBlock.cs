@@ -12,18 +12,26 @@ public abstract class CrewStatsBlock : Component
     private static readonly (Func<CrewStatsBlock, AttributeMenuItem> Row, CrewStat Stat)[] rows =
     [
         (static block => block.characterMenuStatsHP, CrewStat.Hp), (static block => block.characterMenuStatsAttack, CrewStat.Attack),
-        (static block => block.characterMenuStatsRepair, CrewStat.Repair), (static block => block.characterMenuStatsAbility, CrewStat.Ability),
-        (static block => block.characterMenuStatsStamina, CrewStat.Stamina), (static block => block.characterMenuStatsPilot, CrewStat.Pilot),
-        (static block => block.characterMenuStatsEngine, CrewStat.Engine), (static block => block.characterMenuStatsScience, CrewStat.Science),
-        (static block => block.characterMenuStatsWeapon, CrewStat.Weapon), (static block => block.characterMenuStatsResist, CrewStat.Resist),
-        (static block => block.characterMenuStatsWalkSpeed, CrewStat.WalkSpeed), (static block => block.characterMenuStatsRunSpeed, CrewStat.RunSpeed),
+        (static block => block.characterMenuStatsRepair, CrewStat.Repair),
+        (static block => block.characterMenuStatsAbility, CrewStat.Ability),
+        (static block => block.characterMenuStatsStamina, CrewStat.Stamina),
+        (static block => block.characterMenuStatsPilot, CrewStat.Pilot),
+        (static block => block.characterMenuStatsEngine, CrewStat.Engine),
+        (static block => block.characterMenuStatsScience, CrewStat.Science),
+        (static block => block.characterMenuStatsWeapon, CrewStat.Weapon),
+        (static block => block.characterMenuStatsResist, CrewStat.Resist),
+        (static block => block.characterMenuStatsWalkSpeed, CrewStat.WalkSpeed),
+        (static block => block.characterMenuStatsRunSpeed, CrewStat.RunSpeed),
     ];
 
     private static readonly Color trained = new(1, 1, 0), coming = new(0, 1, 0);
 
-    public AttributeMenuItem characterMenuStatsHP = null!, characterMenuStatsAttack = null!, characterMenuStatsRepair = null!, characterMenuStatsAbility = null!;
-    public AttributeMenuItem characterMenuStatsStamina = null!, characterMenuStatsPilot = null!, characterMenuStatsEngine = null!, characterMenuStatsScience = null!;
-    public AttributeMenuItem characterMenuStatsWeapon = null!, characterMenuStatsResist = null!, characterMenuStatsWalkSpeed = null!, characterMenuStatsRunSpeed = null!;
+    public AttributeMenuItem characterMenuStatsHP = null!, characterMenuStatsAttack = null!, characterMenuStatsRepair = null!,
+        characterMenuStatsAbility = null!;
+    public AttributeMenuItem characterMenuStatsStamina = null!, characterMenuStatsPilot = null!, characterMenuStatsEngine = null!,
+        characterMenuStatsScience = null!;
+    public AttributeMenuItem characterMenuStatsWeapon = null!, characterMenuStatsResist = null!, characterMenuStatsWalkSpeed = null!,
+        characterMenuStatsRunSpeed = null!;
 
     /// <summary>The next level is to be shown, if there is one.</summary>
     public bool displayUpgradeStats;
@@ -65,7 +73,9 @@ public abstract class CrewStatsBlock : Component
 
     public void ManualToggleComplete() => Turns["AnimateOnce"] = false;
 
-    protected override void Start() => Follow(() => (ovCharacter?.Level, ovCharacter?.TrainingUsed, ovCharacter?.Outfit, CanToggleStats && displayUpgradeStats), _ => UpdateStats());
+    protected override void Start() =>
+        Follow(() => (ovCharacter?.Level, ovCharacter?.TrainingUsed, ovCharacter?.Outfit, CanToggleStats && displayUpgradeStats),
+            _ => UpdateStats());
 
     private protected abstract void ShowTraining(AttributeMenuItem row, CrewStat stat, string points);
     private protected abstract void ShowGain(AttributeMenuItem row, string gain);

@@ -13,7 +13,8 @@ public sealed partial class TrainingManager
 
     /// <summary>How far somebody has come who still trains.</summary>
     public void GetTrainingUpdate(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        Ask(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del, static (member, _) => member.UpdateStatsWithTrainingData());
+        Ask(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del,
+            static (member, _) => member.UpdateStatsWithTrainingData());
 
     public void FinishTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
         Ask(About("/TrainingService/FinishTraining", characterId).Authorised(), del, static (_, reply) => TakeItems(reply));
@@ -29,9 +30,11 @@ public sealed partial class TrainingManager
             static (_, reply) => reply.Each<OvUser>(UserManager.Instance.user.MapBoostDataFromUser), "SpeedUpTrainingUsingBoostGauge");
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);
-    private static void TakeItems(Reply reply) => reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+    private static void TakeItems(Reply reply) =>
+        reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
 
-    private void Ask(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null, [CallerMemberName] string name = "") =>
+    private void Ask(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter, Reply>? take = null,
+        [CallerMemberName] string name = "") =>
         Send(request, endAction, reply =>
         {
             OvCharacter? member = null;

@@ -12,7 +12,8 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
         all => all.TrainingDesignContainer, design => design.TrainingDesignId);
 
     /// <summary>The shortest first.</summary>
-    public List<TrainingDesign> GetTrainingDesignList() => [.. designs.Rows.OrderBy(static design => design.Duration).ThenBy(static design => design.TrainingDesignId)];
+    public List<TrainingDesign> GetTrainingDesignList() =>
+        [.. designs.Rows.OrderBy(static design => design.Duration).ThenBy(static design => design.TrainingDesignId)];
 
     public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);
 
@@ -22,7 +23,10 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
 
     /// <summary>The best improvement of a training that the player has researched; the training itself without one.</summary>
     public TrainingDesign GetTopAvailableTrainingDesign(TrainingDesign trainingDesign) => Chains.From(trainingDesign, last =>
-        GetTrainingDesignList().Find(next => next.RequiredTrainingDesignId == last.TrainingDesignId && ResearchManager.Instance.HasCompletedResearch(next.RequiredResearchDesignId))).Last();
+        GetTrainingDesignList()
+            .Find(next =>
+                next.RequiredTrainingDesignId == last.TrainingDesignId
+                && ResearchManager.Instance.HasCompletedResearch(next.RequiredResearchDesignId))).Last();
 
     public void LoadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Load(del);
     public void DownloadTrainingDesigns(OvsDownloadCompletionHandler? del) => designs.Download(del);

@@ -11,16 +11,20 @@ public sealed partial class TrainingResultsMenuPanel
     private static readonly Color gained = new(0, 1, 0);
 
     public Image characterPortrait = null!;
-    public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!, characterTrainingStatsBarText = null!, trainingNameText = null!;
+    public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!,
+        characterTrainingStatsBarText = null!, trainingNameText = null!;
     public SceneObject rarityContainer = null!, statsPanel = null!;
     public Template rarityTemplate = null!;
-    public Image characterXPPreviousBar = null!, characterXPCurrentBar = null!, characterTrainingStatsPreviousBar = null!, characterTrainingStatsCurrentBar = null!;
+    public Image characterXPPreviousBar = null!, characterXPCurrentBar = null!, characterTrainingStatsPreviousBar = null!,
+        characterTrainingStatsCurrentBar = null!;
 
     public Text statsHpText = null!, statsAttackText = null!, statsRepairText = null!, statsAbilityText = null!, statsStaminaText = null!;
     public Text statsPilotText = null!, statsScienceText = null!, statsEngineText = null!, statsWeaponText = null!;
 
-    public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!, abilityTrainingResult = null!;
-    public GymMenuTrainingResultPanel staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!, engineTrainingResult = null!;
+    public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!,
+        abilityTrainingResult = null!;
+    public GymMenuTrainingResultPanel staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!,
+        engineTrainingResult = null!;
     public GymMenuTrainingResultPanel weaponTrainingResult = null!, xpTrainingResult = null!;
 
     /// <summary>Both move when the results are there.</summary>
@@ -74,7 +78,8 @@ public sealed partial class TrainingResultsMenuPanel
         int capacity = before.TotalTrainingCapacity;
         characterTrainingStatsBarText.Value = $"{before.TrainingUsed}(<color=red>+{trained.TrainingUsed - before.TrainingUsed}</color>)/{capacity}";
         Fill(characterXPPreviousBar, characterXPCurrentBar, ShareOf(before.Xp, trained.MaxXP), ShareOf(trained.Xp, trained.MaxXP));
-        Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, ShareOf(before.TrainingUsed, capacity), ShareOf(trained.TrainingUsed, capacity));
+        Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, ShareOf(before.TrainingUsed, capacity),
+            ShareOf(trained.TrainingUsed, capacity));
 
         TrainingDesign? lesson = Subject.Training;
         foreach (TrainingValue value in TrainingValue.All)

@@ -21,7 +21,9 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>The server must answer first.</summary>
     private bool preventClose;
 
-    /// <summary>What somebody was whose results are known already: they follow a moment later, so that the player sees what changes.</summary>
+    /// <summary>
+    /// What somebody was whose results are known already: they follow a moment later, so that the player sees what changes.
+    /// </summary>
     private OvCharacter? awaited;
 
     protected override TrainingEnd Sample
@@ -55,8 +57,10 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public void CancelTrainingClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
-            + "far will still be retained but only half of the training costs will be refunded.").Translate($"<color=lime>{Subject.Training?.TrainingName}</color>"),
+        AlertController.ShowOptionPanel("Cancel Training".Translate(),
+            ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
+                + "far will still be retained but only half of the training costs will be refunded.")
+                .Translate($"<color=lime>{Subject.Training?.TrainingName}</color>"),
             CancelCrewTraining, countdownTime: Countdown);
     }
 
@@ -107,8 +111,10 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         switch (Subject.Kind)
         {
             case TrainingEndKind.Canceled: trainings.CancelTraining(member, Await(mustEnd: true)); break;
-            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}", Await(mustEnd: true)); break;
-            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0: trainings.GetTrainingUpdate(member, Await(mustEnd: false)); break;
+            case TrainingEndKind.Rushed: trainings.RushTraining(member, $"{SharedManager.Instance.CurrentTime():s}",
+                Await(mustEnd: true)); break;
+            case TrainingEndKind.Finished when Record.TrainingTimeRemaining > 0: trainings.GetTrainingUpdate(member,
+                Await(mustEnd: false)); break;
             default: trainings.FinishTraining(member, Await(mustEnd: true)); break;
         }
     }

@@ -10,8 +10,10 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     public RecipePanel recipe = null!;
 
     /// <summary>A spent module names the whole one that it was, which has a recipe.</summary>
-    protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
-        ?? new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId };
+    protected override OvItem Sample =>
+        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
+        ?? new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+            .Find(static design => design.ParentDesign is { Ingredients.Count: > 0 })!.ItemDesignId };
 
     /// <summary>What the fragments make.</summary>
     private ItemDesign Whole => Subject.ItemDesign!.ParentDesign!;
@@ -27,7 +29,8 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     public void CombineItems()
     {
         AlertController.ShowWaitPanel("Combining...".Translate());
-        ItemManager.Instance.ChinaCombineItem(Whole.ItemDesignId, recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+        ItemManager.Instance.ChinaCombineItem(Whole.ItemDesignId, recipe.currentUpgradeQuantity,
+            this.WhileHere<List<OvItem>>(ItemsCombined));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 

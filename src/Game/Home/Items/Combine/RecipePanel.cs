@@ -27,7 +27,8 @@ public sealed class RecipePanel : Component
     public void Show(ItemDesign newProduct)
     {
         product = newProduct;
-        upgradeIngredientItemList = upgradeIngredientTemplate.Fill(upgradeMaterialsPanel, product.Ingredients, static (UpgradeIngredientItem cell, OvResourceGroup entry) => cell.ingredient = entry);
+        upgradeIngredientItemList = upgradeIngredientTemplate.Fill(upgradeMaterialsPanel, product.Ingredients,
+            static (UpgradeIngredientItem cell, OvResourceGroup entry) => cell.ingredient = entry);
         UpdateUpgradeQuantities();
     }
 

@@ -21,7 +21,8 @@ public sealed class UpgradeIngredientSelection : Component
         frame.Color = color;
         highlight.Get<Image>()?.Color = color;
         image.SetPicture(item.ItemDesign.ImageSprite);
-        statText.Value = item.BonusEnhancementType == EnhancementType.None ? "" : EquipmentStats.Tell(item.BonusEnhancementType, item.BonusEnhancementValue);
+        statText.Value = item.BonusEnhancementType == EnhancementType.None
+            ? "" : EquipmentStats.Tell(item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 
     public void ItemSelected()

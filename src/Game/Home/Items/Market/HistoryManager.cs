@@ -10,18 +10,21 @@ public sealed class HistoryManager : SingletonManager<HistoryManager>
     private readonly Dictionary<int, Dictionary<int, OvHistory>> priceHistoryDict = [];
 
     public void DownloadPriceHistory(int itemDesignId, OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/HistoryService/PriceHistory").With("itemDesignId", itemDesignId), handler, reply => reply.Each("Histories", ParsePriceHistory), "PriceHistory");
+        Send(Request.Get("/HistoryService/PriceHistory").With("itemDesignId", itemDesignId), handler,
+            reply => reply.Each("Histories", ParsePriceHistory), "PriceHistory");
 
     public void ParsePriceHistory(string xml)
     {
         foreach (OvHistory entry in HistoryContainer.LoadFromText(xml).Records)
         {
-            if (!priceHistoryDict.TryGetValue(entry.Argument, out Dictionary<int, OvHistory>? entries)) priceHistoryDict[entry.Argument] = entries = [];
+            if (!priceHistoryDict.TryGetValue(entry.Argument, out Dictionary<int, OvHistory>? entries))
+                priceHistoryDict[entry.Argument] = entries = [];
             entries[entry.HistoryId] = entry;
         }
     }
 
-    public List<OvHistory> GetPriceHistoryForItemDesign(int itemDesignId) => [.. priceHistoryDict.GetValueOrDefault(itemDesignId)?.Values ?? Enumerable.Empty<OvHistory>()];
+    public List<OvHistory> GetPriceHistoryForItemDesign(int itemDesignId) =>
+        [.. priceHistoryDict.GetValueOrDefault(itemDesignId)?.Values ?? Enumerable.Empty<OvHistory>()];
 
     /// <summary>By how much the price has changed last, in percent of the lower one, and the arrow for it.</summary>
     public (double Percentage, string Arrow)? GetPriceChangeForItemDesignId(int itemDesignId)
@@ -29,6 +32,7 @@ public sealed class HistoryManager : SingletonManager<HistoryManager>
         OvHistory[] latest = [.. GetPriceHistoryForItemDesign(itemDesignId).OrderByDescending(static entry => entry.HistoryId)];
         if (latest.Length < FewestDays) return null;
         long now = latest[0].Value, before = latest[1].Value, lower = Math.Min(now, before);
-        return (lower > 0 ? ((double)Math.Max(now, before) / lower - 1) * 100 : 0, now > before ? "MarketPriceArrowUp" : "MarketPriceArrowDown");
+        return (lower > 0 ? ((double)Math.Max(now, before) / lower - 1) * 100 : 0,
+            now > before ? "MarketPriceArrowUp" : "MarketPriceArrowDown");
     }
 }

@@ -18,7 +18,8 @@ public sealed class ItemSaleHistoryPanel : Component
     {
         itemDesignId = newItemDesignId;
         int[] prices = [.. history.Select(static entry => (int)Math.Clamp(entry.Value, int.MinValue, int.MaxValue))];
-        graph.UpdateGuide(prices.Min(), prices.Max(), "Last {0} days".Translate(history.Count), "Market Price History".Translate(), SpriteManager.GetSpriteByKey("iconCash"));
+        graph.UpdateGuide(prices.Min(), prices.Max(), "Last {0} days".Translate(history.Count), "Market Price History".Translate(),
+            SpriteManager.GetSpriteByKey("iconCash"));
         graph.GenerateGraph(prices);
         DrawSaleHistoryList();
     }
@@ -41,19 +42,22 @@ public sealed class ItemSaleHistoryPanel : Component
         currentButtonText.Value = "Current".Translate();
         SaleHistoryOptionPressed(SaleHistoryListFilter.None);
         MarketManager.Instance.ForgetSales(itemDesignId);
-        Ask(SaleStatus.Sold, () => currentFilter is SaleHistoryListFilter.None or SaleHistoryListFilter.Past ? SaleHistoryListFilter.Past : null);
+        Ask(SaleStatus.Sold,
+            () => currentFilter is SaleHistoryListFilter.None or SaleHistoryListFilter.Past ? SaleHistoryListFilter.Past : null);
         Ask(SaleStatus.Listed, () => currentFilter == SaleHistoryListFilter.Current ? SaleHistoryListFilter.Current : null);
 
-        void Ask(SaleStatus status, Func<SaleHistoryListFilter?> shown) => MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, Listed, new(Object, (_, succeeded, _, _) =>
-        {
-            if (succeeded && shown() is { } filter) SaleHistoryOptionPressed(filter);
-        }));
+        void Ask(SaleStatus status, Func<SaleHistoryListFilter?> shown) =>
+            MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, Listed, new(Object, (_, succeeded, _, _) =>
+            {
+                if (succeeded && shown() is { } filter) SaleHistoryOptionPressed(filter);
+            }));
     }
 
     private int DrawList(SaleHistoryListFilter filter)
     {
         SaleStatus status = filter == SaleHistoryListFilter.Past ? SaleStatus.Sold : SaleStatus.Listed;
-        OvSale[] sales = [.. MarketManager.Instance.GetSalesForItemDesign(itemDesignId).Where(sale => sale.SaleStatus == status).Take(Listed)];
+        OvSale[] sales = [.. MarketManager.Instance.GetSalesForItemDesign(itemDesignId)
+            .Where(sale => sale.SaleStatus == status).Take(Listed)];
         cellTemplate.Fill(listContainer, sales, static (SaleHistoryCell cell, OvSale sale) => cell.UpdateUI(sale));
         return sales.Length;
     }

@@ -11,19 +11,26 @@ public sealed class MarketManager : SingletonManager<MarketManager>
 
     /// <summary>Offers a part of a stack. The price is for all of it together.</summary>
     public void SellItem(int itemId, int quantity, CurrencyType currencyType, int currencyValue, Action<Outcome>? endAction) =>
-        Send(Request.Post("/MarketService/SellItem3").With("itemId", itemId).With("quantity", quantity).With("currencyType", currencyType).With("currencyValue", currencyValue)
+        Send(Request.Post("/MarketService/SellItem3").With("itemId", itemId).With("quantity", quantity).With("currencyType", currencyType)
+            .With("currencyValue", currencyValue)
             .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), Checked(endAction));
 
-    /// <summary>With conversion, ridudiv pay for what the player lacks. The goods are aboard when the action runs; the price is the caller's to take.</summary>
+    /// <summary>
+    /// With conversion, ridudiv pay for what the player lacks. The goods
+    /// are aboard when the action runs; the price is the caller's to take.
+    /// </summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
-        Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion).Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply =>
-        {
-            reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
-            reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
-        });
+        Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
+            .Signed("accessToken saleId clientDateTime key"), Checked(endAction), static reply =>
+            {
+                reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+                reply.Each("Achievements", AchievementManager.Instance.ParseAchievements);
+            });
 
-    public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take, OvsDownloadCompletionHandler? handler) =>
-        Send(Request.Get("/MarketService/ListSalesByItemDesignId").With("itemDesignId", itemDesignId).With("saleStatus", saleStatus).With("from", skip).With("to", take), handler,
+    public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
+        OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Get("/MarketService/ListSalesByItemDesignId").With("itemDesignId", itemDesignId).With("saleStatus", saleStatus)
+            .With("from", skip).With("to", take), handler,
             reply => reply.Each("Sales", ParseSales));
 
     public void ParseSales(string xml)
@@ -35,7 +42,8 @@ public sealed class MarketManager : SingletonManager<MarketManager>
         }
     }
 
-    public List<OvSale> GetSalesForItemDesign(int itemDesignId) => [.. saleDict.GetValueOrDefault(itemDesignId)?.Values ?? Enumerable.Empty<OvSale>()];
+    public List<OvSale> GetSalesForItemDesign(int itemDesignId) =>
+        [.. saleDict.GetValueOrDefault(itemDesignId)?.Values ?? Enumerable.Empty<OvSale>()];
 
     /// <summary>What was known of a design's sales is old: the next lists begin anew.</summary>
     public void ForgetSales(int itemDesignId) => saleDict.Remove(itemDesignId);

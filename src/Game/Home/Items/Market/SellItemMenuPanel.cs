@@ -18,7 +18,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public Image itemIcon = null!, priceHistoryIcon = null!;
     public Text quantityText = null!, priceText = null!, disclaimerText = null!, priceHistoryText = null!, priceHintText = null!;
     public Slider quantitySlider = null!;
-    public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!, confirmButton = null!, priceHistoryButton = null!;
+    public Button gasPriceButton = null!, mineralPriceButton = null!, ridudivPriceButton = null!,
+        confirmButton = null!, priceHistoryButton = null!;
     public ItemSaleHistoryPanel saleHistoryPanel = null!;
     public Animator drawer = null!;
 
@@ -29,7 +30,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     private ItemDesign Design => Subject.ItemDesign!;
 
-    private int MaxMarketPriceCap => MarketRules.HighestPrice(saleType, ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
+    private int MaxMarketPriceCap =>
+        MarketRules.HighestPrice(saleType, ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 1, SettingsManager.Instance.settings);
 
     public override void ShowMenu()
     {
@@ -49,17 +51,22 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
         priceHintText.Object.Active = !knowsPrices;
         if (knowsPrices)
-            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, new(Object, (_, succeeded, _, _) => HistoryDownloadComplete(succeeded)));
+            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId,
+                new(Object, (_, succeeded, _, _) => HistoryDownloadComplete(succeeded)));
     }
 
     /// <summary>The price stays worth the same.</summary>
     public void SetSaleType(int index)
     {
         CurrencyType wanted = (CurrencyType)index;
-        foreach ((Button button, CurrencyType type) in new[] { (gasPriceButton, CurrencyType.Gas), (mineralPriceButton, CurrencyType.Mineral), (ridudivPriceButton, CurrencyType.Ridudiv) })
+        foreach ((Button button, CurrencyType type)
+            in new[] { (gasPriceButton, CurrencyType.Gas), (mineralPriceButton, CurrencyType.Mineral),
+                (ridudivPriceButton, CurrencyType.Ridudiv) })
             button.Interactable = type != wanted;
-        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv) salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);
-        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv) salePrice = Prices.ConvertRidudivCostToResourceCost(salePrice);
+        if (wanted == CurrencyType.Ridudiv && saleType != CurrencyType.Ridudiv)
+            salePrice = Prices.GetRidudivRequiredToPurchaseResources(salePrice);
+        else if (wanted != CurrencyType.Ridudiv && saleType == CurrencyType.Ridudiv)
+            salePrice = Prices.ConvertRidudivCostToResourceCost(salePrice);
         saleType = wanted;
         salePrice = Math.Clamp(salePrice, 0, MaxMarketPriceCap);
         UpdateSaleMenu();
@@ -88,7 +95,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         SoundManager.Click();
         int cap = MaxMarketPriceCap;
         bool hasRoom = priceText.Value.Length < $"{cap}".Length;
-        salePrice = hasRoom && int.TryParse($"{(salePrice == 0 ? "" : salePrice)}{digit}", CultureInfo.InvariantCulture, out int price) ? Math.Min(price, cap) : cap;
+        salePrice = hasRoom && int.TryParse($"{(salePrice == 0 ? "" : salePrice)}{digit}", CultureInfo.InvariantCulture, out int price)
+            ? Math.Min(price, cap) : cap;
         UpdateSaleMenu();
     }
 
@@ -113,11 +121,12 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         int price = salePrice;
         CurrencyType type = saleType;
         string currency = type switch { CurrencyType.Gas => "Gas", CurrencyType.Mineral => "Minerals", _ => "Ridudiv" };
-        AlertController.ShowOptionPanel("Market".Translate(), "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
-        {
-            AlertController.ShowWaitPanel();
-            MarketManager.Instance.SellItem(item.ItemId, quantity, type, price, ended => ItemSaleComplete(ended, item, quantity));
-        });
+        AlertController.ShowOptionPanel("Market".Translate(),
+            "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, currency.Translate()), () =>
+            {
+                AlertController.ShowWaitPanel();
+                MarketManager.Instance.SellItem(item.ItemId, quantity, type, price, ended => ItemSaleComplete(ended, item, quantity));
+            });
     }
 
     /// <summary>The things are gone, also when the panel is.</summary>
@@ -146,7 +155,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
         itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
-        quantityText.Value = string.Create(CultureInfo.InvariantCulture, $"{"Quantity".Translate()}: {saleQuantity:N0}/{Subject.QuantityAvailable:N0}");
+        quantityText.Value = string.Create(CultureInfo.InvariantCulture,
+            $"{"Quantity".Translate()}: {saleQuantity:N0}/{Subject.QuantityAvailable:N0}");
         priceText.Value = salePrice.ToString(CultureInfo.InvariantCulture);
         confirmButton.Interactable = saleQuantity > 0;
     }

@@ -10,8 +10,10 @@ namespace Orvane.Game.Home.Items.Options;
 public sealed class ItemCard : Component
 {
     public Image profileImage = null!, itemIcon = null!, sprEnhanceScript = null!, sprBonusScript = null!;
-    public SceneObject itemIconPanel = null!, enhanceContainer = null!, bonusContainer = null!, rewardPanel = null!, rewardListPanel = null!, requirementsContainer = null!;
-    public Text itemTypeText = null!, txtEnhanceValue = null!, txtBonusValue = null!, itemDescriptionText = null!, rewardListDescriptionText = null!, requirementsTitleText = null!;
+    public SceneObject itemIconPanel = null!, enhanceContainer = null!, bonusContainer = null!, rewardPanel = null!,
+        rewardListPanel = null!, requirementsContainer = null!;
+    public Text itemTypeText = null!, txtEnhanceValue = null!, txtBonusValue = null!, itemDescriptionText = null!,
+        rewardListDescriptionText = null!, requirementsTitleText = null!;
     public RequirementsPanel requirementsPanel = null!;
     public TrainingResultsPanel trainingResultsPanel = null!;
     public Template rewardListItemTemplate = null!;
@@ -23,7 +25,8 @@ public sealed class ItemCard : Component
     {
         if (item.ItemDesign is not { } design) return;
         Show(design);
-        if (design is { ModuleType: ModuleType.Turret, EnhancementValue: > 0 } or { ModuleType: ModuleType.Recall or ModuleType.Bouncer }) return;
+        if (design is { ModuleType: ModuleType.Turret, EnhancementValue: > 0 } or { ModuleType: ModuleType.Recall or ModuleType.Bouncer })
+            return;
         bonusContainer.Active = item.BonusEnhancementType != EnhancementType.None;
         if (bonusContainer.Active) Tell(sprBonusScript, txtBonusValue, item.BonusEnhancementType, item.BonusEnhancementValue);
     }
@@ -39,10 +42,13 @@ public sealed class ItemCard : Component
         itemIconPanel.Get<Image>()?.Color = design.Rarity.RarityColor();
         itemIcon.SetPicture(design.ImageSprite);
         enhanceContainer.Active = design.EnhancementType != EnhancementType.None;
-        if (enhanceContainer.Active) Tell(sprEnhanceScript, txtEnhanceValue, design.EnhancementType, EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
+        if (enhanceContainer.Active)
+            Tell(sprEnhanceScript, txtEnhanceValue, design.EnhancementType,
+                EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);
         itemDescriptionText.Value = design.ItemDesignDescription
-            + (design.IsTradable ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
+            + (design.IsTradable
+                ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
         requirementsTitleText.Value = $"{"Requirements".Translate()}:";
         requirementsContainer.Active = !string.IsNullOrWhiteSpace(design.RequirementString);
         if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
@@ -51,15 +57,18 @@ public sealed class ItemCard : Component
     }
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
-    private static string KindOf(ItemDesign design) => design.ItemSubType == ItemSubType.None ? design.ItemType.ToString() : design.ItemSubType.ToReadableString();
+    private static string KindOf(ItemDesign design) =>
+        design.ItemSubType == ItemSubType.None ? design.ItemType.ToString() : design.ItemSubType.ToReadableString();
 
     private void ShowBonus(ItemDesign design)
     {
         double value = Math.Max(1, design.ModuleArgument);
         (SpriteDesign? icon, string? text) = design switch
         {
-            { ModuleType: ModuleType.Recall or ModuleType.Bouncer } => (SpriteManager.GetSpriteByKey("Icon_Charges"), Sum("USE".Translate())),
-            { ModuleType: ModuleType.Turret } => (SharedManager.Instance.GetStatSpriteIconByEnhanceType(EnhancementType.Hp), Sum(EnhancementType.Hp.ToShortString())),
+            { ModuleType: ModuleType.Recall or ModuleType.Bouncer } =>
+                (SpriteManager.GetSpriteByKey("Icon_Charges"), Sum("USE".Translate())),
+            { ModuleType: ModuleType.Turret } =>
+                (SharedManager.Instance.GetStatSpriteIconByEnhanceType(EnhancementType.Hp), Sum(EnhancementType.Hp.ToShortString())),
             _ when Recipes.IsOneOfAKind(design) => (SharedManager.Instance.GetStatSpriteIconByEnhanceType(EnhancementType.None), "?? +??"),
             _ => (null, null),
         };
@@ -85,11 +94,14 @@ public sealed class ItemCard : Component
         if (!design.ShowReward || design.ItemSubType == ItemSubType.AIBook || content.Length == 0) return;
         int drawn = design.ModuleArgument;
         rewardListDescriptionText.Object.Active = content.Length > 1 && drawn >= 1 && drawn <= content.Length;
-        rewardListDescriptionText.Value = drawn > 1 ? "Receive {0} rewards from the following:".Translate($"<color=yellow>{drawn}</color>") : "Receive a reward from the following:".Translate();
+        rewardListDescriptionText.Value = drawn > 1
+            ? "Receive {0} rewards from the following:".Translate($"<color=yellow>{drawn}</color>")
+            : "Receive a reward from the following:".Translate();
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(content), endAction: _ =>
         {
             if (!this.Exists() || shown != design) return;
-            rewardListItemTemplate.Fill(rewardListPanel, content, static (ItemOptionsReward cell, OvResourceGroup entry) => cell.UpdateUI(entry));
+            rewardListItemTemplate.Fill(rewardListPanel, content,
+                static (ItemOptionsReward cell, OvResourceGroup entry) => cell.UpdateUI(entry));
             rewardPanel.Active = true;
         });
     }

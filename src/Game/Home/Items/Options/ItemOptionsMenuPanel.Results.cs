@@ -18,8 +18,10 @@ public partial class ItemOptionsMenuPanel
             return;
         }
         UseUp();
-        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain => new OvResourceGroup(gain) { quantity = ItemGains.TakeAboard(gain) });
-        if (shown.Count > 0) AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
+        List<OvResourceGroup> shown = ended.Value.ConvertAll(static gain =>
+            new OvResourceGroup(gain) { quantity = ItemGains.TakeAboard(gain) });
+        if (shown.Count > 0)
+            AlertController.ShowRewardsAlert("Rewards".Translate(), "You have received the following rewards:".Translate(), shown);
         HandleClose();
     }
 
@@ -65,7 +67,8 @@ public partial class ItemOptionsMenuPanel
         if (IsRefused(ended)) return;
         TakeItems(ended.Value!);
         UseUp();
-        Report("Situation Created", "The {0} Situation event has been successfully created!".Translate(Design.SituationDesign?.SituationName));
+        Report("Situation Created",
+            "The {0} Situation event has been successfully created!".Translate(Design.SituationDesign?.SituationName));
     }
 
     private void SpeedUpResearchItemUsed(Outcome<List<OvResourceGroup>> ended, OvResearch? researchRushed)
@@ -75,7 +78,8 @@ public partial class ItemOptionsMenuPanel
         UseUp();
         string? name = researchRushed?.ResearchDesign?.ResearchName;
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
-            ? "You have successfully sped up the research of {0} by {1}!".Translate(name, SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
+            ? "You have successfully sped up the research of {0} by {1}!".Translate(name,
+                SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
             : "You have successfully instantly completed the research of {0}!".Translate(name));
     }
 

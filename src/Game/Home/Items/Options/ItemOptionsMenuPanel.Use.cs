@@ -22,7 +22,8 @@ public partial class ItemOptionsMenuPanel
         ItemUse use = UseOf(Design);
         if (use.IsReady?.Invoke(Design) == false) AlertController.ShowAlert(use.RefusalTitle.Translate(), use.Refusal(), use.IsError);
         else if (use.Instead != null) use.Instead(this);
-        else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName, ActivateItem, CancelActivate, sprite: Design.ImageSprite);
+        else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.Question?.Invoke(Design) ?? Design.ItemDesignName,
+            ActivateItem, CancelActivate, sprite: Design.ImageSprite);
     }
 
     /// <summary>The player is sure. Of what can't be used after all they hear here.</summary>
@@ -31,7 +32,8 @@ public partial class ItemOptionsMenuPanel
         if (Design.IsBattleItem)
         {
             BattleManager.Instance.selectedBattleItem = Item;
-            AlertController.ShowAlert("Battle Bonus Applied!".Translate(), "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
+            AlertController.ShowAlert("Battle Bonus Applied!".Translate(),
+                "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
             return;
         }
         if (RefusalOf(Design) is { } refusal)
@@ -75,7 +77,9 @@ public partial class ItemOptionsMenuPanel
     public void TellOfModules()
     {
         SoundManager.Click();
-        AlertController.ShowAlert(Design.ItemDesignName, "This is a subsystem upgrade Module. You can use it by dragging it onto a Room.".Translate(), closeAction: CancelActivate, sprite: Design.ImageSprite);
+        AlertController.ShowAlert(Design.ItemDesignName,
+            "This is a subsystem upgrade Module. You can use it by dragging it onto a Room.".Translate(),
+            closeAction: CancelActivate, sprite: Design.ImageSprite);
     }
 
     public void OpenPaint()
@@ -93,8 +97,10 @@ public partial class ItemOptionsMenuPanel
     {
         ItemSubType.Immunity when Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
             ("Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()),
-        ItemSubType.FillMineralStorage when Ship.TotalMinerals >= Ship.MineralCapacity => ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
-        ItemSubType.FillGasStorage when Ship.TotalGas >= Ship.GasCapacity => ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
+        ItemSubType.FillMineralStorage when Ship.TotalMinerals >= Ship.MineralCapacity =>
+            ("Storage Full", "Your {0} storage is full".Translate("Mineral".Translate())),
+        ItemSubType.FillGasStorage when Ship.TotalGas >= Ship.GasCapacity =>
+            ("Storage Full", "Your {0} storage is full".Translate("Gas".Translate())),
         _ => null,
     };
 

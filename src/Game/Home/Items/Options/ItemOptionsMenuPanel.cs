@@ -13,7 +13,9 @@ using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Items.Options;
 
-/// <summary>All that the player can do with an item of theirs. A part of it takes the place of the buttons when they have chosen one.</summary>
+/// <summary>
+/// All that the player can do with an item of theirs. A part of it takes the place of the buttons when they have chosen one.
+/// </summary>
 [Template("ItemOptionsMenuPanelWithStat")]
 public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 {
@@ -24,7 +26,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     public RenamePage renamePanel = null!;
     public UpgradePage upgradePanel = null!;
     public UsePage useItemPanel = null!;
-    public Button repairButton = null!, equipButton = null!, useButton = null!, upgradeButton = null!, sellButton = null!, cancelButton = null!, donateButton = null!,
+    public Button repairButton = null!, equipButton = null!, useButton = null!, upgradeButton = null!, sellButton = null!,
+    cancelButton = null!, donateButton = null!,
         giftButton = null!, recycleButton = null!;
     public Text giftButtonText = null!;
 
@@ -120,18 +123,22 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         _ => true,
     };
 
-    protected bool MayPaint => Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
+    protected bool MayPaint =>
+        Item.QuantityAvailable > 0 && ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
     /// <summary>The last sticker or skin stays while the ship wears it.</summary>
     protected virtual bool IsCosmetic => Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
 
-    private bool CanSell => !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && User.SaleCapacity != 0 && Design.IsTradable
+    private bool CanSell =>
+        !UserManager.stationLogin && !Configuration.Instance.ShouldHideChat && User.SaleCapacity != 0 && Design.IsTradable
         && !(IsCosmetic && Item.Quantity <= 1 && Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
 
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
-        Offer(donateButton, !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 } && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
+        Offer(donateButton,
+            !IsInLeague && AllianceManager.Instance.PlayerOvAlliance is { AllianceShipUserId: not 0 }
+                && Has(ItemDesignFlagType.AllowDonation) && Item.Quantity > 0);
         Offer(equipButton, isGear && CanEquip);
         Offer(repairButton, !IsInLeague && !isGear && isSpent);
         Offer(useButton, !isGear && !isSpent && CanUse && (!IsInLeague || Has(ItemDesignFlagType.UseOnCrew)));
@@ -142,7 +149,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     internal void ShowPage(SceneObject page)
     {
-        foreach (SceneObject other in (ReadOnlySpan<SceneObject>)[buttonsPanel, equipPanel.Object, renamePanel.Object, upgradePanel.Object, useItemPanel.Object]) other.Active = other == page;
+        foreach (SceneObject other
+            in (ReadOnlySpan<SceneObject>)[buttonsPanel, equipPanel.Object, renamePanel.Object, upgradePanel.Object, useItemPanel.Object])
+            other.Active = other == page;
         cancelButton.Object.Active = page != buttonsPanel;
     }
 

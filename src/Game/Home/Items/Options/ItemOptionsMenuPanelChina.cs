@@ -3,7 +3,10 @@ using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Home.Items.Options;
 
-/// <summary>The regional edition's options for an item that is part of a reward. The player doesn't have it yet, so nothing of theirs is counted.</summary>
+/// <summary>
+/// The regional edition's options for an item that is part of a reward.
+/// The player doesn't have it yet, so nothing of theirs is counted.
+/// </summary>
 [Template("ItemOptionsMenuPanelWithChinaStat")]
 public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 {

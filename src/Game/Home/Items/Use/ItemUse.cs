@@ -1,6 +1,8 @@
 namespace Orvane.Game.Home.Items.Use;
 
-/// <summary>How one kind of item is used: when it can't be, what the player is asked, and what else may happen in place of a question.</summary>
+/// <summary>
+/// How one kind of item is used: when it can't be, what the player is asked, and what else may happen in place of a question.
+/// </summary>
 public sealed record ItemUse
 {
     /// <summary>Null when it can always be used.</summary>

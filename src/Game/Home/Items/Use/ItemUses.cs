@@ -24,8 +24,10 @@ public static class ItemUses
     private static readonly ItemUse forBattle = new()
     {
         IsReady = static _ => SituationManager.Instance.GetActiveSituations().Count == 0,
-        RefusalTitle = "Active Situation Event", Refusal = static () => "You cannot use this item while there is an active situation event.".Translate(), IsError = false,
-        Question = static _ => "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate(),
+        RefusalTitle = "Active Situation Event",
+        Refusal = static () => "You cannot use this item while there is an active situation event.".Translate(), IsError = false,
+        Question = static _ =>
+            "Activate to apply item's bonus for the next battle? (Item will only be consumed when battle has started, regardless of outcome)".Translate(),
     };
 
     private static readonly FrozenDictionary<ItemSubType, ItemUse> uses = new Dictionary<ItemSubType, ItemUse>
@@ -35,13 +37,16 @@ public static class ItemUses
         [Immunity] = new()
         {
             IsReady = static _ => UserManager.Instance.user.CooldownExpiryDate <= SharedManager.Instance.CurrentTime(),
-            RefusalTitle = "Immunity On Cooldown", Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
-            Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
+            RefusalTitle = "Immunity On Cooldown",
+            Refusal = static () => "You cannot gain further immunity as it is currently on cooldown.".Translate(), IsError = false,
+            Question = static design =>
+                "Activate this pack to obtain {0} of Immunity?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)),
         },
         [Revive] = new()
         {
             IsReady = static _ => Ship.ConvertedHp < Ship.MaxHp,
-            RefusalTitle = "Ship HP Full", Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
+            RefusalTitle = "Ship HP Full",
+            Refusal = static () => "You can't use this item currently as your ship's HP is full!".Translate(),
             Question = static _ => "Activate to repair ship to full Hp?".Translate(),
         },
         [Module] = new() { Instead = static panel => panel.TellOfModules() },
@@ -51,7 +56,10 @@ public static class ItemUses
         [AIBook] = new()
         {
             IsReady = static _ => Ship.HasRoomOfType(RoomType.Command),
-            RefusalTitle = "Missing AI Room", Refusal = static () => "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(), IsError = false,
+            RefusalTitle = "Missing AI Room",
+            Refusal = static () =>
+                "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate(),
+                IsError = false,
             Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, null),
         },
         [IncreaseXPReward] = forBattle,
@@ -66,8 +74,10 @@ public static class ItemUses
         },
         [ItemSubType.Situation] = new()
         {
-            IsReady = static design => !SituationManager.Instance.GetActiveSituations().Exists(running => running.SituationDesign?.ChangeType == design.SituationDesign?.ChangeType
-                && !(running.SituationDesignId == design.SituationDesignId && running.SituationCategory != default)),
+            IsReady = static design =>
+                !SituationManager.Instance.GetActiveSituations()
+                    .Exists(running => running.SituationDesign?.ChangeType == design.SituationDesign?.ChangeType
+                        && !(running.SituationDesignId == design.SituationDesignId && running.SituationCategory != default)),
             RefusalTitle = "Active Situation Event", IsError = false,
             Refusal = static () => "You cannot use this item while there is another active situation event of the same type.".Translate(),
             Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
@@ -76,7 +86,8 @@ public static class ItemUses
         [SpeedUpResearch] = new()
         {
             IsReady = static _ => ResearchManager.Instance.GetCurrentResearch(false) != null,
-            RefusalTitle = "No Active Research", Refusal = static () => "You are not currently researching anything!".Translate(), IsError = false,
+            RefusalTitle = "No Active Research",
+            Refusal = static () => "You are not currently researching anything!".Translate(), IsError = false,
         },
         [InstantTraining] = onTarget,
         [ReduceFatigue] = onTarget,
@@ -99,7 +110,8 @@ public static class ItemUses
     private static ItemUse Pack(string name, Func<OvMainShip, bool> hasRoom) => new()
     {
         IsReady = _ => hasRoom(Ship),
-        RefusalTitle = "Storage Full", Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
+        RefusalTitle = "Storage Full",
+        Refusal = () => "Your {0} has reached maximum capacity!".Translate((name == "Gas" ? "Gas Storage" : "Mineral Storage").Translate()),
         Question = design => "Unlock this pack and receive {0} {1}?".Translate((int)design.EnhancementValue, name),
     };
 }

@@ -5,14 +5,19 @@ using Orvane.Game.Home.Menus.Repairs;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
-/// <summary>What there is to know of something that the room makes: a card of its own, or for an android the crew member that it becomes.</summary>
+/// <summary>
+/// What there is to know of something that the room makes: a card of its own, or for an android the crew member that it becomes.
+/// </summary>
 public sealed partial class AmmoCraftingMenuPanel
 {
     private static readonly (Func<AmmoCraftingMenuPanel, AttributeMenuItem> Row, CrewStat Stat)[] androidRows =
     [
-        (static menu => menu.androidHp, CrewStat.Hp), (static menu => menu.androidAttack, CrewStat.Attack), (static menu => menu.androidRepair, CrewStat.Repair),
-        (static menu => menu.androidAbility, CrewStat.Ability), (static menu => menu.androidStamina, CrewStat.Stamina), (static menu => menu.androidPilot, CrewStat.Pilot),
-        (static menu => menu.androidEngine, CrewStat.Engine), (static menu => menu.androidScience, CrewStat.Science), (static menu => menu.androidWeapon, CrewStat.Weapon),
+        (static menu => menu.androidHp, CrewStat.Hp), (static menu => menu.androidAttack, CrewStat.Attack),
+        (static menu => menu.androidRepair, CrewStat.Repair),
+        (static menu => menu.androidAbility, CrewStat.Ability), (static menu => menu.androidStamina, CrewStat.Stamina),
+        (static menu => menu.androidPilot, CrewStat.Pilot),
+        (static menu => menu.androidEngine, CrewStat.Engine), (static menu => menu.androidScience, CrewStat.Science),
+        (static menu => menu.androidWeapon, CrewStat.Weapon),
     ];
 
     /// <summary>One of them is shown.</summary>
@@ -22,7 +27,8 @@ public sealed partial class AmmoCraftingMenuPanel
     public Template androidBadgeTemplate = null!;
     public Image androidProfileImage = null!, androidAbilityIcon = null!;
     public Text androidNameText = null!, androidDescriptionText = null!, androidLevelText = null!, androidAbilityText = null!;
-    public AttributeMenuItem androidReload = null!, androidHp = null!, androidAttack = null!, androidRepair = null!, androidAbility = null!, androidStamina = null!;
+    public AttributeMenuItem androidReload = null!, androidHp = null!, androidAttack = null!, androidRepair = null!,
+        androidAbility = null!, androidStamina = null!;
     public AttributeMenuItem androidPilot = null!, androidEngine = null!, androidScience = null!, androidWeapon = null!;
 
     private OvCharacter? android;
@@ -78,6 +84,8 @@ public sealed partial class AmmoCraftingMenuPanel
         }
         androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 
-        static string Percent(ItemDesign step) => step.ReloadModifier < 100 ? $"<color=red>{step.ReloadModifier - 100}%</color>" : $"<color=lime>+{step.ReloadModifier - 100}%</color>";
+        static string Percent(ItemDesign step) =>
+            step.ReloadModifier < 100
+                ? $"<color=red>{step.ReloadModifier - 100}%</color>" : $"<color=lime>+{step.ReloadModifier - 100}%</color>";
     }
 }

@@ -21,7 +21,8 @@ public sealed partial class AmmoCraftingMenuPanel
     public void ShowTargetRearmQueuePanel(OvItem item)
     {
         int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId), space = item.ItemDesign!.ItemSpace;
-        Ask(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now, now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
+        Ask(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now,
+            now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
     }
 
     public void AddCraftingQuantity(int mod)

@@ -62,14 +62,17 @@ public sealed partial class AmmoCraftingMenuPanel
     }
 
     /// <summary>The price of what is to be made. What is called off is refunded by itself.</summary>
-    private static RoomPrice PriceOf(List<(ItemDesign Design, int Change)> changes) => changes.Where(static entry => entry.Change > 0).Select(static entry => PriceOf(entry.Design, entry.Change))
-        .Aggregate(default(RoomPrice), static (sum, price) => new(sum.Minerals + price.Minerals, sum.Gas + price.Gas, sum.Supplies + price.Supplies, 0));
+    private static RoomPrice PriceOf(List<(ItemDesign Design, int Change)> changes) =>
+        changes.Where(static entry => entry.Change > 0).Select(static entry => PriceOf(entry.Design, entry.Change))
+        .Aggregate(default(RoomPrice),
+            static (sum, price) => new(sum.Minerals + price.Minerals, sum.Gas + price.Gas, sum.Supplies + price.Supplies, 0));
 
     private void UpdateTargetManufactureQueue()
     {
         List<OvResourceGroup> targets = Room.TargetManufactureItemQueue;
         // What is wanted comes first.
-        OvItem[] listed = [.. OfferedItems.OrderBy(item => targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
+        OvItem[] listed = [.. OfferedItems.OrderBy(item =>
+            targets.FindIndex(target => target.resourceId == item.ItemDesignId) is >= 0 and var place ? place : int.MaxValue)];
         for (int i = 0; i < targetSlots.Count; i++)
         {
             targetSlots[i].Object.Active = i < listed.Length;
@@ -81,7 +84,8 @@ public sealed partial class AmmoCraftingMenuPanel
         }
         clearTargetButton.Interactable = targets.Count > 0;
         rearmButton.Interactable = TotalQueue < MaxQueue && TotalStorageUsed < MaxStorage && targets.Exists(target =>
-            (Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId) < target.quantity);
+            (Ship.GetItemByItemDesignId(target.resourceId)?.Quantity ?? 0) + Room.GetManufactureQueueItemCountById(target.resourceId)
+            < target.quantity);
     }
 
     private void ConfirmTargetRearmQuantity(OvItem item, int quantity)

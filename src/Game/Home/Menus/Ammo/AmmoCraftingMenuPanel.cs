@@ -32,7 +32,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     private int TotalQueue => Room.ManufactureSpaceUsed;
 
     private int MaxQueue => Design.ManufactureCapacity;
-    private int TotalStorageUsed => validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
+    private int TotalStorageUsed =>
+        validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
     private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
 
     /// <summary>Those that the room is good enough for.</summary>
@@ -71,7 +72,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             if (Array.IndexOf(rooms, Subject) is >= 0 and var place)
             {
                 Take(rooms[(place + mod + rooms.Length) % rooms.Length]);
-                if (mod != 0 && Subject.Object is { } picture) MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
+                if (mod != 0 && Subject.Object is { } picture)
+                    MainSceneController.Instance?.SetFocusTarget(picture, true, 0.5f, refocusOnShip: true);
             }
         });
     }
@@ -115,7 +117,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 
     protected override void Start()
     {
-        Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity)), _ => UpdateAmmoCraftingMenu());
+        Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity)),
+            _ => UpdateAmmoCraftingMenu());
         Follow(() => (IsWorking: RemainingSeconds > 0, Left: (int)RemainingSeconds, RushPrice), rush =>
         {
             rushPanel.Active = rush.IsWorking;

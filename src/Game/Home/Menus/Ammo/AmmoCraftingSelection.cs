@@ -32,7 +32,9 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         deleteButton.Interactable = FleetRights.Has(static rights => rights.canDiscardAmmo);
     }
 
-    protected override void Awake() => SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold, _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(Record));
+    protected override void Awake() =>
+        SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold,
+            _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(Record));
 
     protected override void Start() => Follow(() => (Record, Record.SkinId), _ => Fill(Record));
 }

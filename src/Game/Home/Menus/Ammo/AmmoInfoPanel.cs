@@ -15,12 +15,14 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
 
     public SkinPage skinPanel = null!;
     public Image selectedAmmoIcon = null!, selectedAmmoCostIcon = null!;
-    public Text selectedAmmoNameText = null!, selectedAmmoCategoryText = null!, selectedAmmoBuildTimeText = null!, selectedAmmoCostText = null!;
+    public Text selectedAmmoNameText = null!, selectedAmmoCategoryText = null!, selectedAmmoBuildTimeText = null!,
+        selectedAmmoCostText = null!;
     public Text selectedAmmoSpaceText = null!, selectedAmmoDescriptionText = null!;
     public ScrollList statsContentList = null!;
     public SceneObject skinsButton = null!;
 
-    protected override OvItem Sample => ShipManager.Instance.PlayerShip.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
+    protected override OvItem Sample =>
+        ShipManager.Instance.PlayerShip.ItemsBelongingToShip.First(static item => item.ItemDesign?.ItemType == ItemType.Missile);
 
     (string Name, string Description) IDressingRoom.OwnLook => (Design.ItemDesignName, Design.ItemDesignDescription);
 
@@ -45,7 +47,8 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public void UpdateAmmoInfo()
     {
         ItemDesign design = Design;
-        selectedAmmoCategoryText.Value = (design.ItemType switch { ItemType.Missile => "Missile", ItemType.Craft => "Craft", _ => "Item" }).Translate();
+        selectedAmmoCategoryText.Value = (design.ItemType switch { ItemType.Missile => "Missile", ItemType.Craft => "Craft", _ => "Item" })
+            .Translate();
         selectedAmmoIcon.SetPicture(Subject.Skin?.Sprite ?? design.ImageSprite);
         selectedAmmoNameText.Value = design.ItemDesignName;
         OvResourceGroup price = AmmoPrice.Of(design);
@@ -59,7 +62,8 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
     }
 
-    public void PopulateStats() => statsContentList.Show(AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
+    public void PopulateStats() =>
+        statsContentList.Show(AmmoFact.Of(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
 
     public void ShowSkinsPanel()
     {
@@ -68,15 +72,17 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     }
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;
-    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) => ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0);
+    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) =>
+        ((ItemSkinSelection)entry).InitializeSkinSelection(Design, skin?.SkinSetId ?? 0);
 
     void IDressingRoom.Preview(SceneObject place, Skin? skin) => place.ShowPicture(skin?.Sprite ?? Design.ImageSprite);
 
-    void IDressingRoom.Wear(Skin? skin) => SkinManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
-    {
-        if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
-        else AlertController.ShowError(ended.Message);
-        skinPanel.isBusy = false;
-        if (ended.Succeeded && this.Exists()) CloseMenu();
-    });
+    void IDressingRoom.Wear(Skin? skin) =>
+        SkinManager.Instance.SetSkin(SkinRules.WornBy(Design).Type, Subject.ItemId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended =>
+        {
+            if (ended.Succeeded) Subject.SkinId = skin?.SkinId ?? 0;
+            else AlertController.ShowError(ended.Message);
+            skinPanel.isBusy = false;
+            if (ended.Succeeded && this.Exists()) CloseMenu();
+        });
 }

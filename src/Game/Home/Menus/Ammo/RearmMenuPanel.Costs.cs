@@ -5,7 +5,8 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>What each kind of ammunition costs, and how full it is.</summary>
 public sealed partial class RearmMenuPanel
 {
-    private static readonly AmmoCategory[] order = [AmmoCategory.Charge, AmmoCategory.Ammo, AmmoCategory.Android, AmmoCategory.Module, AmmoCategory.Craft];
+    private static readonly AmmoCategory[] order = [AmmoCategory.Charge, AmmoCategory.Ammo, AmmoCategory.Android,
+        AmmoCategory.Module, AmmoCategory.Craft];
     private static readonly Color done = new(0.5f, 0.5f, 0.5f), faint = new(1, 1, 1, 0.5f);
 
     public List<RearmObjectPanel> rearmTypePanels = [];
@@ -24,14 +25,18 @@ public sealed partial class RearmMenuPanel
     {
         foreach (OvMainRoom room in Ship.OvMainRooms) room.UpdateManufactureQueue();
         Ship.GetRearmCosts(out rearmObjects, out totalMineralCost, out totalGasCost, out totalSupplyCost);
-        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows) UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None) ? null : rearmObjects.GetValueOrDefault(category), row);
+        foreach ((AmmoCategory category, RearmObjectPanel row) in Rows)
+            UpdateUIState(ordered.Contains(category) || ordered.Contains(AmmoCategory.None)
+                ? null : rearmObjects.GetValueOrDefault(category), row);
 
         bool isFree = UserManager.leagueLogin;
         ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, UserManager.stationLogin ? totalSupplyCost : 0, UserManager.Supplies);
-        ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText, UserManager.stationLogin || isFree ? 0 : totalMineralCost, Ship.TotalMinerals);
+        ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText,
+            UserManager.stationLogin || isFree ? 0 : totalMineralCost, Ship.TotalMinerals);
         ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, UserManager.stationLogin || isFree ? 0 : totalGasCost, Ship.TotalGas);
         rearmAllFullText.Value = (isFree ? "填装" : "FULL").Translate();
-        rearmAllFullText.Object.Active = !rearmAllSupplyCostPanel.Active && !rearmAllMineralCostPanel.Active && !rearmAllGasCostPanel.Active;
+        rearmAllFullText.Object.Active = !rearmAllSupplyCostPanel.Active && !rearmAllMineralCostPanel.Active
+            && !rearmAllGasCostPanel.Active;
     }
 
     /// <summary>A row without anything to pay for is full.</summary>
@@ -50,8 +55,10 @@ public sealed partial class RearmMenuPanel
         }
         bool isForMinerals = rearmObject.GetCurrencyType() == CurrencyType.Mineral;
         int held = UserManager.stationLogin ? UserManager.Supplies : isForMinerals ? Ship.TotalMinerals : Ship.TotalGas;
-        row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1 ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
-        row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon" : isForMinerals ? "iconMineral" : "iconFuel"));
+        row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
+            ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
+        row.rearmTypeCostIcon.SetPicture(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "Supply_Icon"
+            : isForMinerals ? "iconMineral" : "iconFuel"));
         row.rearmTypeCostText.Value = UserManager.leagueLogin ? "填装".Translate() : cost.ToWholeString();
         row.rearmTypeCostText.Color = PriceColor.Of(UserManager.leagueLogin || held >= cost);
     }

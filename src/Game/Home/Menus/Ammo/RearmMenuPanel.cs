@@ -52,7 +52,10 @@ public sealed partial class RearmMenuPanel : MenuPanel
         }
     }
 
-    /// <summary>Shows what the order brings. Rooms that have to make something first can't be given other orders until the server has answered.</summary>
+    /// <summary>
+    /// Shows what the order brings. Rooms that have to make something
+    /// first can't be given other orders until the server has answered.
+    /// </summary>
     public void InitialRearm(AmmoCategory ammoCategory)
     {
         foreach (OvMainRoom room in Ship.OvMainRooms)
@@ -74,7 +77,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
         bool Includes(AmmoCategory category) => ammoCategory == AmmoCategory.None || ammoCategory == category;
     }
 
-    protected override void Start() => Follow(() => (ordered.Count, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), _ => UpdateCosts());
+    protected override void Start() =>
+        Follow(() => (ordered.Count, UserManager.Supplies, Ship.TotalMinerals, Ship.TotalGas), _ => UpdateCosts());
 
     private void RearmForSupplies(AmmoCategory ammoCategory, int price)
     {
@@ -82,7 +86,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
         OvResourceGroup ridudiv = Prices.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
         if (UserManager.Supplies >= price) ConfirmRearm(default, ammoCategory, 0, 0, price);
         else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
-            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv, this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
+            () => RidudivExchange.ConvertRidudivToSupplies(price, ridudiv,
+                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, 0, 0, price))));
     }
 
     private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
@@ -93,9 +98,11 @@ public sealed partial class RearmMenuPanel : MenuPanel
             ConfirmRearm(default, ammoCategory, minerals, gas, 0);
             return;
         }
-        OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort) + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
+        OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort)
+            + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
         AlertController.ShowOptionPanel("Not enough resources".Translate(),
-            "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(), ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
+            "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
+                ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
             () => RidudivExchange.ConvertRidudivToResources(Ship.MineralOvItem!, mineralsShort, Ship.GasOvItem!, gasShort, ridudiv,
                 this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, minerals, gas, 0))));
     }

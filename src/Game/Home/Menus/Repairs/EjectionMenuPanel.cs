@@ -22,7 +22,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
     protected override OvMainItem Sample =>
-        new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList().Find(static design => design.ItemType == ItemType.Missile)!.ItemDesignId, Quantity = 12 };
+        new() { ItemDesignId = ItemManager.Instance.GetItemDesignsList()
+            .Find(static design => design.ItemType == ItemType.Missile)!.ItemDesignId, Quantity = 12 };
 
     public override void ShowMenu()
     {
@@ -56,7 +57,8 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         if (Subject.ItemId == 0)
         {
             GameRun.Current.Log.Error("Selected item is null or item id = 0");
-            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + "Please try again.".Translate(), true, static () => GameController.ReloadGame());
+            AlertController.ShowAlert("Error".Translate(), "An error has occurred.".Translate() + "Please try again.".Translate(), true,
+                static () => GameController.ReloadGame());
             return;
         }
         AlertController.ShowWaitPanel();
@@ -79,7 +81,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
             if (Ship.AddItemToShip(told) is not OvMainItem item) continue;
             if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
         }
-        if (received != "") AlertController.ShowAlert("Item Recycling".Translate(), $"<b><color=yellow>{"You have received:".Translate()}</color></b>\n{received}");
+        if (received != "")
+            AlertController.ShowAlert("Item Recycling".Translate(),
+                $"<b><color=yellow>{"You have received:".Translate()}</color></b>\n{received}");
         Action? ejected = ejectAction;
         ejectAction = null;
         ejected?.Invoke();
@@ -92,5 +96,6 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         base.CloseMenu();
     }
 
-    protected virtual void Discard(int remaining, Action<Outcome<List<OvItem>>> ended) => ItemManager.Instance.DeleteItem(Subject.ItemId, remaining, ended);
+    protected virtual void Discard(int remaining, Action<Outcome<List<OvItem>>> ended) =>
+        ItemManager.Instance.DeleteItem(Subject.ItemId, remaining, ended);
 }

@@ -12,7 +12,8 @@ public static class RepairPopup
     {
         public static void ShowShipRepairsPanel()
         {
-            if (!Configuration.Instance.IsBattleVerificationUser) AlertController.Host<ShipRepairsPanel>(shipRepairsPanel).ShowShipRepairsPanel();
+            if (!Configuration.Instance.IsBattleVerificationUser)
+                AlertController.Host<ShipRepairsPanel>(shipRepairsPanel).ShowShipRepairsPanel();
         }
     }
 }

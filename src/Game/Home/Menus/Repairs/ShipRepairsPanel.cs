@@ -38,7 +38,8 @@ public sealed class ShipRepairsPanel : Component
     private static OvUser User => UserManager.Instance.user;
 
     /// <summary>The free repair that is left, the one for members last.</summary>
-    private static IEnumerable<DailyRewardStatus> FreeRepairs => ((DailyRewardStatus[])[DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription])
+    private static IEnumerable<DailyRewardStatus> FreeRepairs =>
+        ((DailyRewardStatus[])[DailyRewardStatus.FreeShipHullRepair, DailyRewardStatus.FreeShipHullRepairSubscription])
         .Where(static repair => !User.UserHasDailyRewardStatus(repair) && (User.IsVIP || repair == DailyRewardStatus.FreeShipHullRepair));
 
     /// <summary>The action runs when the panel closes.</summary>
@@ -71,12 +72,14 @@ public sealed class ShipRepairsPanel : Component
         repairItems = [.. Ship.GetAllAvailableItemsBySubType(ItemSubType.Revive).OrderByDescending(static kit => kit.ItemDesignId)];
         int kits = repairItems.Sum(static kit => kit.QuantityAvailable);
         repairKitButton.Interactable = kits > 0 && !isRepairing;
-        repairKitCostIcon.SetPicture(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"));
+        repairKitCostIcon.SetPicture(repairItems.FirstOrDefault()?.ItemDesign?.ImageSprite
+            ?? SpriteManager.GetSpriteByKey("Item_ShipRepair"));
         repairKitCostText.Value = kits < 1 ? "x1 (<color=red>0</color>)" : $"x1 ({kits})";
 
         ridudivCost = ((int)Math.Ceiling((Ship.MaxHp / 100) - Ship.ShipCurrentHP)).ToRidudivObject();
         ridudivRepairCostText.Value = $"{ridudivCost.quantity}";
-        adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
+        adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
+            && !User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }
 
     public void CloseButtonClicked()
@@ -91,14 +94,16 @@ public sealed class ShipRepairsPanel : Component
         if (!FreeRepairs.Any()) return;
         bool isForAll = FreeRepairs.First() == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
-            (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?" : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
+            (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
+                : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
             () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
     }
 
     public void RepairKitButtonClicked()
     {
         SoundManager.Click();
-        if (repairItems is [{ ItemDesign: { } design } kit, ..]) Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
+        if (repairItems is [{ ItemDesign: { } design } kit, ..])
+            Offer(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked()
@@ -122,7 +127,8 @@ public sealed class ShipRepairsPanel : Component
     public void onRewardedVideoReceivedReward(double amount)
     {
         User.ServerDailyRewardStatus = User.DailyRewardStatus | (int)DailyRewardStatus.ShipHullRepairViaAd;
-        AlertController.ShowAlert("Orvane Ads".Translate(), "Thank you for watching this video ad. Your ship repair time has been reduced by {0}!"
+        AlertController.ShowAlert("Orvane Ads".Translate(),
+            "Thank you for watching this video ad. Your ship repair time has been reduced by {0}!"
             .Translate(SharedManager.Instance.ConvertTimeToString(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
         HideShipRepairsPanel();
     }
@@ -130,8 +136,10 @@ public sealed class ShipRepairsPanel : Component
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
 
-    private static void Offer(int quantity, string price, Action yes, SpriteDesign? picture = null) => AlertController.ShowOptionPanel("Ship Repairs".Translate(),
-        "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes, sprite: picture);
+    private static void Offer(int quantity, string price, Action yes, SpriteDesign? picture = null) =>
+        AlertController.ShowOptionPanel("Ship Repairs".Translate(),
+            "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate()), yes,
+            sprite: picture);
 
     private void Begin(Action repair)
     {

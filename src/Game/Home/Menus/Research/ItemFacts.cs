@@ -24,50 +24,64 @@ internal static class ItemFacts
         OfCrew("Pilot", static crew => crew.Pilot), OfCrew("Science", static crew => crew.Science),
         OfCrew("Engine", static crew => crew.Engine), OfCrew("Weapon", static crew => crew.Weapon),
 
-        Damage("System Dmg", static missile => missile.SystemDamage, static root => ItemManager.Instance.GetHighestMissileSystemDamageByRootItemDesignId(root)),
-        OfMissile("Hull Dmg", static missile => missile.HullDamage), OfMissile("Hull % Dmg", static missile => missile.HullPercentageDamage),
-        Damage("Crew Dmg", static missile => missile.CharacterDamage, static root => ItemManager.Instance.GetHighestMissileCharacterDamageByRootItemDesignId(root)),
+        Damage("System Dmg", static missile => missile.SystemDamage,
+            static root => ItemManager.Instance.GetHighestMissileSystemDamageByRootItemDesignId(root)),
+        OfMissile("Hull Dmg", static missile => missile.HullDamage),
+        OfMissile("Hull % Dmg", static missile => missile.HullPercentageDamage),
+        Damage("Crew Dmg", static missile => missile.CharacterDamage,
+            static root => ItemManager.Instance.GetHighestMissileCharacterDamageByRootItemDesignId(root)),
         OfMissile("AP Dmg", static missile => missile.DirectSystemDamage),
         OfMissile("", static missile => missile.ShieldDamage) with
         {
             Title = static item => IsTracking(item) ? "Tracking" : "Shield.D",
             Unit = static item => IsTracking(item) ? "%" : "",
         },
-        Whole("", static item => Shot(item)?.Volley ?? 0) with { Title = static item => item.CraftDesign == null ? "Volley" : "Attack Volley" },
-        Seconds("", static item => Shot(item)?.VolleyDelay ?? 0) with { Title = static item => item.CraftDesign == null ? "Volley Delay" : "Attack Delay" },
+        Whole("", static item => Shot(item)?.Volley ?? 0) with { Title = static item =>
+            item.CraftDesign == null ? "Volley" : "Attack Volley" },
+        Seconds("", static item => Shot(item)?.VolleyDelay ?? 0) with { Title = static item =>
+            item.CraftDesign == null ? "Volley Delay" : "Attack Delay" },
         Seconds("EMP", static item => Shot(item)?.EMPLength ?? 0), Seconds("Incendiary", static item => Shot(item)?.FireLength ?? 0),
         Seconds("Stun", static item => Shot(item)?.StunLength ?? 0), OfMissile("Breach", static missile => missile.BreachChance),
         OfMissile("AOE", static missile => missile.ExplosionRadius / 100.0) with { Format = "0.#", Change = "0.#" },
         new(static _ => "Speed", static item => item.CraftDesign?.FlightSpeed ?? item.MissileDesign?.Speed ?? 0) { Format = "0.0" },
 
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { Change = "0.#", LessIsBetter = true },
-        Whole("Deployed Crafts", static item => item.CraftDesign?.Volley ?? 0), Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
-        Whole("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0), Whole("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
+        Whole("Deployed Crafts", static item => item.CraftDesign?.Volley ?? 0),
+        Seconds("Deployment Delay", static item => item.CraftDesign?.VolleyDelay ?? 0),
+        Whole("Attack Distance", static item => item.CraftDesign?.AttackDistance ?? 0),
+        Whole("Squad Size", static item => item.CraftDesign?.EntityCount ?? 0),
 
-        Whole("Minerals", static item => item.MineralCost) with { IsPrice = true }, Whole("Gas", static item => item.GasCost) with { IsPrice = true },
+        Whole("Minerals", static item => item.MineralCost) with { IsPrice = true },
+        Whole("Gas", static item => item.GasCost) with { IsPrice = true },
         Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = "0.#", IsPrice = true },
     ];
 
     /// <summary>What it shoots, or what its crafts shoot.</summary>
     private static MissileDesign? Shot(ItemDesign item) => item.CraftDesign is { } craft ? craft.MissileDesign : item.MissileDesign;
 
-    private static bool IsTracking(ItemDesign item) => Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
+    private static bool IsTracking(ItemDesign item) =>
+        Shot(item) is { MissileType: not MissileType.Laser, FlightType: FlightType.Linear or FlightType.Homing };
 
     private static ItemFact Whole(string title, Func<ItemDesign, double> value) => new(_ => title, value) { Format = "0", Change = "0" };
     private static ItemFact OfCrew(string title, Func<CharacterDesign, double> value) =>
         new(_ => title, item => item.CharacterDesign is { } crew ? value(crew) : 0) { Format = "", Change = "" };
 
-    private static ItemFact OfMissile(string title, Func<MissileDesign, double> value) => new(_ => title, item => Shot(item) is { } missile ? value(missile) : 0);
+    private static ItemFact OfMissile(string title, Func<MissileDesign, double> value) =>
+        new(_ => title, item => Shot(item) is { } missile ? value(missile) : 0);
 
     /// <summary>Steps of a line of missiles take turns in what they are good at, so the best is looked for in all of it.</summary>
-    private static ItemFact Damage(string title, Func<MissileDesign, double> value, Func<int, double> highestOfRoot) => OfMissile(title, value) with
+    private static ItemFact Damage(string title, Func<MissileDesign, double> value, Func<int, double> highestOfRoot) =>
+        OfMissile(title, value) with
     {
         Change = "0.##",
         CanWorsen = true,
-        Best = steps => steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId) : steps.Top is { } top && Shot(top) is { } missile ? value(missile) : 0,
+        Best = steps =>
+            steps.New.CraftDesign == null ? highestOfRoot(steps.New.RootItemDesignId)
+            : steps.Top is { } top && Shot(top) is { } missile ? value(missile) : 0,
     };
 
-    private static ItemFact Seconds(string title, Func<ItemDesign, double> frames) => new(_ => title, item => frames(item) / BattleMath.FramesPerSecond)
+    private static ItemFact Seconds(string title, Func<ItemDesign, double> frames) =>
+        new(_ => title, item => frames(item) / BattleMath.FramesPerSecond)
     {
         Change = "0.0#",
         Unit = static _ => "secondsSymbol",

@@ -6,6 +6,7 @@ namespace Orvane.Game.Home.Menus.Research;
 internal sealed record ItemSteps(ItemDesign? Old, ItemDesign New, ItemDesign? Top)
 {
     /// <summary>Null for a research that unlocks no item.</summary>
-    public static ItemSteps? Of(ResearchDesign research) => ItemManager.Instance.GetItemDesignByResearchDesignId(research.ResearchDesignId) is { } item
+    public static ItemSteps? Of(ResearchDesign research) =>
+        ItemManager.Instance.GetItemDesignByResearchDesignId(research.ResearchDesignId) is { } item
         ? new(item.ParentDesign, item, ItemManager.Instance.GetItemDesignByResearchDesignId(research.TopDesign.ResearchDesignId)) : null;
 }

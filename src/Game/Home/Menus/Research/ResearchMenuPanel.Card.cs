@@ -12,7 +12,8 @@ public sealed partial class ResearchMenuPanel
     public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
     public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
     public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!, researchNeedText = null!;
-    public SceneObject researchMenuButtons = null!, researchTimePanel = null!, researchMenuProgressBarFrame = null!, researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
+    public SceneObject researchMenuButtons = null!, researchTimePanel = null!, researchMenuProgressBarFrame = null!,
+        researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
     public Button researchMenuBuyButton = null!;
 
     /// <summary>The values of the item that the research improves.</summary>
@@ -46,7 +47,8 @@ public sealed partial class ResearchMenuPanel
         researchNeedText.Value = isKnown ? "" : NeedOf(design);
         if (isKnown) Refuse("Completed", outOfReach);
         else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);
-        else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId)) Refuse("Requirements Not Met", Color.White);
+        else if (design.RequiredResearchDesignId != 0 && !Researches.HasCompletedResearch(design.RequiredResearchDesignId))
+            Refuse("Requirements Not Met", Color.White);
         else if (isRunning) ShowProgress(running!);
         else SetResearchCosts(design);
     }
@@ -62,7 +64,8 @@ public sealed partial class ResearchMenuPanel
     private void SetResearchCosts(ResearchDesign design)
     {
         if (design.RidudivCost >= 1) ShowPrice(design.RidudivCost.ToRidudivObject());
-        else if (design.GasCost >= 1) ShowPrice(UserManager.stationLogin ? design.GasCost.ToSuppliesObject() : design.GasCost.ToGasObject());
+        else if (design.GasCost >= 1)
+            ShowPrice(UserManager.stationLogin ? design.GasCost.ToSuppliesObject() : design.GasCost.ToGasObject());
         else Label("FREE".Translate(), Color.White);
     }
 

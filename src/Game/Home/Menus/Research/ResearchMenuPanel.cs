@@ -34,16 +34,21 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     public void UpdateResearchMenu()
     {
         OvResearch? current = Researches.GetCurrentResearch(true);
-        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel) ? chosen : current?.ResearchDesign;
+        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel)
+            ? chosen : current?.ResearchDesign;
 
         List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip), available = all.FindAll(IsAvailable);
-        ILookup<bool, ResearchDesign> others = all.Where(design => !IsAvailable(design) && design.VisibilityFlags != VisibilityFlags.AlwaysHide)
+        ILookup<bool, ResearchDesign> others = all.Where(design =>
+            !IsAvailable(design) && design.VisibilityFlags != VisibilityFlags.AlwaysHide)
             .ToLookup(design => Researches.HasCompletedResearch(design.ResearchDesignId));
         // Of a line that is closed its next step is shown, of one that is known the last.
-        List<ResearchDesign> closed = [.. LinesOf(others[false]).Select(Researches.GetFirstResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
-        List<ResearchDesign> known = [.. LinesOf(others[true]).Select(Researches.GetLastResearchDesignInTree).OfType<ResearchDesign>().Where(design => !IsDesignBoostGauge(design))];
+        List<ResearchDesign> closed = [.. LinesOf(others[false]).Select(Researches.GetFirstResearchDesignInTree).OfType<ResearchDesign>()
+            .Where(design => !IsDesignBoostGauge(design))];
+        List<ResearchDesign> known = [.. LinesOf(others[true]).Select(Researches.GetLastResearchDesignInTree).OfType<ResearchDesign>()
+            .Where(design => !IsDesignBoostGauge(design))];
 
-        ListPart<ListedResearch>[] parts = [ListBelow(Available, available), ListBelow("Unavailable", closed), ListBelow("Completed", known)];
+        ListPart<ListedResearch>[] parts = [ListBelow(Available, available), ListBelow("Unavailable", closed),
+            ListBelow("Completed", known)];
         researchMenuItemsList.Show(parts, SelectResearchItem);
         ListedResearch[] entries = [.. parts.SelectMany(static part => part.Records)];
         if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
@@ -62,7 +67,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     {
         Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
         Follow(() => currentResearchDesignSelection, ShowCard);
-        Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), UserManager.Ridudiv, UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas),
+        Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), UserManager.Ridudiv,
+            UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
         // The laboratory may notice the end first.
         Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);
@@ -82,7 +88,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     /// <summary>The gauge can't be researched where there is none.</summary>
     private static bool IsDesignBoostGauge(ResearchDesign design) =>
-        !UserManager.leagueLogin && design.ResearchDesignId == BoostGaugeUI.Research && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
+        !UserManager.leagueLogin && design.ResearchDesignId == BoostGaugeUI.Research
+        && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
     private static bool IsForThisShip(ResearchDesign design) =>
         (design.AvailabilityMask & (int)(ShipManager.Instance.PlayerShip.ShipDesign?.ShipType ?? 0)) != 0;

@@ -17,11 +17,13 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         if (design.RoomType == RoomType.Recycling) return new(room.CapacityUsed, design.Capacity);
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;
 
-        float made = MathF.Truncate(design.ManufactureRate * (float)(SharedManager.Instance.CurrentTime() - room.ManufactureStartDate).TotalSeconds);
+        float made = MathF.Truncate(design.ManufactureRate
+            * (float)(SharedManager.Instance.CurrentTime() - room.ManufactureStartDate).TotalSeconds);
         if (design.ManufactureType == ItemType.Capacity) return new(room.CapacityUsed + made, design.Capacity);
         bool isPrinter = design.RoomType == RoomType.Printer;
         if (design.ManufactureCapacity < 1 || isPrinter && UserManager.stationLogin) return new(room.CapacityUsed, design.Capacity);
-        bool makesGoods = design.ManufactureType is ItemType.Mineral or ItemType.Gas || isPrinter && design.ManufactureType == ItemType.Ridudiv;
+        bool makesGoods = design.ManufactureType is ItemType.Mineral or ItemType.Gas
+            || isPrinter && design.ManufactureType == ItemType.Ridudiv;
         return new(makesGoods ? made : room.CapacityUsed, design.ManufactureCapacity);
     }
 

@@ -20,22 +20,27 @@ internal static class RoomFacts
     };
 
     public static readonly RoomFact MinRange = Amount(static room => room.GetMinRangeTitleText(), RoomStats.MinRange);
-    public static readonly RoomFact ManufactureCapacity = Amount(static room => room.GetManCapacityTitleText(), RoomStats.ManufactureCapacity);
+    public static readonly RoomFact ManufactureCapacity = Amount(static room => room.GetManCapacityTitleText(),
+        RoomStats.ManufactureCapacity);
     public static readonly RoomFact ManufactureRate = Amount(static room => room.GetManRateTitleText(), RoomStats.ManufactureRate);
-    public static readonly RoomFact ManufactureType = Kind("Man. Type", static room => room.ManufactureType != ItemType.None, static room => room.GetManufactureTypeText());
+    public static readonly RoomFact ManufactureType = Kind("Man. Type", static room => room.ManufactureType != ItemType.None,
+        static room => room.GetManufactureTypeText());
     public static readonly RoomFact PowerOutput = Amount("Power Output", RoomStats.PowerOutput);
-    public static readonly RoomFact MaxPower = Amount(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP", RoomStats.MaxPower);
+    public static readonly RoomFact MaxPower = Amount(static room => room.HasFlag(RoomFlags.RequirePower) ? "Max Power" : "Max HP",
+        RoomStats.MaxPower);
     public static readonly RoomFact ReloadTime = Wait("Reload Time", static room => room.ReloadTime, "0.##");
     public static readonly RoomFact CooldownTime = Wait("Cooldown Time", static room => room.CooldownTime, "0.##");
     public static readonly RoomFact ActivationDelay = Wait("Charge Time", static room => room.ActivationDelay, "0.#");
 
     public static readonly RoomFact EnhancementType = Kind(static room => room.GetEnhancementTypeTitleText(),
-        static room => room.EnhancementType != Model.Shared.Enums.EnhancementType.None, static room => room.EnhancementType.ToShortString());
+        static room => room.EnhancementType != Model.Shared.Enums.EnhancementType.None,
+        static room => room.EnhancementType.ToShortString());
 
     public static readonly RoomFact WeaponType = Kind("Type", static _ => true, static room =>
         (room.CraftDesign != null ? "Craft" : room.MissileDesign?.MissileType == MissileType.Laser ? "Beam" : "Missile").Translate());
 
-    public static readonly RoomFact Target = Kind("Target", static room => RoomStats.MissileOf(room) != null, static room => RoomStats.MissileOf(room)!.ExplosionTypeName.Translate());
+    public static readonly RoomFact Target = Kind("Target", static room => RoomStats.MissileOf(room) != null,
+        static room => RoomStats.MissileOf(room)!.ExplosionTypeName.Translate());
     public static readonly RoomFact CraftHp = Amount("HP", RoomStats.CraftHp);
     public static readonly RoomFact CraftCount = Amount("Squad Size", RoomStats.CraftCount);
     public static readonly RoomFact CraftReload = Seconds("Attack Speed", RoomStats.CraftReload.Of, "0.#");
@@ -45,7 +50,8 @@ internal static class RoomFacts
     public static readonly RoomFact SystemDamage = Amount("System Dmg", RoomStats.SystemDamage);
     public static readonly RoomFact HullDamage = Amount("Hull Dmg", RoomStats.HullDamage);
     public static readonly RoomFact CrewDamage = Amount("Crew Dmg", RoomStats.CrewDamage);
-    public static readonly RoomFact ShieldDamage = Amount(static room => RoomStats.ShieldDamage.Title!(room, false)!, RoomStats.ShieldDamage);
+    public static readonly RoomFact ShieldDamage = Amount(static room => RoomStats.ShieldDamage.Title!(room, false)!,
+        RoomStats.ShieldDamage);
     public static readonly RoomFact DirectDamage = Amount("AP Dmg", RoomStats.DirectDamage);
     public static readonly RoomFact HullPercentageDamage = Amount("Hull % Dmg", RoomStats.HullPercentageDamage);
     public static readonly RoomFact Volley = Amount(static room => room.CraftDesign == null ? "Volley" : "Attack Volley", RoomStats.Volley);
@@ -66,17 +72,21 @@ internal static class RoomFacts
     /// <summary>In the order of the menu.</summary>
     public static readonly RoomFact[] OfRoom =
     [
-        Type, MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange, ManufactureCapacity, ManufactureRate, ManufactureType, PowerOutput, MaxPower,
+        Type, MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange, ManufactureCapacity, ManufactureRate,
+        ManufactureType, PowerOutput, MaxPower,
         ReloadTime, CooldownTime, ActivationDelay, EnhancementType,
     ];
 
     public static readonly RoomFact[] OfCrafts =
     [
-        WeaponType, CraftHp, CraftCount, CraftReload, CraftVolley, CraftDelay, SystemDamage, HullDamage, CrewDamage, ShieldDamage, DirectDamage,
+        WeaponType, CraftHp, CraftCount, CraftReload, CraftVolley, CraftDelay, SystemDamage, HullDamage,
+        CrewDamage, ShieldDamage, DirectDamage,
         HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance, ExplosionRadius, Speed, CraftDistance,
     ];
 
-    /// <summary>Two kinds of damage are measured by the strongest weapon of the line: its levels take turns in what they are good at.</summary>
+    /// <summary>
+    /// Two kinds of damage are measured by the strongest weapon of the line: its levels take turns in what they are good at.
+    /// </summary>
     public static readonly RoomFact[] OfMissiles =
     [
         WeaponType, Target,
@@ -87,11 +97,14 @@ internal static class RoomFacts
             IsOfLine = true,
         },
         HullDamage,
-        CrewDamage with { Best = static line => RoomManager.Instance.GetHighestMissileCharacterDamageByRootRoomDesignId(line.Room.RootRoomDesignId), IsOfLine = true },
-        ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, Speed, BreachChance, ExplosionRadius,
+        CrewDamage with { Best = static line =>
+            RoomManager.Instance.GetHighestMissileCharacterDamageByRootRoomDesignId(line.Room.RootRoomDesignId), IsOfLine = true },
+        ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, Speed,
+        BreachChance, ExplosionRadius,
     ];
 
-    public static string TellSeconds(double frames, string format) => (frames / BattleMath.FramesPerSecond).ToString(format, null) + "secondsSymbol".Translate();
+    public static string TellSeconds(double frames, string format) =>
+        (frames / BattleMath.FramesPerSecond).ToString(format, null) + "secondsSymbol".Translate();
 
     private static RoomFact Amount(string title, RoomStat stat) => Amount(_ => title, stat);
     private static RoomFact Amount(Func<RoomDesign, string> title, RoomStat stat) => new(title, stat.Of, stat.Text);
@@ -100,14 +113,16 @@ internal static class RoomFacts
         new(_ => title, frames, (_, amount) => TellSeconds(amount, format));
 
     /// <summary>The shorter, the better. A line may have begun with less than it ends with.</summary>
-    private static RoomFact Wait(string title, Func<RoomDesign, int> frames, string format) => Seconds(title, room => frames(room), format) with
+    private static RoomFact Wait(string title, Func<RoomDesign, int> frames, string format) =>
+        Seconds(title, room => frames(room), format) with
     {
         Best = line => frames(line.Root) is > 0 and var first && first < frames(line.Top) ? first : frames(line.Top),
         LessIsBetter = true,
         IsOfLine = true,
     };
 
-    private static RoomFact Kind(string title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) => Kind(_ => title, hasIt, words);
+    private static RoomFact Kind(string title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) =>
+        Kind(_ => title, hasIt, words);
 
     private static RoomFact Kind(Func<RoomDesign, string> title, Func<RoomDesign, bool> hasIt, Func<RoomDesign, string> words) =>
         new(title, room => hasIt(room) ? 1 : 0, (room, _) => words(room)) { HasBar = false };

@@ -12,12 +12,15 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         (static card => card.roomStatMinLevel, RoomFacts.MinShipLevel), (static card => card.roomStatDefence, RoomFacts.Defence),
         (static card => card.roomStatUnitPrice, RoomFacts.UnitPrice), (static card => card.roomStatCapacity, RoomFacts.Capacity),
         (static card => card.roomStatRange, RoomFacts.Range),
-        (static card => card.roomStatMinRange, RoomFacts.MinRange with { Best = static line => Math.Min(line.Root.MinRange, line.Top.MinRange), LessIsBetter = true }),
-        (static card => card.roomStatManCapacity, RoomFacts.ManufactureCapacity), (static card => card.roomStatManRate, RoomFacts.ManufactureRate),
+        (static card => card.roomStatMinRange,
+            RoomFacts.MinRange with { Best = static line => Math.Min(line.Root.MinRange, line.Top.MinRange), LessIsBetter = true }),
+        (static card => card.roomStatManCapacity, RoomFacts.ManufactureCapacity),
+        (static card => card.roomStatManRate, RoomFacts.ManufactureRate),
         (static card => card.roomStatManType, RoomFacts.ManufactureType), (static card => card.roomStatPowerOutput, RoomFacts.PowerOutput),
         (static card => card.roomStatMaxPower, RoomFacts.MaxPower), (static card => card.roomStatReloadRate, RoomFacts.ReloadTime),
         (static card => card.roomStatCooldownTime, RoomFacts.CooldownTime),
-        (static card => card.roomStatActivationDelay, RoomFacts.ActivationDelay with { Words = static (_, frames) => RoomFacts.TellSeconds(frames, "0.##") }),
+        (static card => card.roomStatActivationDelay,
+            RoomFacts.ActivationDelay with { Words = static (_, frames) => RoomFacts.TellSeconds(frames, "0.##") }),
         (static card => card.roomStatEnhancementType, RoomFacts.EnhancementType),
     ];
 
@@ -26,29 +29,42 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         (static card => card.weaponStatType, RoomFacts.WeaponType), (static card => card.weaponStatTarget, RoomFacts.Target),
         (static card => card.weaponStatHP, RoomFacts.CraftHp), (static card => card.weaponStatAttackSpeed, RoomFacts.CraftReload),
         (static card => card.weaponStatSpeed, RoomFacts.Speed), (static card => card.weaponStatDeployedCraft, RoomFacts.CraftVolley),
-        (static card => card.weaponStatDeploymentDelay, InTenths(RoomFacts.CraftDelay)), (static card => card.weaponStatAttackDistance, RoomFacts.CraftDistance),
-        (static card => card.weaponStatSystemDamage, RoomFacts.SystemDamage), (static card => card.weaponStatHullDamage, RoomFacts.HullDamage),
-        (static card => card.weaponStatCrewDamage, RoomFacts.CrewDamage), (static card => card.weaponStatShieldDamage, RoomFacts.ShieldDamage),
-        (static card => card.weaponStatAPDamage, RoomFacts.DirectDamage), (static card => card.weaponStatHullPercentageDamage, RoomFacts.HullPercentageDamage),
-        (static card => card.weaponStatAttackVolley, RoomFacts.Volley), (static card => card.weaponStatAttackDelay, InTenths(RoomFacts.VolleyDelay)),
+        (static card => card.weaponStatDeploymentDelay, InTenths(RoomFacts.CraftDelay)),
+        (static card => card.weaponStatAttackDistance, RoomFacts.CraftDistance),
+        (static card => card.weaponStatSystemDamage, RoomFacts.SystemDamage),
+        (static card => card.weaponStatHullDamage, RoomFacts.HullDamage),
+        (static card => card.weaponStatCrewDamage, RoomFacts.CrewDamage),
+        (static card => card.weaponStatShieldDamage, RoomFacts.ShieldDamage),
+        (static card => card.weaponStatAPDamage, RoomFacts.DirectDamage),
+        (static card => card.weaponStatHullPercentageDamage, RoomFacts.HullPercentageDamage),
+        (static card => card.weaponStatAttackVolley, RoomFacts.Volley),
+        (static card => card.weaponStatAttackDelay, InTenths(RoomFacts.VolleyDelay)),
         (static card => card.weaponStatEMPLength, RoomFacts.EMPLength), (static card => card.weaponStatFireLength, RoomFacts.FireLength),
-        (static card => card.weaponStatStunLength, RoomFacts.StunLength), (static card => card.weaponStatBreachChance, RoomFacts.BreachChance),
+        (static card => card.weaponStatStunLength, RoomFacts.StunLength),
+        (static card => card.weaponStatBreachChance, RoomFacts.BreachChance),
         (static card => card.weaponStatExplosionRadius, RoomFacts.ExplosionRadius),
     ];
 
     public SceneObject defaultStatsPanel = null!, weaponStatsPanel = null!, roomContainer = null!, roomWeaponInfoButton = null!;
     public Text roomNameText = null!, roomDescriptionText = null!, weaponInfoText = null!;
 
-    public AttributeMenuItem roomStatMinLevel = null!, roomStatDefence = null!, roomStatUnitPrice = null!, roomStatCapacity = null!, roomStatRange = null!;
-    public AttributeMenuItem roomStatMinRange = null!, roomStatManCapacity = null!, roomStatManRate = null!, roomStatManType = null!, roomStatPowerOutput = null!;
-    public AttributeMenuItem roomStatMaxPower = null!, roomStatReloadRate = null!, roomStatCooldownTime = null!, roomStatActivationDelay = null!;
+    public AttributeMenuItem roomStatMinLevel = null!, roomStatDefence = null!, roomStatUnitPrice = null!,
+        roomStatCapacity = null!, roomStatRange = null!;
+    public AttributeMenuItem roomStatMinRange = null!, roomStatManCapacity = null!, roomStatManRate = null!,
+        roomStatManType = null!, roomStatPowerOutput = null!;
+    public AttributeMenuItem roomStatMaxPower = null!, roomStatReloadRate = null!, roomStatCooldownTime = null!,
+        roomStatActivationDelay = null!;
     public AttributeMenuItem roomStatEnhancementType = null!;
 
     public AttributeMenuItem weaponStatType = null!, weaponStatHP = null!, weaponStatAttackSpeed = null!, weaponStatDeployedCraft = null!;
-    public AttributeMenuItem weaponStatDeploymentDelay = null!, weaponStatTarget = null!, weaponStatSystemDamage = null!, weaponStatHullDamage = null!;
-    public AttributeMenuItem weaponStatCrewDamage = null!, weaponStatShieldDamage = null!, weaponStatAPDamage = null!, weaponStatHullPercentageDamage = null!;
-    public AttributeMenuItem weaponStatAttackVolley = null!, weaponStatAttackDelay = null!, weaponStatEMPLength = null!, weaponStatFireLength = null!;
-    public AttributeMenuItem weaponStatStunLength = null!, weaponStatBreachChance = null!, weaponStatExplosionRadius = null!, weaponStatSpeed = null!;
+    public AttributeMenuItem weaponStatDeploymentDelay = null!, weaponStatTarget = null!, weaponStatSystemDamage = null!,
+        weaponStatHullDamage = null!;
+    public AttributeMenuItem weaponStatCrewDamage = null!, weaponStatShieldDamage = null!, weaponStatAPDamage = null!,
+        weaponStatHullPercentageDamage = null!;
+    public AttributeMenuItem weaponStatAttackVolley = null!, weaponStatAttackDelay = null!, weaponStatEMPLength = null!,
+        weaponStatFireLength = null!;
+    public AttributeMenuItem weaponStatStunLength = null!, weaponStatBreachChance = null!,
+        weaponStatExplosionRadius = null!, weaponStatSpeed = null!;
     public AttributeMenuItem weaponStatAttackDistance = null!;
 
     private bool showWeaponStats;
@@ -65,7 +81,8 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     {
         roomNameText.Value = roomDesign.RoomName;
         roomDescriptionText.Value = roomDesign.RoomDescription;
-        RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(roomContainer);
+        RoomManager.Instance.CreateRoomTemplate(roomDesign, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+            .PlaceIn(roomContainer);
 
         RoomLine line = new(roomDesign, RoomManager.Instance.GetMaxLevelRoomDesign(roomDesign.RootRoomDesignId) ?? roomDesign);
         foreach ((Func<RoomInfoPopupPanel, AttributeMenuItem> row, RoomFact fact) in roomPage) Fill(row(this), fact, line);

@@ -47,7 +47,8 @@ public sealed partial class RoomMenuPanel
 
     private void GuideToUpgrade(RoomDesign design)
     {
-        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide) && guide.GuideArgument == design.RoomDesignId)
+        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
+            && guide.GuideArgument == design.RoomDesignId)
             roomMenuUpgradeRoomButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
     }
 }

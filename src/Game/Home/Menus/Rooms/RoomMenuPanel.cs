@@ -12,11 +12,14 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 {
     public SceneObject roomMenuSelectedRoomContainer = null!, roomMenuChargesPanel = null!;
     public Image roomMenuChargesBar = null!;
-    public Text roomMenuChargesText = null!, roomMenuSelectedRoomNameText = null!, roomMenuSelectedRoomCategoryText = null!, roomMenuSelectedRoomDescriptionText = null!;
-    public Text roomMenuSelectedRoomArmorBonusText = null!, roomMenuSelectedRoomCrewSupportBonusText = null!, roomMenuSelectedRoomBoosterBonusText = null!;
+    public Text roomMenuChargesText = null!, roomMenuSelectedRoomNameText = null!, roomMenuSelectedRoomCategoryText = null!,
+        roomMenuSelectedRoomDescriptionText = null!;
+    public Text roomMenuSelectedRoomArmorBonusText = null!, roomMenuSelectedRoomCrewSupportBonusText = null!,
+        roomMenuSelectedRoomBoosterBonusText = null!;
     public SceneObject crewSupportBonusPanel = null!, boosterBonusPanel = null!;
 
-    protected override RoomEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Laser)
+    protected override RoomEntity Sample =>
+        MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Laser)
         ?? MainSceneController.Instance.playerShipEntity.roomEntities[0];
 
     public override void ShowMenu()
@@ -29,7 +32,8 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         ShowBonus(crewSupportBonusPanel, roomMenuSelectedRoomCrewSupportBonusText, "Crew Support Bonus", entity.CharacterBonus);
         ShowBonus(boosterBonusPanel, roomMenuSelectedRoomBoosterBonusText, "Booster Bonus", design.ReloadTime < 1 ? 0 : BoostOf(entity));
         GuideToUpgrade(design);
-        RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, room.CurrentSkin, isUI: true).PlaceIn(roomMenuSelectedRoomContainer);
+        RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, room.CurrentSkin, isUI: true)
+            .PlaceIn(roomMenuSelectedRoomContainer);
         UpdateRoomStatsList();
         OfferUpgrade(design);
         ShowCharges(room);
@@ -46,7 +50,8 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
     public void CrewSupportBonusInfoClicked() => Explain("Crew Support Bonus",
         "Crews inside the room will provide a reload speed bonus to the room in battle, based on the crew's stat value that matches the room's Support Stat.");
 
-    public void BoosterBonusInfoClicked() => Explain("Booster Bonus", "Adjacent Booster type rooms will boost the reload speed of this room in battle.");
+    public void BoosterBonusInfoClicked() =>
+        Explain("Booster Bonus", "Adjacent Booster type rooms will boost the reload speed of this room in battle.");
 
     public void ShowHelpPanel()
     {
@@ -75,7 +80,8 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
     {
         entity.CountTotalArmorBuff(out int armor, out int fireResistance);
         fireResistance += entity.modules.Select(module => module.Item?.ItemDesign).OfType<ItemDesign>()
-            .Where(module => module is { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false }).Sum(module => (int)module.EnhancementValue);
+            .Where(module => module is { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false })
+            .Sum(module => (int)module.EnhancementValue);
         double reduction = (1 - 100.0 / (armor + 100 + room.TotalDefenceBonus)) * 100;
         roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0;
         roomMenuSelectedRoomArmorBonusText.Value = ("<color=yellow>{0}:</color> {1} + <color=lime>{2}</color> (<color=orange>{3:0.##}</color>%)\n"

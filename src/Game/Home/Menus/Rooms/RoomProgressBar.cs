@@ -5,5 +5,6 @@ public sealed class RoomProgressBar : Component
 {
     public SceneObject progressBar = null!;
 
-    public void UpdateProgressBar(float value, float max) => progressBar.Box.Scale = new(max > 0 ? Math.Max(0, value) / max : Ratio.Of(value, max), 1);
+    public void UpdateProgressBar(float value, float max) =>
+        progressBar.Box.Scale = new(max > 0 ? Math.Max(0, value) / max : Ratio.Of(value, max), 1);
 }

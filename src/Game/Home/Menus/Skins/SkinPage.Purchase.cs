@@ -12,6 +12,7 @@ public sealed partial class SkinPage
     {
         if (selectedSkin?.SkinSet is not { } set) return;
         SoundManager.Click();
-        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(), () => Till.PurchaseSkin(set), sprite: set.Sprite);
+        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(),
+            () => Till.PurchaseSkin(set), sprite: set.Sprite);
     }
 }

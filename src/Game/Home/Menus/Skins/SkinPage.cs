@@ -37,7 +37,9 @@ public sealed partial class SkinPage : Component
     /// <summary>The menu closes.</summary>
     public void InvalidateDownloadHandlers() => isLeaving = true;
 
-    /// <summary>Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.</summary>
+    /// <summary>
+    /// Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.
+    /// </summary>
     public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage)
     {
         host = dressed;
@@ -91,8 +93,10 @@ public sealed partial class SkinPage : Component
     private void OfferSkin()
     {
         SkinSet? set = selectedSkin?.SkinSet;
-        bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "") && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
-        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true }, hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
+        bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "")
+            && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
+        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true },
+            hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
         purchaseSkinButton.Object.Active = hasPrice;
         purchaseSkinButton.Interactable = !IsBusy;
         confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
@@ -105,7 +109,8 @@ public sealed partial class SkinPage : Component
     private static bool IsOffered(Skin skin) => skin.SkinSetId != 0 && !string.IsNullOrWhiteSpace(skin.SkinName)
         && (skin.RaceId is null or 0 || skin.RaceId == ShipManager.Instance.PlayerShip.ShipDesign?.RaceId)
         && (!skin.HideIfRequirementNotMet
-            || (User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true }) && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? ""));
+            || (User.HasUnlockedSkin(skin.SkinSetId) || skin.SkinSet is { CanBePurchased: true })
+                && ExpressionHelper.EvaluateForPlayer(skin.RequirementString ?? ""));
 
     private void Turn(bool isOpen)
     {

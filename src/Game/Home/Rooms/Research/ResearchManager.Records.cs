@@ -55,10 +55,13 @@ public sealed partial class ResearchManager
     public void UpdateAffectedItems(OvResearch ovResearch, bool restartIfNew)
     {
         // The league's ships keep what they have.
-        if (UserManager.leagueLogin || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
+        if (UserManager.leagueLogin
+            || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
         OvMainShip ship = ShipManager.Instance.PlayerShip;
-        if (unlocked.ParentDesign is { } parent) ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
+        if (unlocked.ParentDesign is { } parent)
+            ItemSuccession.Improve(ship.GetItemByItemDesignId(parent.ItemDesignId), ship.Rooms.OfType<OvMainRoom>(), unlocked);
         else if (restartIfNew) AlertController.ShowAlert("Research Completed!".Translate(),
-            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), false, static () => GameController.ReloadGame());
+            "You have successfully completed research of {0}!".Translate(ovResearch.ResearchDesign?.ResearchName), false,
+            static () => GameController.ReloadGame());
     }
 }

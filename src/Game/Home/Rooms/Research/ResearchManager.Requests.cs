@@ -9,12 +9,13 @@ public sealed partial class ResearchManager
     private static OvUser User => UserManager.Instance.user;
 
     public void StartResearch(int researchDesignId, DateTime researchStartDate, Action<Outcome<OvResearch>>? endAction) =>
-        Send(Request.Post("/ResearchService/AddResearch").With("researchDesignId", researchDesignId).With("researchStartDate", researchStartDate).Authorised(), endAction, reply =>
-        {
-            OvResearch? begun = null;
-            reply.Each("Research", xml => begun = ParseResearch(xml));
-            return begun;
-        }, "AddResearch");
+        Send(Request.Post("/ResearchService/AddResearch").With("researchDesignId", researchDesignId)
+            .With("researchStartDate", researchStartDate).Authorised(), endAction, reply =>
+            {
+                OvResearch? begun = null;
+                reply.Each("Research", xml => begun = ParseResearch(xml));
+                return begun;
+            }, "AddResearch");
 
     /// <summary>The record stays until the asker removes it.</summary>
     public void CancelResearch(int researchId, Action<Outcome>? endAction) =>
@@ -33,12 +34,14 @@ public sealed partial class ResearchManager
         });
 
     public void RushResearchBoostGauge(int researchId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ResearchService/SpeedUpResearchUsingBoostGauge").With("researchId", researchId).Timed().Authorised(), endAction, reply =>
-        {
-            reply.Each<OvUser>(User.MapBoostDataFromUser);
-            TakeItems(reply);
-            reply.Each<OvResearch>(AddObjectToResearchDict);
-        }, "SpeedUpResearchUsingBoostGauge");
+        Send(Request.Post("/ResearchService/SpeedUpResearchUsingBoostGauge").With("researchId", researchId).Timed().Authorised(), endAction,
+            reply =>
+            {
+                reply.Each<OvUser>(User.MapBoostDataFromUser);
+                TakeItems(reply);
+                reply.Each<OvResearch>(AddObjectToResearchDict);
+            }, "SpeedUpResearchUsingBoostGauge");
 
-    private static void TakeItems(Reply reply) => reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
+    private static void TakeItems(Reply reply) =>
+        reply.Each<OvMainItem>(static item => ShipManager.Instance.PlayerShip.AddItemToShip(item));
 }

@@ -11,7 +11,8 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     /// <summary>In the order in which they became known.</summary>
     private readonly OrderedDictionary<int, OvResearch> researchDict = [];
 
-    public ResearchManager() => designs = Table("ResearchDesigns", ReadInOrder, all => all.ResearchDesignContainer, design => design.ResearchDesignId);
+    public ResearchManager() =>
+        designs = Table("ResearchDesigns", ReadInOrder, all => all.ResearchDesignContainer, design => design.ResearchDesignId);
 
     public List<ResearchDesign> GetResearchDesigns() => [.. designs.Rows];
     public ResearchDesign? GetResearchDesignById(int researchDesignId) => designs.Find(researchDesignId);
@@ -40,15 +41,18 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     /// <summary>What the laboratory works on; if asked for, else the first that isn't completed.</summary>
     public OvResearch? GetCurrentResearch(bool getFirstResearchIfNull) =>
         researchDict.Values.FirstOrDefault(research => research.ResearchState == ResearchState.Researching)
-        ?? (getFirstResearchIfNull ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
+        ?? (getFirstResearchIfNull
+            ? researchDict.Values.FirstOrDefault(research => research.ResearchState != ResearchState.Completed) : null);
 
     public bool HasCompletedResearch(int researchDesignId) =>
-        researchDict.Values.Any(research => research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
+        researchDict.Values.Any(research =>
+            research.ResearchDesignId == researchDesignId && research.ResearchState == ResearchState.Completed);
 
     public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
 
     public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researchDict.Values.HighestOfType(type);
-    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) => researchDict.Values.HighestOfRoot(rootResearchDesignId);
+    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) =>
+        researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(UserManager.stationLogin);

@@ -38,7 +38,8 @@ public sealed partial class ShipManager
     {
         Request request = Request.Get("/ShipService/GetShipByUserId").With("userId", userId);
         request = isLeagueLogin
-            ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType()).InLeague((ChinaLeagueGameType)leagueType)
+            ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
+                .InLeague((ChinaLeagueGameType)leagueType)
             : request.Timed().Authorised();
         Receive(request, del);
     }
@@ -57,13 +58,14 @@ public sealed partial class ShipManager
     }
 
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
-    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "") => Send(request, del, reply =>
-    {
-        OvMainShip? ship = reply.Find<OvMainShip>();
-        if (ship == null) return null;
-        // Stacks can also stand beside the ship.
-        reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
-        ResearchManager.Instance.TakeAll(reply);
-        return (OvShip)ship;
-    }, name);
+    private void Receive(Request request, OvsDownloadObjectCompletionHandler<OvShip>? del, [CallerMemberName] string name = "") =>
+        Send(request, del, reply =>
+        {
+            OvMainShip? ship = reply.Find<OvMainShip>();
+            if (ship == null) return null;
+            // Stacks can also stand beside the ship.
+            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+            ResearchManager.Instance.TakeAll(reply);
+            return (OvShip)ship;
+        }, name);
 }

@@ -14,7 +14,8 @@ public sealed partial class ShipManager
 
     /// <summary>A new player's first ship.</summary>
     public void ChooseShip(int shipDesignId, int genderType, int raceType, Action<Outcome>? del) =>
-        Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType).With("shipDesignId", shipDesignId).Authorised(), del,
+        Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType)
+            .With("shipDesignId", shipDesignId).Authorised(), del,
             TakeAchievements);
 
     /// <summary>Changes to a hull of a higher level.</summary>
@@ -30,54 +31,62 @@ public sealed partial class ShipManager
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
     public void RushShipBoostGaugeUpgrade(int shipId, Action<Outcome<bool>>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised().Unnamed(), endAction, reply =>
+        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised().Unnamed(),
+            endAction, reply =>
+            {
+                TakeAchievements(reply);
+                reply.Each<OvUser>(User.MapBoostDataFromUser);
+                if (reply.Find<OvMainShip>() is not { } ship) return true;
+                PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
+                return PlayerShip.UpgradeTimeRemaining <= 0;
+            });
+
+    public void RushShipRepair(Action<Outcome>? endAction) =>
+        Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction, reply =>
         {
             TakeAchievements(reply);
-            reply.Each<OvUser>(User.MapBoostDataFromUser);
-            if (reply.Find<OvMainShip>() is not { } ship) return true;
-            PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
-            return PlayerShip.UpgradeTimeRemaining <= 0;
+            reply.Each<OvUser>(User.MapAllDataFromUser);
         });
-
-    public void RushShipRepair(Action<Outcome>? endAction) => Send(Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip(), endAction, reply =>
-    {
-        TakeAchievements(reply);
-        reply.Each<OvUser>(User.MapAllDataFromUser);
-    });
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
         Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue).With("saturationValue", saturationValue)
+        Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue)
+            .With("saturationValue", saturationValue)
             .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue).Authorised().ForThisShip(), endAction);
 
     /// <summary>A skin of 0 takes the skin off.</summary>
     public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId)
+            .Authorised().ForThisShip(), endAction);
 
     public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString).Authorised().ForThisShip(), endAction);
+        Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString)
+            .Authorised().ForThisShip(), endAction);
 
     /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
-    public void GetCurrentResources(Action? endAction) => Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
-    {
-        if (reply.IsRefused) return;
-        bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
-        User.Credits = Amount(isVisitor ? "Supply" : "Credits");
-        if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");
-        PlayerShip.TotalMinerals = Amount("Minerals");
-        PlayerShip.TotalGas = Amount("Gas");
+    public void GetCurrentResources(Action? endAction) =>
+        Send(Request.Get("/ShipService/GetCurrentResources").With("userId", User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
+        {
+            if (reply.IsRefused) return;
+            bool isVisitor = UserManager.stationLogin && AllianceManager.Instance.PlayerOvAlliance != null;
+            User.Credits = Amount(isVisitor ? "Supply" : "Credits");
+            if (isVisitor) AllianceManager.Instance.PlayerOvAlliance!.Credits = Amount("Credits");
+            PlayerShip.TotalMinerals = Amount("Minerals");
+            PlayerShip.TotalGas = Amount("Gas");
 
-        int Amount(string name) => reply[name].ToNumber();
-    });
+            int Amount(string name) => reply[name].ToNumber();
+        });
 
     public void InspectShip(int userId, bool isAllianceStarbase, OvsDownloadObjectCompletionHandler<InspectData>? del) =>
-        Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2").With("userId", userId)
+        Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2")
+            .With("userId", userId)
             .Authorised().OrElse(ErrorCode.CriticalError), del);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
     public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, OvsDownloadObjectCompletionHandler<InspectData>? del)
         where T : OvShip, new() =>
-        Look<T>(Request.Post("/ShipService/ScanShip4").With("inspectedUserId", inspectedUserId).With("battleId", battleId).With("isTournament", isTournament)
+        Look<T>(Request.Post("/ShipService/ScanShip4").With("inspectedUserId", inspectedUserId).With("battleId", battleId)
+            .With("isTournament", isTournament)
             .Authorised().Within(30), del);
 
     /// <summary>Makes a saved layout of the league's ship the one in use.</summary>

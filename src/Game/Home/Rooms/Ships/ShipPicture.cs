@@ -49,7 +49,8 @@ internal static class ShipPicture
             return picture;
         }
 
-        SceneObject Hull(SceneObject layer, string name, SpriteDesign? sprite, string sortingLayer) => Picture(layer, name, sprite, sortingLayer).Object;
+        SceneObject Hull(SceneObject layer, string name, SpriteDesign? sprite, string sortingLayer) =>
+            Picture(layer, name, sprite, sortingLayer).Object;
     }
 
     /// <summary>A skin that the player chose, or none.</summary>

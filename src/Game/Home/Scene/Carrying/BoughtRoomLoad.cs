@@ -44,8 +44,10 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
     private Grid? FindPlace()
     {
         const int FromBridge = 3;
-        Grid[] free = [.. Ship.gridMap!.grid.Cast<Grid>().Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, Design, Ship, out bool isSwap, out _) && !isSwap)];
-        return Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is { } bridge && Array.Find(free, cell => (cell.column, cell.row) == (bridge.Column + FromBridge, bridge.Row)) is { } beside
+        Grid[] free = [.. Ship.gridMap!.grid.Cast<Grid>()
+            .Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, Design, Ship, out bool isSwap, out _) && !isSwap)];
+        return Ship.GetFirstRoomEntityOfType(RoomType.Bridge)?.Room is { } bridge
+            && Array.Find(free, cell => (cell.column, cell.row) == (bridge.Column + FromBridge, bridge.Row)) is { } beside
             ? beside : free.FirstOrDefault();
     }
 
@@ -57,7 +59,8 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design) : R
         ghost.MoveTo(Display.selectionGhostLayerContainer);
         Vector2 cell = place.LocalPosition.ConvertToVector2();
         ghost.Box.Scale = Vector2.One;
-        ghost.Box.WorldPosition = Vector2.Transform(cell + new Vector2(Design.Columns - 1, 1 - Design.Rows) * (float)Grid.GRID_WIDTH / 2, Ship.Figure!.templateLayer!.Box.ToRoot);
+        ghost.Box.WorldPosition = Vector2.Transform(cell + new Vector2(Design.Columns - 1, 1 - Design.Rows) * (float)Grid.GRID_WIDTH / 2,
+            Ship.Figure!.templateLayer!.Box.ToRoot);
         return ghost;
     }
 }

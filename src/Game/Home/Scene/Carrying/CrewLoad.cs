@@ -51,9 +51,12 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     {
         goal = null;
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
-        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design }) return Prospect.Bad(MayFire ? CrewQuarters.RefuseToFire(member.Character!) ?? "Let them go?".Translate() : "");
+        if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design })
+            return Prospect.Bad(MayFire ? CrewQuarters.RefuseToFire(member.Character!) ?? "Let them go?".Translate() : "");
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
-        return !CrewQuarters.LeadsAway(design) && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
+        return !CrewQuarters.LeadsAway(design)
+            && CrewPlaces.Refuse(ShipManager.Instance.PlayerShip, member.Character!, record) is { } refusal
+                ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
     }
 }

@@ -140,10 +140,14 @@ public sealed class Hand : Component
         Display.selectionMenu.Tell(frame, prospect);
     }
 
-    /// <summary>The view moves on where something is carried to the edge of the screen. What comes from there, such as a card, moves nothing.</summary>
+    /// <summary>
+    /// The view moves on where something is carried to the edge of the
+    /// screen. What comes from there, such as a card, moves nothing.
+    /// </summary>
     private void ScrollAtEdge()
     {
-        Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2, way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
+        Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2,
+            way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
         Vector2 beyond = way - Vector2.Clamp(way, -half * Edge, half * Edge);
         scrolls = new(beyond.X == 0 ? 1 : scrolls.X, beyond.Y == 0 ? 1 : scrolls.Y);
         beyond *= scrolls;

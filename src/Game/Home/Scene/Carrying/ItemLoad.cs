@@ -5,7 +5,9 @@ using Orvane.Game.Home.Scene.Orders;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>An item is carried to somebody who can wear or use it, or to a building site that it hurries. The crew shows who can take it.</summary>
+/// <summary>
+/// An item is carried to somebody who can wear or use it, or to a building site that it hurries. The crew shows who can take it.
+/// </summary>
 public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 {
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
@@ -23,7 +25,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         Return();
         if (site != null) ItemOrders.Instance?.AskToSpeedUp(item, site);
-        else if (receiver is { Character: { } record } && item.QuantityAvailable > 0 && Fits(record)) ItemOrders.Instance?.Equip(receiver, record, item);
+        else if (receiver is { Character: { } record } && item.QuantityAvailable > 0 && Fits(record))
+            ItemOrders.Instance?.Equip(receiver, record, item);
         else if (receiver != null && item.QuantityAvailable > 0 && IsForCrew) ItemOrders.Instance?.UseItemOnCrew(item, receiver);
         else ItemOrders.Instance?.AskToEjectItem(item);
     }
@@ -61,12 +64,15 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         return isGood ? Prospect.Good(record.CharacterName) : Prospect.Bad(ReasonFor(record));
     }
 
-    private bool Fits(OvCharacter member) => item.CanBeWorn && !member.IsWearingItem(item.ItemId) && member.CharacterDesign?.CanWear(Design.ItemSubType) == true;
+    private bool Fits(OvCharacter member) =>
+        item.CanBeWorn && !member.IsWearingItem(item.ItemId) && member.CharacterDesign?.CanWear(Design.ItemSubType) == true;
 
     private string ReasonFor(OvCharacter member) => (member.IsWearingItem(item.ItemId) ? "{0} wears this already."
         : item.QuantityAvailable < 1 ? "Somebody else wears this." : "{0} has no use for this.").Translate(member.CharacterName);
 
     /// <summary>The player's own crew, as long as it isn't lent.</summary>
-    private static CharacterEntity? FindMember(Vector2 place) => Ship.characterEntities.Find(member => member is { Character.IsOwnCrewNotDonated: true }
-        && Math.Abs(place.X - (float)member.Position.x) < member.Width / 2 && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2);
+    private static CharacterEntity? FindMember(Vector2 place) =>
+        Ship.characterEntities.Find(member => member is { Character.IsOwnCrewNotDonated: true }
+            && Math.Abs(place.X - (float)member.Position.x) < member.Width / 2
+            && Math.Abs(place.Y - (float)member.Position.y) < member.Height / 2);
 }

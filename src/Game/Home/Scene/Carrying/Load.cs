@@ -20,7 +20,9 @@ public abstract class Load
     /// <summary>Puts what is seen of it below the carrier.</summary>
     public abstract void Lift(SceneObject carrier);
 
-    /// <summary>The pointer is at a place of the ship: says what would happen there, and may move the frame to where it would happen.</summary>
+    /// <summary>
+    /// The pointer is at a place of the ship: says what would happen there, and may move the frame to where it would happen.
+    /// </summary>
     public abstract Prospect Hover(Vector2 place);
 
     /// <summary>The player lets it go where it was seen last.</summary>

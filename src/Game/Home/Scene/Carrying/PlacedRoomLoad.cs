@@ -19,7 +19,8 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
         Display.hand.ShowFrame(room.Object!.Box.Size, room.LocalPosition.ConvertToVector2());
         RoomFigure figure = room.Figure!;
         // In the order in which they lie above each other.
-        IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member => (SceneObject?[])[member.Object, member.Figure?.pet]);
+        IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member =>
+            (SceneObject?[])[member.Object, member.Figure?.pet]);
         foreach (SceneObject? part in (SceneObject?[])[figure.Object, .. parts, figure.frame, figure.overlay, room.resourceObject])
             if (part.Exists()) part.MoveTo(carrier, keepsWorldPlace: true);
         foreach (CharacterEntity member in room.friendlyCharactersInRoom) (member as CharacterMainEntity)?.StopWander();
@@ -45,5 +46,6 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
         RoomManager.Instance.SwapRoom(room.Room!, partner.Room!, SimpleManager.ReloadAfter);
     }
 
-    private static void Sound(RoomMainEntity moved) => SoundManager.Instance.PlaySound("construction.ogg", moved.Object!.Box.WorldPosition, isGlobal: false);
+    private static void Sound(RoomMainEntity moved) =>
+        SoundManager.Instance.PlaySound("construction.ogg", moved.Object!.Box.WorldPosition, isGlobal: false);
 }

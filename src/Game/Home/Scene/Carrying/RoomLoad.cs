@@ -30,7 +30,8 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (SelectedGrid is not { } cell) return Prospect.Bad();
         Highlight.Box.Position = cell.LocalPosition.ConvertToVector2() - ToFirstCell;
         occupied = cell.IsAreaInvalid(moving, design, Ship, out isValidForSwap, out refusal);
-        if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row)) return new(ProspectKind.Unchanged);
+        if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
+            return new(ProspectKind.Unchanged);
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : "It doesn't fit here.".Translate());
         if (!design.RequirementsMet) return Prospect.Bad("Requirements Not Met".Translate());
         return isValidForSwap ? new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName)) : Prospect.Good();

@@ -14,7 +14,8 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     public override void Drop()
     {
         base.Drop();
-        if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
+        if (item.QuantityAvailable < 1)
+            AlertController.ShowAlert("Error".Translate(), "All items of this type are currently in use!".Translate(), true);
         else if (goal?.Room is not { } room) ItemOrders.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, true);
         else

@@ -53,12 +53,14 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     /// <summary>The game shows it at once; the server hears of it afterwards.</summary>
     private void MoveRoomFromInventory(Grid cell, OvMainRoom record)
     {
-        SoundManager.Instance.PlaySound("construction.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
+        SoundManager.Instance.PlaySound("construction.ogg",
+            Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
         record.RoomStatus = RoomStatus.Normal;
         record.Row = cell.row;
         record.Column = cell.column;
         record.ManufactureStartDate = SharedManager.Instance.CurrentTime().AddMinutes(WarmUp);
-        RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(false, Ship, record, Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
+        RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(false, Ship, record, Design, Display.RoomInputEvent,
+            constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
         if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();
         Ship.UpdateWays(record);

@@ -27,7 +27,8 @@ public class Departures : HomePart<Departures>
     public virtual void CheckStationLogin()
     {
         missionButtonText.Value = (UserManager.stationLogin ? "Return" : "Mission").Translate();
-        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
+        missionIcon.SetImageSprite(SpriteManager.GetSpriteByKey(UserManager.stationLogin
+            ? "ReturnToShipIcon" : "newMenuMissionButtonIcon"));
         missionButton.Active = UserManager.stationLogin;
         Show(galaxyButton, !UserManager.stationLogin);
     }
@@ -62,10 +63,11 @@ public class Departures : HomePart<Departures>
     public void VisitStarbaseClicked()
     {
         SoundManager.Click();
-        AlertController.ShowOptionPanel("Visit Starbase".Translate(), "Do you want to visit your Fleet's Starbase?".Translate(), static () =>
-        {
-            if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) MatchmakingController.InspectStarbase(fleet);
-        });
+        AlertController.ShowOptionPanel("Visit Starbase".Translate(),
+            "Do you want to visit your Fleet's Starbase?".Translate(), static () =>
+            {
+                if (AllianceManager.Instance.PlayerOvAlliance is { } fleet) MatchmakingController.InspectStarbase(fleet);
+            });
     }
 
     /// <summary>Attacks a fleet's starbase, if the player's ship is fit for it.</summary>
@@ -87,5 +89,6 @@ public class Departures : HomePart<Departures>
         GalaxyTransitionController.Instance!.ToggleTransition();
     }
 
-    private static void StartRaidBattle(OvAlliance alliance) => InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Raid, RaidedOvAlliance = alliance });
+    private static void StartRaidBattle(OvAlliance alliance) =>
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Raid, RaidedOvAlliance = alliance });
 }

@@ -10,7 +10,9 @@ using Orvane.Game.Store.Visitors;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>What flies over the display: new things to where they are kept, with a few sparks, and whoever leaves through the airlock.</summary>
+/// <summary>
+/// What flies over the display: new things to where they are kept, with a few sparks, and whoever leaves through the airlock.
+/// </summary>
 public sealed class Flights : HomePart<Flights>
 {
     private const float LargeSize = 1.35f, GiftDelay = 1.5f;
@@ -39,10 +41,12 @@ public sealed class Flights : HomePart<Flights>
 
     /// <summary>Lets a new item fly from an icon into the inventory.</summary>
     public void CreateUINotificationForCombineItemSuccessfully(ItemDesign itemDesign, SceneObject icon) =>
-        Fly(Home!.uiCanvas.Object, itemDesign.ImageSprite, LargeSize, InventoryBar.Instance!.equipmentInventoryIcon).Box.WorldPosition = icon.Box.WorldPosition;
+        Fly(Home!.uiCanvas.Object, itemDesign.ImageSprite, LargeSize,
+            InventoryBar.Instance!.equipmentInventoryIcon).Box.WorldPosition = icon.Box.WorldPosition;
 
     /// <summary>Lets ridudiv that were bought fly to their place, and what comes with them during a sale.</summary>
-    public void CreateUINotificationForPurchasingSuccessfully(int packIndex, bool isSale, SceneObject container, SceneObject currencyTarget, SceneObject rewardTarget)
+    public void CreateUINotificationForPurchasingSuccessfully(int packIndex, bool isSale, SceneObject container,
+        SceneObject currencyTarget, SceneObject rewardTarget)
     {
         string pack = string.Create(CultureInfo.InvariantCulture, $"inAppPurchaseRiduDiv_{packIndex + 1}");
         Fly(container, SpriteManager.GetSpriteByKey(pack), 0.8f, currencyTarget);
@@ -58,7 +62,8 @@ public sealed class Flights : HomePart<Flights>
 
         void StepForward(CharacterDesign design)
         {
-            OvMainCharacter record = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
+            OvMainCharacter record = new()
+                { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
             record.InitializeCharacter();
             SceneObject figure = CharacterManager.Instance.CreateCrewTemplate(container, record, hideHpBar: true).Object!;
             figure.Box.Scale = new(LargeSize);
@@ -78,7 +83,9 @@ public sealed class Flights : HomePart<Flights>
         });
     }
 
-    /// <summary>Takes something out of the world and lets it fly to a place of the display, shrinking. It can't be touched any more.</summary>
+    /// <summary>
+    /// Takes something out of the world and lets it fly to a place of the display, shrinking. It can't be touched any more.
+    /// </summary>
     public Tween FlyToDisplay(SceneObject picture, SceneObject target)
     {
         const float Seconds = 1, SmallestSize = 0.1f;

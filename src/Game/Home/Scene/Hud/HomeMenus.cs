@@ -76,7 +76,8 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
     {
         if (UserManager.stationLogin)
         {
-            AlertController.ShowAlert("Crew".Translate(), "You can deploy donated crews from your Inventory.".Translate(), closeAction: InventoryBar.Instance!.ShowCharacterInventory);
+            AlertController.ShowAlert("Crew".Translate(), "You can deploy donated crews from your Inventory.".Translate(),
+                closeAction: InventoryBar.Instance!.ShowCharacterInventory);
             return;
         }
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { RoomDesign: { } design } room) return;

@@ -28,7 +28,8 @@ public abstract class HomePart : Component
     }
 
     protected static void Remind(NotificationType type, int id, string title, string message, double seconds) =>
-        NotificationController.Instance().SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
+        NotificationController.Instance()
+            .SendNotification(title.Translate(), message, GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(seconds), type, id);
 }
 
 /// <summary>A piece of the display at home with a name of its own. None outside that scene.</summary>

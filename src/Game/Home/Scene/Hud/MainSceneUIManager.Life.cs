@@ -35,7 +35,9 @@ public partial class MainSceneUIManager
 
     public void CheckUILayerShouldEnable() => Run(UILayerShouldEnableCheckRoutine());
 
-    /// <summary>The view has changed: the display hears of the pointer. What the tutorial doesn't want touched lies below its own panels.</summary>
+    /// <summary>
+    /// The view has changed: the display hears of the pointer. What the tutorial doesn't want touched lies below its own panels.
+    /// </summary>
     public void CheckUILayerEnable()
     {
         if (Home is { gameReady: true }) EnableUILayer();
@@ -71,7 +73,8 @@ public partial class MainSceneUIManager
 
     private int[] FindInsets()
     {
-        Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box, tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
+        Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box,
+            tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
             (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(frame.Offset.Y) + frame.Size.Y) + 10,

@@ -35,7 +35,8 @@ public partial class MainSceneUIManager
     /// <summary>Hears the pointer for all rooms of the ship.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
-        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type)) return;
+        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type))
+            return;
         if (selectedObject != room) RoomSelected(placed);
         else if (FleetRights.Has(static rights => rights.canMoveRoom)) hand.Take(new PlacedRoomLoad(placed));
     }
@@ -43,10 +44,12 @@ public partial class MainSceneUIManager
     /// <summary>Hears the pointer for the modules in the rooms.</summary>
     public void ModuleInputEvent(SceneObject module, PointerMoment type)
     {
-        if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed || !IsForSelection(module, type)) return;
+        if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed
+            || !IsForSelection(module, type)) return;
         if (selectedObject != module) ModuleSelected(placed);
         else if (!FleetRights.Has(static rights => rights.canDeployItem)) return;
-        else if (ItemRequirements.Allow(design, "You cannot place this module on your ship until the following requirements have been fulfilled:"))
+        else if (ItemRequirements.Allow(design,
+            "You cannot place this module on your ship until the following requirements have been fulfilled:"))
         {
             SoundManager.Instance.PlaySound("Click.ogg", module.Box.WorldPosition, isGlobal: false);
             hand.Take(new ModuleLoad(placed));
@@ -101,7 +104,8 @@ public partial class MainSceneUIManager
     /// <summary>Nothing is chosen any more.</summary>
     public void Deselect(SceneObject? selected)
     {
-        if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom }) TutorialManager.Instance.DropTutorialStep(TutorialStep.DragCharacterToLaserRoom);
+        if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom })
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.DragCharacterToLaserRoom);
         Forget();
         RoomWorksite.Instance!.roomPurchase.Forget();
         selectionHighlight.Get<FadeSpriteAnimator>()!.animating = false;
@@ -126,7 +130,8 @@ public partial class MainSceneUIManager
                 figure.ApplyGroupColor();
                 figure.SetBorderState(false);
                 figure.DestroyBubbleAnimation();
-                if (Home?.playerShipEntity?.Figure?.batchingContainer?.Get<BatchingContainer>() is { } layers && !member.IsUI) figure.MoveToWorldContainer(layers);
+                if (Home?.playerShipEntity?.Figure?.batchingContainer?.Get<BatchingContainer>() is { } layers && !member.IsUI)
+                    figure.MoveToWorldContainer(layers);
                 if (member.Character is { RoomId: not 0 }) member.InitializeAnimation();
                 break;
             case ModuleEntity { Figure: { } figure } module:
@@ -143,20 +148,26 @@ public partial class MainSceneUIManager
         SharedManager.Instance.DestroyAllChildObjects(selectionGhostLayerContainer);
     }
 
-    /// <summary>True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.</summary>
+    /// <summary>
+    /// True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.
+    /// </summary>
     public bool IsForSelection(SceneObject item, PointerMoment type)
     {
-        if (mouseAttached || MenuPanelController.IsMenuPanelOpen || type is PointerMoment.Enter or PointerMoment.Exit or PointerMoment.Down or PointerMoment.Up or PointerMoment.Wheel) return false;
+        if (mouseAttached || MenuPanelController.IsMenuPanelOpen
+            || type is PointerMoment.Enter or PointerMoment.Exit or PointerMoment.Down or PointerMoment.Up or PointerMoment.Wheel)
+            return false;
         if (selectedObject == item)
         {
             if (type is PointerMoment.DragStart or PointerMoment.DragEnd) return type == PointerMoment.DragStart;
-            if (EntityPicture.Of<RoomEntity>(item) != null) SoundManager.Instance.PlaySound("error.ogg", item.Box.WorldPosition, isGlobal: false);
+            if (EntityPicture.Of<RoomEntity>(item) != null)
+                SoundManager.Instance.PlaySound("error.ogg", item.Box.WorldPosition, isGlobal: false);
             Deselect(item);
             return false;
         }
         if (type == PointerMoment.DragEnd) return false;
         if (selectedObject != null) Deselect(selectedObject);
-        return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput && Home is { viewPort.Interactable: true };
+        return type == PointerMoment.Click && !RoomWorksite.Instance!.roomPurchase.purchasingRoomWithTouchInput
+            && Home is { viewPort.Interactable: true };
     }
 
     public void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
@@ -178,7 +189,8 @@ public partial class MainSceneUIManager
 
     /// <summary>Where something is seen among the ship's cells.</summary>
     public static Vector2 PlaceOnShip(SceneObject item) =>
-        Vector2.Transform(item.Box.WorldPosition, Matrix3x2.Invert(Home!.playerShipEntity!.Figure!.templateLayer!.Box.ToRoot, out Matrix3x2 back) ? back : Matrix3x2.Identity);
+        Vector2.Transform(item.Box.WorldPosition,
+            Matrix3x2.Invert(Home!.playerShipEntity!.Figure!.templateLayer!.Box.ToRoot, out Matrix3x2 back) ? back : Matrix3x2.Identity);
 
     private void ModuleSelected(ModuleEntity module)
     {

@@ -29,8 +29,10 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     protected override void Start()
     {
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
-        if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin) Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
-            + BattleManager.Instance.GetUnseenStarlogBattles().Count + TaskManager.Instance.GetAllObjectiveTasks().Count, waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
+        if (availableAchievementsIcon is { } rewards && !UserManager.stationLogin)
+            Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
+                + BattleManager.Instance.GetUnseenStarlogBattles().Count + TaskManager.Instance.GetAllObjectiveTasks().Count,
+                waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
     }
 
     private void CountLetters(SceneObject badge, Text text)
@@ -38,10 +40,11 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         MessageManager messages = MessageManager.Instance;
         messages.FetchInboxMessages(null);
         messages.FetchPrivateMessages(null);
-        Follow(() => (Letters: messages.GetInboxMessages(), Others: messages.GetPrivateMessages() + messages.GetAnnouncementMessages()), count =>
-        {
-            badge.ShowCount(text, count.Letters + count.Others);
-            if (count.Letters > MostInboxMessages) text.Value += "+";
-        }, CountInterval);
+        Follow(() => (Letters: messages.GetInboxMessages(), Others: messages.GetPrivateMessages() + messages.GetAnnouncementMessages()),
+            count =>
+            {
+                badge.ShowCount(text, count.Letters + count.Others);
+                if (count.Letters > MostInboxMessages) text.Value += "+";
+            }, CountInterval);
     }
 }

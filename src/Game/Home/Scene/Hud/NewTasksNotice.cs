@@ -14,8 +14,9 @@ public sealed class NewTasksNotice : HomePart<NewTasksNotice>
     public void CheckNewTasksAmount()
     {
         _ = DateTime.TryParse(Stage.Platform.Prefs.GetText("tasksLastSeenDate"), CultureInfo.InvariantCulture, out DateTime lastSeen);
-        int amount = TaskManager.Instance.GetAvailableTasks().Count(task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false } design
-            && design.AvailableFrom > lastSeen);
+        int amount = TaskManager.Instance.GetAvailableTasks()
+            .Count(task => task.TaskDesign is { IsBattlePassTask: false, IsThemeType: false } design
+                && design.AvailableFrom > lastSeen);
         newTasksAmountText.Value = amount.ToString(CultureInfo.InvariantCulture);
         Object.Active = amount > 0;
         Animator notice = Object.Get<Animator>()!;

@@ -17,12 +17,14 @@ public sealed class ShopButton : HomePart<ShopButton>
     public void ShopButtonClicked()
     {
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(25);
-        MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar) ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
+        MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar)
+            ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
         Display.PutEverythingDown();
     }
 
     protected override void Start() =>
-        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count), _ => UpdateShopAvailablePurchases(), interval: 0.2f);
+        Follow(static () => (ShipLevel, PlayerShip.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count),
+            _ => UpdateShopAvailablePurchases(), interval: 0.2f);
 
     /// <summary>How many rooms the player could buy.</summary>
     private void UpdateShopAvailablePurchases() => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,

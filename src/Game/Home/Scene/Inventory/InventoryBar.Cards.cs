@@ -26,26 +26,31 @@ public sealed partial class InventoryBar
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
         if (stack.ItemDesign is not { } design) return;
-        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, () => ItemOrders.Instance!.OpenItemOptionsMenu(stack), () =>
-        {
-            if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:")) return;
-            FullInventoryController.instance?.Close();
-            Display.hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
-        });
+        CardInputEvent(inventoryEquipmentScroller, type, data, INVENTORY_DRAG_THRESHOLD_X,
+            () => ItemOrders.Instance!.OpenItemOptionsMenu(stack), () =>
+            {
+                if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:"))
+                    return;
+                FullInventoryController.instance?.Close();
+                Display.hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
+            });
     }
 
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.inventoryRoomDesign is { } design) CardInputEvent(inventoryRoomScroller, type, data, card.Object!.Box.Size.X,
-            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)), () => Display.hand.Take(new StoredRoomLoad(card)));
+            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
+            () => Display.hand.Take(new StoredRoomLoad(card)));
     }
 
     /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>
     public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.Character is not { } record) return;
-        bool isFree = UserManager.stationLogin ? FleetRights.Has(static rights => rights.canDeployCrew) : record.IsBorrowedCrew || record.DeploymentExpired;
-        CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null, isFree ? () => Display.hand.Take(new CrewLoad(card)) : null);
+        bool isFree = UserManager.stationLogin
+            ? FleetRights.Has(static rights => rights.canDeployCrew) : record.IsBorrowedCrew || record.DeploymentExpired;
+        CardInputEvent(inventoryCharacterScroller, type, data, INVENTORY_DRAG_THRESHOLD_X, null,
+            isFree ? () => Display.hand.Take(new CrewLoad(card)) : null);
     }
 
     /// <param name="sideways">How far the card may stray from its column on the way out.</param>

@@ -6,7 +6,8 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The bar with stored crew, rooms and items: what is in it.</summary>
 public sealed partial class InventoryBar
 {
-    private const string NoItems = "There are no available items matching the current filter.", NoRooms = "There are no available rooms matching the current filter.";
+    private const string NoItems = "There are no available items matching the current filter.",
+        NoRooms = "There are no available rooms matching the current filter.";
 
     /// <summary>The tabs that open the lists.</summary>
     public SceneObject inventoryButtonsFrame = null!;
@@ -30,7 +31,8 @@ public sealed partial class InventoryBar
         : PlayerShip.Characters.Where(static member => member.RoomId == 0 && member.OwnerShipId == PlayerShip.ShipId);
 
     private static IEnumerable<OvMainItem> StoredItems =>
-        PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
+        PlayerShip.ItemsBelongingToShip.OfType<OvMainItem>()
+            .Where(static item => item is { Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
 
     protected override void Start()
     {
@@ -42,7 +44,8 @@ public sealed partial class InventoryBar
     private void FilterInventoryItems()
     {
         ItemFilter filter = (ItemFilter)itemInventoryButtonsPanel.Index;
-        activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(filter, item.ItemDesign)), itemInventoryButtonsPanel.IsDescending);
+        activeInventoryItems = InventoryOrder.SortInventoryItems(StoredItems.Where(item => InventoryOrder.Shows(filter, item.ItemDesign)),
+            itemInventoryButtonsPanel.IsDescending);
         inventoryEquipmentScroller.Show(activeInventoryItems);
         if (inventoryEquipmentOpened) DisplayInventoryNotice(activeInventoryItems.Count == 0 ? NoItems : "");
         FullInventoryController.instance?.UpdateFullScreenInventory(activeInventoryItems);
@@ -51,12 +54,14 @@ public sealed partial class InventoryBar
     private void FilterInventoryRooms()
     {
         RoomFilter filter = (RoomFilter)roomInventoryButtonsPanel.Index;
-        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(PlayerShip).Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
+        activeInventoryRooms = InventoryOrder.SortInventoryRooms(StoredRooms.Of(PlayerShip)
+            .Where(rooms => InventoryOrder.Shows(filter, rooms.Design)), roomInventoryButtonsPanel.IsDescending);
         inventoryRoomScroller.Show(activeInventoryRooms, sizeOf: static rooms => rooms.CardSize);
         if (inventoryRoomOpened) DisplayInventoryNotice(activeInventoryRooms.Count == 0 ? NoRooms : "");
     }
 
-    private void SortCrewList() => inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
+    private void SortCrewList() =>
+        inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
 
     /// <summary>What flies into the bar isn't there yet.</summary>
     private void FollowStore(Func<int> mark, InventoryChoice choice, Action update)
@@ -101,7 +106,8 @@ public sealed partial class InventoryBar
 
     private void ShowTabs()
     {
-        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture, $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
+        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
+            $"{PlayerShip.Characters.Length}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
         Offer(roomInventoryButton, PlayerShip.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         Offer(characterInventoryButton, UserManager.stationLogin || StoredCrew.Any());
         Offer(equipmentInventoryButton, StoredItems.Any());

@@ -165,11 +165,12 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
             DisplayInventoryNotice("There are no donated crews currently available in this Fleet.");
             return;
         }
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), endAction: _ =>
-        {
-            unborrowedCharacters.AddRange(lent);
-            Toggle(InventoryFilterType.Character);
-        }, showBlackOverlay: true);
+        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)),
+            endAction: _ =>
+            {
+                unborrowedCharacters.AddRange(lent);
+                Toggle(InventoryFilterType.Character);
+            }, showBlackOverlay: true);
     }
 
     /// <summary>The server hears that the player has seen them; their marks stay as long as the game runs.</summary>
@@ -182,7 +183,8 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     private static void CheckInventoryItemsNewStatus()
     {
-        List<OvItem> newItems = PlayerShip.ItemsBelongingToShip.FindAll(static item => item is { IsNew: true, Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
+        List<OvItem> newItems = PlayerShip.ItemsBelongingToShip.FindAll(static item =>
+            item is { IsNew: true, Quantity: > 0, ItemDesign.ItemType: ItemType.Equipment });
         foreach (OvItem item in newItems) item.IsNew = false;
         if (newItems.Count > 0) ItemManager.Instance.MarkItemsNotNew(null);
     }

@@ -5,7 +5,8 @@ public sealed class InventoryGridCellController : ListRow<OvMainItem>
 {
     public EquipmentInventoryItem equipmentItem => Object.Get<EquipmentInventoryItem>()!;
 
-    protected override void Awake() => CardEvents.Bind(Object, (moment, data) => InventoryBar.Instance?.EquipmentInputEvent(Record, moment, data));
+    protected override void Awake() =>
+        CardEvents.Bind(Object, (moment, data) => InventoryBar.Instance?.EquipmentInputEvent(Record, moment, data));
 
     protected override void Fill(OvMainItem record)
     {

@@ -18,9 +18,12 @@ internal static class InventoryOrder
         [ItemFilter.IMU] = [ItemSubType.Immunity],
         [ItemFilter.ITM] =
         [
-            ItemSubType.Revive, ItemSubType.Consumable, ItemSubType.Rename, ItemSubType.InstantTraining, ItemSubType.ReduceFatigue, ItemSubType.ReducePrestige,
-            ItemSubType.ResetTraining, ItemSubType.SpeedUpConstruction, ItemSubType.IncreaseXPReward, ItemSubType.IncreaseMineralReward, ItemSubType.IncreaseGasReward,
-            ItemSubType.IncreaseLootReward, ItemSubType.Rearm, ItemSubType.Situation, ItemSubType.SpeedUpResearch, ItemSubType.InstantXP, ItemSubType.SkipBattlePassTiers,
+            ItemSubType.Revive, ItemSubType.Consumable, ItemSubType.Rename, ItemSubType.InstantTraining,
+            ItemSubType.ReduceFatigue, ItemSubType.ReducePrestige,
+            ItemSubType.ResetTraining, ItemSubType.SpeedUpConstruction, ItemSubType.IncreaseXPReward, ItemSubType.IncreaseMineralReward,
+            ItemSubType.IncreaseGasReward,
+            ItemSubType.IncreaseLootReward, ItemSubType.Rearm, ItemSubType.Situation, ItemSubType.SpeedUpResearch, ItemSubType.InstantXP,
+            ItemSubType.SkipBattlePassTiers,
         ],
         [ItemFilter.PRZ] = [ItemSubType.Scratchy, ItemSubType.InstantPrize],
         [ItemFilter.MOD] = [ItemSubType.Module],
@@ -47,8 +50,10 @@ internal static class InventoryOrder
         _ => design?.CategoryType == CategoryType.Resources,
     };
 
-    public static List<OvMainItem> SortInventoryItems(IEnumerable<OvMainItem> items, bool isDescending) => Turned(items.OrderBy(static item =>
-        item.ItemDesign is { } design ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
+    public static List<OvMainItem> SortInventoryItems(IEnumerable<OvMainItem> items, bool isDescending) =>
+        Turned(items.OrderBy(static item =>
+            item.ItemDesign is { } design
+                ? (design.ItemType, design.ItemSubType, design.Rarity, design.EnhancementType, item.ItemId) : default), isDescending);
 
     public static List<StoredRooms> SortInventoryRooms(IEnumerable<StoredRooms> cards, bool isDescending) =>
         Turned(cards.OrderBy(static card => (card.Design.CategoryType, card.Design.RoomType)), isDescending);

@@ -18,9 +18,12 @@ namespace Orvane.Game.Home.Scene.Orders;
 public sealed class CrewGrowing : HomePart<CrewGrowing>
 {
     /// <summary>In gas.</summary>
-    public static int LevelUpCost(OvCharacter member) => UserManager.leagueLogin ? 0 : CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
+    public static int LevelUpCost(OvCharacter member) =>
+        UserManager.leagueLogin ? 0 : CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches());
 
-    /// <summary>Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.</summary>
+    /// <summary>
+    /// Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.
+    /// </summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
     {
         if (character.Character is not { } member) return;
@@ -33,14 +36,16 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             return;
         }
         OvResourceGroup gas = missing.ToGasObject(), price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
-        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price, () => RidudivExchange.ConvertRidudivToResource(gas, price,
-            this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, cost, bought.Error))), cancelAction);
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price,
+            () => RidudivExchange.ConvertRidudivToResource(gas, price,
+                this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, cost, bought.Error))), cancelAction);
     }
 
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, int gasCost, OvServerMessage? error)
     {
         if (error != null) AlertController.ShowError(error.Message, closeAction);
-        else CharacterManager.Instance.UpgradeCharacter(character.Character!, ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
+        else CharacterManager.Instance.UpgradeCharacter(character.Character!,
+            ended => CharacterUpgradeComplete(character, ended, gasCost, closeAction));
     }
 
     public void CharacterUpgradeComplete(CharacterEntity character, Outcome ended, int gasCost, Action? endAction)
@@ -102,14 +107,20 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
 
     public void SelectionMenuCrewCancel()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { TrainingDesignId: not 0, IsBorrowedCrew: false } } member) return;
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { TrainingDesignId: not 0,
+            IsBorrowedCrew: false } } member) return;
         Display.Deselect(Display.selectedObject);
         if (member.CurrentRoom?.Room is not { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal }) return;
-        AlertController.ShowOptionPanel("Cancel Training".Translate(), ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
-            + "will still be retained but only half of the training costs will be refunded.").Translate(), () => EndTraining(member, TrainingEndKind.Canceled), countdownTime: Countdown);
+        AlertController.ShowOptionPanel("Cancel Training".Translate(),
+            ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
+                + "will still be retained but only half of the training costs will be refunded.").Translate(),
+                () => EndTraining(member, TrainingEndKind.Canceled), countdownTime: Countdown);
     }
 
-    /// <summary>The end of a training or of a merge comes sooner, for ridudiv. The last minutes are free, and trainings can use the boost gauge.</summary>
+    /// <summary>
+    /// The end of a training or of a merge comes sooner, for ridudiv.
+    /// The last minutes are free, and trainings can use the boost gauge.
+    /// </summary>
     public void RushCharacterClicked()
     {
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member) return;
@@ -125,16 +136,19 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         }
 
         if (price.quantity < 1) Rush();
-        else if (!isMerging && BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush", "Speed up crew training by {0}?", left, () => RushCharacterTrainingBoostGauge(member));
+        else if (!isMerging && BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush", "Speed up crew training by {0}?", left, () => RushCharacterTrainingBoostGauge(member));
         else AlertController.ShowOptionPanel("Rush".Translate(),
-            (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?").Translate(price.quantity), Rush);
+            (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?")
+                .Translate(price.quantity), Rush);
     }
 
     public void OpenTrainingResultsMenu(CharacterMainEntity member, TrainingEndKind kind, OvCharacter? trained = null)
     {
         OvCharacter record = member.Character!;
         TrainingDesign? training = TrainingManager.Instance.GetTrainingDesignById(record.TrainingDesignId);
-        TrainingResultsMenuPanel.Open(trained == null ? new TrainingEnd(record, training, kind) : TrainingEnd.Known(record, training, kind, trained));
+        TrainingResultsMenuPanel.Open(trained == null
+            ? new TrainingEnd(record, training, kind) : TrainingEnd.Known(record, training, kind, trained));
         Display.PutEverythingDown();
     }
 
@@ -167,7 +181,8 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             }
             Display.PutEverythingDown();
             member.Character!.TrainingEndDate = trained.TrainingEndDate;
-            Remind(NotificationType.Training, member.Id, "Crew Training Complete", "Training for {0} is now complete.".Translate(member.Character.CharacterName),
+            Remind(NotificationType.Training, member.Id, "Crew Training Complete",
+                "Training for {0} is now complete.".Translate(member.Character.CharacterName),
                 (trained.TrainingEndDate - SharedManager.Instance.CurrentTime()).TotalSeconds);
         }));
 

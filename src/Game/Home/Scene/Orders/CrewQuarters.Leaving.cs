@@ -20,7 +20,8 @@ public sealed partial class CrewQuarters
 
     public void StoreCharacterToInventory()
     {
-        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
+        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member
+            || !FleetRights.Allow(static rights => rights.canDeployCrew)) return;
         if (CrewPlaces.RefuseToLeave(PlayerShip, record) is { } refusal)
         {
             AlertController.ShowError(refusal);
@@ -34,7 +35,9 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>Why somebody stays, or nothing. In the league all do.</summary>
-    public static string? RefuseToFire(OvCharacter member) => UserManager.leagueLogin ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(PlayerShip, member);
+    public static string? RefuseToFire(OvCharacter member) =>
+        UserManager.leagueLogin
+            ? "You're not allowed to fire your crews at this time.".Translate() : CrewPlaces.RefuseToFire(PlayerShip, member);
 
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
     public void AskToFireCrew(CharacterEntity member)
@@ -91,10 +94,12 @@ public sealed partial class CrewQuarters
             : IsLastOnWatch(record) ? ("Error", KeepWatch)
             : !hasFleet ? null
             : record.IsCaptain || !record.DeploymentExpired || !record.IsAvailable ? ("Error", "This crew cannot be donated!")
-            : Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most ? ("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!")
+            : Home!.playerShipEntity!.CrewDonatedToAlliance.Count >= most
+                ? ("Maximum Reached", "You can't donate anymore crew to your Fleet as you have reached the limit!")
             : null;
         if (refusal == null && !hasFleet) MoveCrewCheck(member, council);
-        else AskToSendAway(member, council, refusal, "Expedition", "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
+        else AskToSendAway(member, council, refusal, "Expedition",
+            "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
             () => DonateCrewToAlliance(member, council));
     }
 
@@ -118,11 +123,13 @@ public sealed partial class CrewQuarters
             : room.BlendedCrews.Count >= design.ManufactureCapacity || room.CapacityUsed >= design.Capacity
                 ? ("No Chair Left", "The lounge is full. Make something of the memories there, and it has room again.")
             : null;
-        AskToSendAway(member, mixer, refusal, "Retire", "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName), () => BlendCrewConfirmed(member, record, mixer), Countdown);
+        AskToSendAway(member, mixer, refusal, "Retire", "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
+            () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 
     /// <summary>Who may not go, or doesn't want to, takes a seat in the room.</summary>
-    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, (string Title, string Reason)? refusal, string title, string question, Action send, float countdown = 0)
+    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, (string Title, string Reason)? refusal, string title,
+        string question, Action send, float countdown = 0)
     {
         if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Reason.Translate(), true, Stay);
         else AlertController.ShowOptionPanel(title.Translate(), question, send, Stay, countdown);

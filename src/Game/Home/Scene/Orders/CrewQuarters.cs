@@ -18,7 +18,10 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The player chooses somebody and finds them a place.</summary>
 public sealed partial class CrewQuarters : HomePart<CrewQuarters>
 {
-    /// <summary>Somebody who is led there may leave the ship, for the fleet or for good. At the fleet's starbase nobody does, and no mixer stands in the league.</summary>
+    /// <summary>
+    /// Somebody who is led there may leave the ship, for the fleet or for good.
+    /// At the fleet's starbase nobody does, and no mixer stands in the league.
+    /// </summary>
     internal static bool LeadsAway(RoomDesign? room) => !UserManager.stationLogin && room?.RoomType switch
     {
         RoomType.Council => true,
@@ -32,7 +35,8 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         // Who is busy can't be led away, and takes nobody's place.
-        if (Display.selectedObject != null && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
+        if (Display.selectedObject != null
+            && (isTraining || !record.IsAvailable && (type == PointerMoment.DragEnd || room.Room?.RoomType != RoomType.Bedroom))) return;
         if (!Display.IsForSelection(crew, type)) return;
         if (Display.selectedObject == crew)
         {
@@ -66,7 +70,8 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         figure.SetBorderState(true);
         figure.ShowBubbleAnimation();
         Display.selectedCharacter = member;
-        Display.Choose(member, new((float)member.Width, (float)member.Height), MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
+        Display.Choose(member, new((float)member.Width, (float)member.Height),
+            MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
         Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
@@ -83,13 +88,15 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         Say(member, record.CharacterDesign?.ActionSoundFileId);
         // Lent crew comes aboard only now.
-        if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent) PlayerShip.AddCharacterToShip(lent);
+        if (InventoryBar.Instance!.unborrowedCharacters.Remove(record) && record is OvMainCharacter lent)
+            PlayerShip.AddCharacterToShip(lent);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign?.RoomType == RoomType.Laser) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }
 
     private static void Say(CharacterEntity member, int? soundFileId)
     {
-        if (soundFileId is > 0 and var sound && member.Object is { } picture) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
+        if (soundFileId is > 0 and var sound && member.Object is { } picture)
+            SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
     }
 }

@@ -30,7 +30,8 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     public void OpenItemOptionsMenu(OvResourceGroup entry)
     {
         if (ItemOptionsMenuPanel.Shown != null) return;
-        entry.OvItem ??= new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = entry.quantity, BonusEnhancementValue = entry.enhancementValue };
+        entry.OvItem ??= new OvMainItem { ItemId = (int)entry.databaseId, ItemDesignId = entry.resourceId, Quantity = entry.quantity,
+            BonusEnhancementValue = entry.enhancementValue };
         ItemOptionsMenuPanelChina.Open(entry.OvItem)?.ovResourceItem = entry;
         Display.PutEverythingDown();
     }
@@ -41,10 +42,12 @@ public sealed class ItemOrders : HomePart<ItemOrders>
         Display.PutEverythingDown();
         if (SearchUsersMenuPanel.Open() is not { } search) return;
         search.actionButtonText = "Gift".Translate();
-        search.actionDelegate += user => AlertController.ShowOptionPanel("Gift to {0}".Translate(user.Name), "Are you sure you want to gift this item?".Translate(), isSure =>
-        {
-            if (isSure) GiftItem(panel, item, user);
-        }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);
+        search.actionDelegate += user =>
+            AlertController.ShowOptionPanel("Gift to {0}".Translate(user.Name),
+                "Are you sure you want to gift this item?".Translate(), isSure =>
+                {
+                    if (isSure) GiftItem(panel, item, user);
+                }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);
     }
 
     /// <summary>Asks how many of a stack go out of the airlock. In the league nothing does.</summary>
@@ -67,7 +70,8 @@ public sealed class ItemOrders : HomePart<ItemOrders>
     {
         ItemDesign design = item.ItemDesign!;
         bool isEnough = design.EnhancementValue >= room.Room!.ConstructionTimeRemaining;
-        AlertController.ShowOptionPanel(design.ItemDesignName, isEnough ? "Consume this item to instantly complete room construction?".Translate()
+        AlertController.ShowOptionPanel(design.ItemDesignName,
+            isEnough ? "Consume this item to instantly complete room construction?".Translate()
             : "Consume this item to speed up room construction by {0}?".Translate(SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)), () => UseSpeedUpItem(item, room));
     }
 
@@ -95,23 +99,27 @@ public sealed class ItemOrders : HomePart<ItemOrders>
 
     public void ShowModuleInfo()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item } && ShipManager.Instance.PlayerShip.GetItemByItemId(item.ItemId) is OvMainItem stack) OpenItemOptionsMenu(stack);
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is { Item: { } item }
+            && ShipManager.Instance.PlayerShip.GetItemByItemId(item.ItemId) is OvMainItem stack) OpenItemOptionsMenu(stack);
         Display.PutEverythingDown();
     }
 
-    private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) => ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
-    {
-        AlertController.HideWaitPanel();
-        if (!ended.Succeeded)
+    private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) =>
+        ItemManager.Instance.UseItem(item.ItemId, room.Id, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
-            AlertController.ShowError(ended.Message);
-            return;
-        }
-        const int More = 1000;
-        double seconds = item.ItemDesign is { EnhancementValue: > 0 and var value } ? value : (room.RoomDesign?.ConstructionTime ?? 0) + More;
-        if (room.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-seconds);
-        UseUp(item);
-    }));
+            AlertController.HideWaitPanel();
+            if (!ended.Succeeded)
+            {
+                AlertController.ShowError(ended.Message);
+                return;
+            }
+            const int More = 1000;
+            double seconds = item.ItemDesign is { EnhancementValue: > 0 and var value }
+                ? value : (room.RoomDesign?.ConstructionTime ?? 0) + More;
+            if (room.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record)
+                record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-seconds);
+            UseUp(item);
+        }));
 
     private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user)
     {

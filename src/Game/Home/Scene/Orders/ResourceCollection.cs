@@ -38,7 +38,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
                 BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31, pf: PlatformType.TapTap);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, false);
                 break;
-            case 5: AskToFill("Fill Supplies", ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
+            case 5: AskToFill("Fill Supplies",
+                ((PlayerShip.ShipDesign?.EquipmentCapacity ?? 0) * SuppliesForPlace).ToSuppliesObject()); break;
             case 6: ShopButton.Instance?.ShopButtonClicked(); break;
         }
     }
@@ -79,7 +80,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     /// Takes what all rooms have produced. With a server call the server is asked, otherwise it is known already; the action
     /// runs at the end.
     /// </summary>
-    public void CollectAllResources(Action? endAction, bool animate, bool serverCall) => Collect(ItemType.None, endAction, animate, serverCall);
+    public void CollectAllResources(Action? endAction, bool animate, bool serverCall) =>
+        Collect(ItemType.None, endAction, animate, serverCall);
 
     /// <param name="wanted">"Missile" stands for what battles have left behind, "None" for everything.</param>
     private void Collect(ItemType wanted, Action? endAction, bool animate, bool serverCall)
@@ -90,11 +92,15 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             if (design.RoomType == RoomType.Bridge) room.ForgetPickup(fades: wanted != ItemType.None);
             else if (pickup is SalvageItemMainEntity salvage)
             {
-                if (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling) salvage.CollectResources(updateItems: false);
+                if (wanted == ItemType.None || wanted == ItemType.Missile && design.RoomType != RoomType.Recycling)
+                    salvage.CollectResources(updateItems: false);
             }
-            else if (wanted == ItemType.None || wanted == design.ManufactureType) room.CollectResources(animate, notifyServer: false, updateResources: true, checkCapacity: true);
+            else if (wanted == ItemType.None || wanted == design.ManufactureType)
+                room.CollectResources(animate, notifyServer: false, updateResources: true, checkCapacity: true);
         }
-        if (serverCall) RoomManager.Instance.CollectAllResources(wanted.ToString(), this.WhileHere(ended => CollectAllResourcesComplete(ended, endAction)));
+        if (serverCall)
+            RoomManager.Instance.CollectAllResources(wanted.ToString(),
+                this.WhileHere(ended => CollectAllResourcesComplete(ended, endAction)));
         else CollectAllResourcesComplete(new(), endAction);
     }
 
@@ -123,7 +129,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
-            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadAfter);
+            if (missing.resourceType == CurrencyType.Supply)
+                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadAfter);
             else RidudivExchange.ConvertRidudivToResource(missing, price, SimpleManager.ReloadAfter);
         });
     }

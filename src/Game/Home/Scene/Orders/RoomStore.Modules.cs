@@ -13,7 +13,8 @@ public sealed partial class RoomStore
     /// <summary>Out of its room and into the inventory.</summary>
     public void StoreModuleToInventory()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room, Object: { } picture }) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room,
+            Object: { } picture }) return;
         if (!FleetRights.Allow(static rights => rights.canDeployItem)) return;
         SoundManager.Instance.PlaySound("Rooms_removed.ogg");
         Display.Deselect(Display.selectedObject);

@@ -18,11 +18,14 @@ public sealed partial class RoomStore : HomePart<RoomStore>
 {
     public void StoreRoomToInventory()
     {
-        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room
+            || !FleetRights.Allow(static rights => rights.canRemoveRoom)) return;
         CheckRemoval(room, null, () => RemoveRoom(room));
     }
 
-    /// <summary>Goes on when the ship can do without the room that a stored one is to replace, and the player agrees to what is lost.</summary>
+    /// <summary>
+    /// Goes on when the ship can do without the room that a stored one is to replace, and the player agrees to what is lost.
+    /// </summary>
     public void CheckSwapRoomFromInventory(RoomMainEntity target, OvMainRoom stored, Action swap)
     {
         if (FleetRights.Allow(static rights => rights.canRemoveRoom)) CheckRemoval(target, stored, swap);
@@ -38,7 +41,8 @@ public sealed partial class RoomStore : HomePart<RoomStore>
         if (animateRoomRemoval && room.Object is { } picture)
         {
             if (room.Figure?.frame is { } frame && frame.Exists()) frame.MoveTo(picture, keepsWorldPlace: true);
-            Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon, () => RoomManager.Instance.TakeDownRoom(room, ship));
+            Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.roomInventoryIcon,
+                () => RoomManager.Instance.TakeDownRoom(room, ship));
         }
         else RoomManager.Instance.TakeDownRoom(room, ship);
     }
@@ -63,17 +67,20 @@ public sealed partial class RoomStore : HomePart<RoomStore>
         }
         else if (design.IsAmmoRoom && AmmoStores.CountLost(PlayerShip, record) is > 0 and var ammo)
         {
-            AskToDiscard("Inventory", ammo, design.ManufactureType switch { ItemType.Missile => "Missiles", ItemType.Craft => "Crafts", _ => "Androids" }, () =>
-            {
-                AmmoStores.Drop(PlayerShip, record);
-                goOn();
-            });
+            AskToDiscard("Inventory", ammo,
+                design.ManufactureType switch { ItemType.Missile => "Missiles", ItemType.Craft => "Crafts", _ => "Androids" }, () =>
+                {
+                    AmmoStores.Drop(PlayerShip, record);
+                    goOn();
+                });
         }
         else goOn();
     }
 
-    private void AskToDiscard(string title, int quantity, string goods, Action discard) => AlertController.ShowOptionPanel(title.Translate(),
-        "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?".Translate(quantity, goods.Translate()), discard, countdownTime: Countdown);
+    private void AskToDiscard(string title, int quantity, string goods, Action discard) =>
+        AlertController.ShowOptionPanel(title.Translate(),
+            "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?".Translate(quantity, goods.Translate()),
+            discard, countdownTime: Countdown);
 
     private void RemoveRoom(RoomMainEntity room)
     {

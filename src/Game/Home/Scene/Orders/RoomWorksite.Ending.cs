@@ -29,7 +29,8 @@ public sealed partial class RoomWorksite
     /// <summary>Rushes with an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>
     public void SelectionMenuRush(bool withAd)
     {
-        if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild) || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;
+        if (!FleetRights.Allow(static rights => rights.canSpeedUpBuild)
+            || EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { Locked: false } record } room) return;
         if (withAd)
         {
             AdManager.Instance.AskForConsent(RushWithAd);
@@ -39,9 +40,11 @@ public sealed partial class RoomWorksite
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         Display.Deselect(Display.selectedObject);
         if (price.quantity < 1) RushRoomConstruction(room, price);
-        else if (BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", left, () => RushRoomBoostGaugeConstruction(room));
+        else if (BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", left, () => RushRoomBoostGaugeConstruction(room));
         else AlertController.ShowMissingResourceOptionPanel("Rush Room Construction".Translate(),
-            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()), price, price, () => RushRoomConstruction(room, price));
+            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()), price, price,
+            () => RushRoomConstruction(room, price));
     }
 
     /// <summary>Who has more than the stores can hold keeps it.</summary>

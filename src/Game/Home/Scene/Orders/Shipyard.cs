@@ -16,7 +16,9 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The hull becomes what the player has bought, and is mended.</summary>
 public sealed class Shipyard : HomePart<Shipyard>
 {
-    /// <summary>Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.</summary>
+    /// <summary>
+    /// Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.
+    /// </summary>
     public void PurchaseShip(ShipDesign shipDesign, OvResourceGroup[]? cost)
     {
         AlertController.ShowWaitPanel();
@@ -31,7 +33,8 @@ public sealed class Shipyard : HomePart<Shipyard>
         SoundManager.Click();
         if (!FleetRights.Allow(static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true })) return;
         if (PlayerShip is not { UpgradeShipDesign: { } next, ShipDesign: { } hull }) return;
-        double left = Math.Max(0, HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
+        double left = Math.Max(0,
+            HullWorks.IsSwitch(User, hull, next) ? HullWorks.Duration(User, hull, next) : PlayerShip.UpgradeTimeRemaining);
         OvResourceGroup price = Prices.GetSpeedUpCostWithConstructionTime(left).ToRidudivObject();
         BoostGaugeUI? gauge = BoostGaugeUI.Ready;
         if (gauge == null && UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
@@ -82,7 +85,8 @@ public sealed class Shipyard : HomePart<Shipyard>
     private static void EndTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (!TutorialManager.tutorialing || ShipLevel <= 2 || tutorial.CurrentStep is not (TutorialStep.ExpGoodLuck or TutorialStep.TapOption)) return;
+        if (!TutorialManager.tutorialing || ShipLevel <= 2
+            || tutorial.CurrentStep is not (TutorialStep.ExpGoodLuck or TutorialStep.TapOption)) return;
         tutorial.CurrentStep = TutorialStep.EndPhase;
         UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         tutorial.SwitchOffTutorial();
@@ -124,5 +128,6 @@ public sealed class Shipyard : HomePart<Shipyard>
     }
 
     private static void RemindOfShip(ShipDesign design, double seconds) =>
-        Remind(NotificationType.UpgradeShip, 0, "Ship Upgrade Complete", $"Your {design.ShipDesignName}'s upgrade has been completed!", seconds);
+        Remind(NotificationType.UpgradeShip, 0, "Ship Upgrade Complete",
+            $"Your {design.ShipDesignName}'s upgrade has been completed!", seconds);
 }

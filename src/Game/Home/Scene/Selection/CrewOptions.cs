@@ -28,14 +28,16 @@ internal static class CrewOptions
         bool isTraining = record.TrainingDesignId != 0;
         if (member.CurrentRoom?.Room is { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal } && !record.IsBorrowedCrew)
         {
-            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(), CrewGrowing.Instance!.SelectionTrainingButtonClicked);
+            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
+                CrewGrowing.Instance!.SelectionTrainingButtonClicked);
             if (isTraining)
             {
                 yield return Rush(record.TrainingEndDate, mayBoost: true);
                 yield break;
             }
         }
-        if (Ship.HasRoomOfType(RoomType.Command)) yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
+        if (Ship.HasRoomOfType(RoomType.Command))
+            yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
         yield return new("characterRemoveButton", "ui/icon/store", "Store".Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
         {
             Refusal = CrewPlaces.RefuseToLeave(Ship, record) ?? "",
@@ -45,7 +47,8 @@ internal static class CrewOptions
     private static SelectionOption Profile(CharacterMainEntity member, OvCharacter record)
     {
         bool canLevelUp = member.OvMainCharacter is { CanLevelUp: true } && !record.IsBorrowedCrew;
-        return new("characterProfileButton", "", (canLevelUp ? "Level Up" : "Profile").Translate(), CrewGrowing.Instance!.OpenCharacterProfileMenu)
+        return new("characterProfileButton", "", (canLevelUp ? "Level Up" : "Profile").Translate(),
+            CrewGrowing.Instance!.OpenCharacterProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
             LeadsToProfile = true,
@@ -58,7 +61,9 @@ internal static class CrewOptions
         int price = Prices.GetSpeedUpCostWithConstructionTime((end - SharedManager.Instance.CurrentTime()).TotalSeconds);
         bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
         return price < 1 || hasGauge
-            ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
-            : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture), CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+            ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
+                { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
+            : new("characterRushButton", "item/currency/ridudiv/16", price.ToString(CultureInfo.InvariantCulture),
+                CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = UserManager.Ridudiv < price };
     }
 }

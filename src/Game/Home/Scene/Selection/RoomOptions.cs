@@ -31,7 +31,8 @@ internal static class RoomOptions
         if (entity is not { Room: { RoomDesign: { } design } room }) return [];
         IEnumerable<SelectionOption> own = room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading
             ? OfSite(room) : [Upgrade(design), .. OfKind(entity, room, design), .. OfCharges(room, design), .. Store(room, design)];
-        return HearsOrders(room, design) ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu)) : own;
+        return HearsOrders(room, design)
+            ? own.Append(new("roomAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu)) : own;
     }
 
     /// <summary>True of designs that could be built next, with this ship and what its captain knows.</summary>
@@ -52,21 +53,26 @@ internal static class RoomOptions
     /// <summary>What the room is there for.</summary>
     private static IEnumerable<SelectionOption> OfKind(RoomMainEntity entity, OvRoom room, RoomDesign design)
     {
-        if (design.IsAmmoRoom) yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), HomeMenus.Instance!.ShowAmmoCraftingMenu) { IsEnabled = !room.rearming };
+        if (design.IsAmmoRoom)
+            yield return new("roomBuildButton", "item/ammo/shells/16", "Build".Translate(), HomeMenus.Instance!.ShowAmmoCraftingMenu)
+                { IsEnabled = !room.rearming };
         switch (design.RoomType)
         {
             case RoomType.Research:
                 yield return new("roomResearchButton", "ui/icon/search", "Research".Translate(), HomeMenus.Instance!.ShowResearchMenu);
                 if (ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching })
-                    yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(), RoomServices.Instance!.CancelResearchClicked);
+                    yield return new("roomCancelResearchButton", "ui/icon/cross", "Cancel".Translate(),
+                        RoomServices.Instance!.CancelResearchClicked);
                 break;
             case RoomType.Council:
                 yield return new("roomAllianceButton", "ui/icon/fleet", "Fleet".Translate(), HomeMenus.Instance!.ShowAllianceCouncilMenu);
                 // The fleet lends its crew to the ship at home.
                 if (UserManager.stationLogin || User.AllianceId != 0 && !UserManager.leagueLogin)
-                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(), HomeMenus.Instance!.OpenAllianceRequestMenu);
+                    yield return new("roomRequestButton", "ui/icon/crew", (UserManager.stationLogin ? "Deploy" : "Request").Translate(),
+                        HomeMenus.Instance!.OpenAllianceRequestMenu);
                 break;
-            case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch) && entity.CanPrestigeCharacters:
+            case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
+                && entity.CanPrestigeCharacters:
                 yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), CrewMerging.Instance!.RequestPrestigeMerge);
                 break;
             case RoomType.Recycling:
@@ -81,8 +87,11 @@ internal static class RoomOptions
         {
             RoomPrice price = RoomPrice.Here(0, RoomRefill.Price(room));
             bool isFull = room.CapacityUsed >= design.Capacity;
-            yield return new("roomRefillButton", UserManager.stationLogin ? "item/currency/supplies/16" : UserManager.leagueLogin ? "item/ammo/shells/16" : "item/currency/gas/16",
-                isFull ? "FULL".Translate() : price.Main is { } cost ? Number(cost.quantity) : "填装".Translate(), RoomServices.Instance!.RefillRoomChargesClicked)
+            yield return new("roomRefillButton",
+                UserManager.stationLogin ? "item/currency/supplies/16"
+                    : UserManager.leagueLogin ? "item/ammo/shells/16" : "item/currency/gas/16",
+                isFull ? "FULL".Translate() : price.Main is { } cost ? Number(cost.quantity) : "填装".Translate(),
+                RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 IsEnabled = !isFull,
                 IsTooExpensive = !price.IsAtHand,
@@ -91,15 +100,18 @@ internal static class RoomOptions
         else if (RoomRefill.SecondsLeft(room, Now) is > 0 and var left)
         {
             int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
-            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Number(price) : "免费填装".Translate(), RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
+            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Number(price) : "免费填装".Translate(),
+                RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = UserManager.Ridudiv < price };
         }
     }
 
     /// <summary>The player reads why the ship can't do without it before they try.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
-        if (TutorialManager.Instance.ScreenLock && User.TutorialStatus < StoreAfterStep || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
-        yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory) { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
+        if (TutorialManager.Instance.ScreenLock && User.TutorialStatus < StoreAfterStep
+            || UserManager.stationLogin && design.RoomType == RoomType.Council) yield break;
+        yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
+            { Refusal = RoomRemoval.Refuse(Ship, room)?.Message ?? "" };
     }
 
     private static IEnumerable<SelectionOption> OfSite(OvRoom room)
@@ -108,18 +120,24 @@ internal static class RoomOptions
         int price = Prices.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
         bool hasGauge = BoostGaugeUI.Ready != null;
         if (price < 1 || hasGauge)
-            yield return new("roomRushFreeButton", "", "Rush".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(false)) { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
+            yield return new("roomRushFreeButton", "", "Rush".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(false))
+                { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
         else
         {
-            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price), () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
+            yield return new("roomRushButton", "item/currency/ridudiv/16", Number(price),
+                () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = UserManager.Ridudiv < price };
             if (!RoomWorksite.Instance!.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
-                yield return new("roomRushAdButton", "ui/icon/play", SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(true));
+                yield return new("roomRushAdButton", "ui/icon/play",
+                    SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(),
+                    () => RoomWorksite.Instance!.SelectionMenuRush(true));
         }
         yield return new("roomCancelButton", "ui/icon/cross", "Cancel".Translate(), RoomWorksite.Instance!.SelectionMenuRoomCancel);
     }
 
-    private static bool HearsOrders(OvRoom room, RoomDesign design) => room.RoomStatus != RoomStatus.Building && Ship.HasRoomOfType(RoomType.Command)
-        && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 } && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
+    private static bool HearsOrders(OvRoom room, RoomDesign design) =>
+        room.RoomStatus != RoomStatus.Building && Ship.HasRoomOfType(RoomType.Command)
+        && design.RoomType != RoomType.Reactor && design is not { RoomType: RoomType.Shield, ManufactureCapacity: < 1 }
+        && (design.MaxPowerGenerated > 0 || design.MaxSystemPower > 0);
 
     private static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
 }

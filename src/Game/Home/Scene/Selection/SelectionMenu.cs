@@ -59,7 +59,8 @@ public sealed class SelectionMenu : Component
 
     /// <summary>Nothing can be done to a room that the server still thinks about.</summary>
     protected override void Start() =>
-        Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true }, isLocked => buttons.Interactable = !isLocked);
+        Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true },
+            isLocked => buttons.Interactable = !isLocked);
 
     protected override void OnEnable() => Run(KeepCurrent());
 
@@ -74,7 +75,8 @@ public sealed class SelectionMenu : Component
         bool isBelow = low.Y - Distance - size.Y > Rim + (buttons.Active ? BottomBar : 0) - half.Y;
         float reach = half.X - Rim - size.X / 2;
         Box.Pivot = new(0.5f, isBelow ? 1 : 0);
-        Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)), MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
+        Box.WorldPosition = new(MathF.Round(Math.Clamp((low.X + high.X) / 2, -reach, reach)),
+            MathF.Round(isBelow ? low.Y - Distance : Math.Min(high.Y + Distance, half.Y - Rim - size.Y)));
 
         Vector2 ToCanvas(Vector2 corner) => canvas.FromScreen(camera.ToScreen(Vector2.Transform(corner, toScreen), target!.Box.WorldDepth));
     }
@@ -93,7 +95,9 @@ public sealed class SelectionMenu : Component
         SelectionOption[] now = [.. offer()];
         if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
         offered = now;
-        buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, refusal => Write(refusal.Length > 0 ? refusal : title)));
+        buttonTemplate.Fill(buttons, now,
+            (SelectionButton button, SelectionOption option) =>
+                button.Show(option, refusal => Write(refusal.Length > 0 ? refusal : title)));
     }
 
     private void Write(string words)

@@ -29,7 +29,8 @@ public sealed class DriftingThings : Component
         while (true)
         {
             yield return Yielders.GetRandomFloat(min, max);
-            if (Home.currentMainSceneState != MainSceneController.MainSceneState.Default || GetAvailableBackgroundObject() is not { } item) continue;
+            if (Home.currentMainSceneState != MainSceneController.MainSceneState.Default || GetAvailableBackgroundObject() is not { } item)
+                continue;
             List<SpriteDesign?> pictures = layer switch { 0 => Views.farSprites, 1 => Views.mediumSprites, _ => Views.closeSprites };
             if (pictures.Count == 0 || pictures[Random.Shared.Next(pictures.Count)] is not { } picture) continue;
             float largest = layer == 2 && IsInNebula ? largestScales[0] : largestScales[layer];

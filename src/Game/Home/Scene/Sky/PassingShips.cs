@@ -8,7 +8,9 @@ using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Home.Scene.Sky;
 
-/// <summary>Ships of other players pass by: those who have just said something in the public chat, and strangers when it is quiet.</summary>
+/// <summary>
+/// Ships of other players pass by: those who have just said something in the public chat, and strangers when it is quiet.
+/// </summary>
 public sealed class PassingShips : Component
 {
     private const int MAX_BACKGROUND_SHIPS = 20;
@@ -70,7 +72,8 @@ public sealed class PassingShips : Component
     private void SendShipOf(OvMessage message)
     {
         if (FreeShip is { } ship && ShipManager.Instance.GetShipDesignById(message.ShipDesignId) is { } design)
-            CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId, message.MessageString, message.UserName);
+            CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId,
+                message.MessageString, message.UserName);
     }
 
     private IEnumerator BackgroundShipSpawner(float delay, float minInterval, float maxInterval)
@@ -80,11 +83,13 @@ public sealed class PassingShips : Component
         {
             yield return Yielders.GetRandomFloat((int)(minInterval * 100), (int)(maxInterval * 100));
             if (FreeShip is { } ship && validShipDesigns.Count > 0)
-                CreateBackgroundShip(ship, validShipDesigns[Random.Shared.Next(validShipDesigns.Count)], float.Lerp(0.8f, 1.1f, Random.Shared.NextSingle()));
+                CreateBackgroundShip(ship, validShipDesigns[Random.Shared.Next(validShipDesigns.Count)],
+                    float.Lerp(0.8f, 1.1f, Random.Shared.NextSingle()));
         }
     }
 
-    private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0, string chatText = "", string userName = "")
+    private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0,
+        string chatText = "", string userName = "")
     {
         if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) return;
         SceneObject[] layers = Home.backgroundLayers;

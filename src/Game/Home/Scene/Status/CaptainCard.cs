@@ -23,7 +23,9 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     {
         Follow(static () => User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         // Whoever becomes a member hears the fleet from then on.
-        Follow(static () => (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance, AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
+        Follow(static () =>
+            (ShipLevel, User.Name, User.Trophy, AllianceManager.Instance.PlayerOvAlliance,
+                AllianceManager.Instance.PlayerOvAlliance?.AllianceSpriteId,
             AllianceManager.Instance.PlayerOvAlliance?.AllianceShipUserId, User.AllianceMembership), _ => UpdateInfoPanel());
     }
 

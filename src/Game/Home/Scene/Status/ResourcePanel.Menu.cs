@@ -33,7 +33,9 @@ public sealed partial class ResourcePanel
 
     private readonly List<string> lines = [];
 
-    /// <summary>The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.</summary>
+    /// <summary>
+    /// The entry whose menu is open: 0 ridudiv, 1 crew, 2 minerals, 3 gas, 4 items, 5 supplies, 6 buildings; -1 for none.
+    /// </summary>
     public int resourcesSubMenuSelection { get; private set; } = -1;
 
     private static bool CanCollectAll => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) != null;
@@ -73,7 +75,8 @@ public sealed partial class ResourcePanel
         lines.Clear();
         (string title, string icon) = looks[resourcesSubMenuSelection];
         resourceSubMenuTitleText.Value = title.Translate();
-        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin ? "iconCash2" : icon));
+        resourceSubMenuIcon.SetImageSprite(SpriteManager.GetSpriteByKey(icon == "iconCash" && UserManager.stationLogin
+            ? "iconCash2" : icon));
         resourceSubMenuInfoTitle.Value = "CAPACITY".Translate();
         resourceSubMenuInfoTitle.Color = Color.White;
         SetResourceSubMenuButtonActive(true);
@@ -83,8 +86,10 @@ public sealed partial class ResourcePanel
         {
             case 0: ShowRidudivResourceSubMenu(); break;
             case 1: ShowCrewResourceSubMenu(); break;
-            case 2: ShowStoreSubMenu(ItemType.Mineral, PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.ShipDesign?.MineralCapacity ?? 0); break;
-            case 3: ShowStoreSubMenu(ItemType.Gas, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.ShipDesign?.GasCapacity ?? 0); break;
+            case 2: ShowStoreSubMenu(ItemType.Mineral, PlayerShip.TotalMinerals, PlayerShip.MineralCapacity,
+                PlayerShip.ShipDesign?.MineralCapacity ?? 0); break;
+            case 3: ShowStoreSubMenu(ItemType.Gas, PlayerShip.TotalGas, PlayerShip.GasCapacity,
+                PlayerShip.ShipDesign?.GasCapacity ?? 0); break;
             case 4: ShowItemsResourceSubMenu(); break;
             case 5: ShowSuppliesResourceSubMenu(); break;
             case Buildings: ShowBuildResourceSubMenu(); break;
@@ -121,7 +126,8 @@ public sealed partial class ResourcePanel
         ShowAmount($"{crew}/{capacity}", Share(crew, capacity));
         RoomType quarters = UserManager.stationLogin ? RoomType.Council : RoomType.Bedroom;
         foreach (RoomEntity room in Rooms)
-            if (room.Room?.RoomType == quarters && room.RoomDesign is { } design) AddLine(design.RoomShortName, "lime", Plain(design.Capacity));
+            if (room.Room?.RoomType == quarters && room.RoomDesign is { } design)
+                AddLine(design.RoomShortName, "lime", Plain(design.Capacity));
     }
 
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
@@ -142,7 +148,8 @@ public sealed partial class ResourcePanel
         SetResourceSubMenuCollectButtonActive(true);
         int salvage = 0;
         foreach (RoomEntity room in Rooms)
-            if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record) salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
+            if (room.Room is OvMainRoom { RoomType: not RoomType.Recycling } record)
+                salvage += record.SalvageItems?.Sum(static entry => entry.quantity) ?? 0;
         resourceSubMenuCollectButtonText.Value = CanCollectAll ? $"{Upper("Salvage")}: {Short(salvage)} {Upper("Ammo")}" : Upper("Locked");
         resourceSubMenuCollectButton.Interactable = CanCollectAll && salvage > 0;
         int used = PlayerShip.TotalItemSpaceUsed, capacity = PlayerShip.ItemCapacity;
@@ -169,15 +176,19 @@ public sealed partial class ResourcePanel
     {
         int building = PlayerShip.TotalRoomsUnderConstruction, limit = ResearchManager.Instance.GetMaxConstructionLimit();
         OfferAction("建造", true);
-        AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png", icon => resourceSubMenuIcon.SetImageSprite(icon));
+        AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
+            icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Share(building, limit));
         resourceSubMenuInfoTitle.Value = building > 0 ? "BEING BUILT".Translate() : "";
         lines.AddRange(Works());
     }
 
     /// <summary>What is being built, and how long it still takes.</summary>
-    private static string[] Works() => [.. PlayerShip.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
-        .Select(static room => $"{room.RoomDesign?.RoomNameWithoutLevel}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];
+    private static string[] Works() =>
+        [.. PlayerShip.Rooms.Where(static room =>
+            room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
+        .Select(static room =>
+            $"{room.RoomDesign?.RoomNameWithoutLevel}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];
 
     private void OfferAction(string caption, bool isPossible)
     {
@@ -203,19 +214,23 @@ public sealed partial class ResourcePanel
 
     private void AddLine(string what, string color, string amount) => lines.Add($"{what} <color={color}>+{amount}</color>");
 
-    private void ShowLines() => resourceSubMenuTextTemplate.Fill(resourceSubMenuInfoPanel, lines, static (Text line, string words) => line.Value = words);
+    private void ShowLines() =>
+        resourceSubMenuTextTemplate.Fill(resourceSubMenuInfoPanel, lines, static (Text line, string words) => line.Value = words);
 
     /// <summary>The menu hangs below its entry, as far as the screen reaches.</summary>
     private void PointAt(SceneObject icon)
     {
         const float Rim = 4;
-        float place = icon.Box.WorldPosition.X + (0.5f - icon.Box.Pivot.X) * icon.Box.Size.X, furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
+        float place = icon.Box.WorldPosition.X + (0.5f - icon.Box.Pivot.X) * icon.Box.Size.X,
+            furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
         resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = place };
-        resourceSubMenuPanel.Box.WorldPosition = resourceSubMenuPanel.Box.WorldPosition with { X = MathF.Floor(Math.Min(place - icon.Box.Size.X, furthest)) };
+        resourceSubMenuPanel.Box.WorldPosition =
+            resourceSubMenuPanel.Box.WorldPosition with { X = MathF.Floor(Math.Min(place - icon.Box.Size.X, furthest)) };
     }
 
     private static IEnumerable<RoomDesign> StoresFor(ItemType content) => Rooms
-        .Where(room => room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)
+        .Where(room =>
+            room.Room is { RoomType: RoomType.Storage, RoomStatus: not RoomStatus.Building } && room.RoomDesign?.ManufactureType == content)
         .Select(static room => room.RoomDesign!);
 
     private static float Share(int part, int whole) => whole <= 0 ? 0 : (float)part / whole;

@@ -20,14 +20,16 @@ public sealed partial class ResourcePanel : HomePart
     /// <summary>Catches the touches beside the open menu.</summary>
     public SceneObject uiInvisibleScreen = null!;
 
-    public SceneObject ridudivPanel = null!, supplyPanel = null!, crewPanel = null!, mineralPanel = null!, gasPanel = null!, itemStoragePanel = null!,
+    public SceneObject ridudivPanel = null!, supplyPanel = null!, crewPanel = null!, mineralPanel = null!,
+    gasPanel = null!, itemStoragePanel = null!,
         buildPanel = null!;
 
     /// <summary>Where collected things fly to.</summary>
     public SceneObject ridudivIcon = null!, supplyIcon = null!, mineralIcon = null!, gasIcon = null!;
 
     public SceneObject crewIcon = null!, itemStorageIcon = null!, buildIcon = null!;
-    public Text ridudivText = null!, supplyText = null!, crewText = null!, mineralText = null!, gasText = null!, itemStorageText = null!, buildText = null!;
+    public Text ridudivText = null!, supplyText = null!, crewText = null!, mineralText = null!, gasText = null!,
+        itemStorageText = null!, buildText = null!;
     public Image mineralBar = null!, gasBar = null!, itemStorageBar = null!;
 
     /// <summary>The regional league's own entries.</summary>
@@ -59,13 +61,16 @@ public sealed partial class ResourcePanel : HomePart
     {
         ridudivIcon.SetImageSprite(RewardExtensions.RidudivSign);
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
-        Follow(static () => (IsLeague, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc, League.GetDefendShipLayoutIndex()), now =>
-        {
-            if (now.IsLeague) ShowLeague();
-        });
+        Follow(static () =>
+            (IsLeague, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc, League.GetDefendShipLayoutIndex()),
+            now =>
+            {
+                if (now.IsLeague) ShowLeague();
+            });
         // What still flies to the bar isn't there yet.
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
-        Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());
+        Follow(() => resourcesSubMenuSelection < 0 ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0),
+            _ => UpdateResourceSubMenu());
         Follow(() => resourcesSubMenuSelection == Buildings ? Works() : [], works =>
         {
             if (resourcesSubMenuSelection != Buildings) return;
@@ -107,7 +112,8 @@ public sealed partial class ResourcePanel : HomePart
 
     private void ShowLeague()
     {
-        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel]) Show(panel, true);
+        foreach (SceneObject? panel in (ReadOnlySpan<SceneObject?>)[resetPanel, savePanel, starDrillPanel, electricArcPanel])
+            Show(panel, true);
         Write(starDrillText, Short(League.ChinaLeagueMainData?.StarDiamond ?? 0));
         Write(electricArcText, Short(League.ChinaLeagueMainData?.ElectricArc ?? 0));
         Write(defendText, ShipLayout.Defence(League));
@@ -130,7 +136,8 @@ public sealed partial class ResourcePanel : HomePart
     private static string Plain(int amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What the bar tells.</summary>
-    private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals, int MineralCapacity, int Gas, int GasCapacity,
+    private readonly record struct Amounts(int Ridudiv, int Supplies, int Crew, int CrewCapacity, int Minerals,
+        int MineralCapacity, int Gas, int GasCapacity,
         int ItemSpace, int ItemCapacity, int Building, int BuildingLimit)
     {
         public Amounts WithMoney() => this with
@@ -141,8 +148,10 @@ public sealed partial class ResourcePanel : HomePart
             Gas = PlayerShip.TotalGas,
         };
 
-        public static Amounts Read() => new(UserManager.Ridudiv, UserManager.Supplies, PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity,
-            PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.TotalGas, PlayerShip.GasCapacity, PlayerShip.TotalItemSpaceUsed,
-            PlayerShip.ItemCapacity, PlayerShip.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
+        public static Amounts Read() =>
+            new(UserManager.Ridudiv, UserManager.Supplies, PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity,
+                PlayerShip.TotalMinerals, PlayerShip.MineralCapacity, PlayerShip.TotalGas, PlayerShip.GasCapacity,
+                PlayerShip.TotalItemSpaceUsed,
+                PlayerShip.ItemCapacity, PlayerShip.TotalRoomsUnderConstruction, ResearchManager.Instance.GetMaxConstructionLimit());
     }
 }

@@ -11,7 +11,8 @@ public sealed class ResourcePanelNew : HomePart
 {
     private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
 
-    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel, deliveryPanel;
+    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel,
+        addPanel, crewPanel, deliveryPanel;
     public Text? crewText, defendText, starDrillText, electricArcText, rankText;
     public SceneObject zoomButton = null!;
 
@@ -58,7 +59,9 @@ public sealed class ResourcePanelNew : HomePart
     protected override void Start()
     {
         InitPanel();
-        Follow(static () => (PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
+        Follow(static () =>
+            (PlayerShip.TotalOwnedCrewOnShip, PlayerShip.CrewCapacity, League.ChinaLeagueMainData?.StarDiamond,
+                League.ChinaLeagueMainData?.ElectricArc,
             League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
         Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
     }
@@ -70,7 +73,8 @@ public sealed class ResourcePanelNew : HomePart
         Write(electricArcText, (League.ChinaLeagueMainData?.ElectricArc ?? 0).ToFormattedString());
         Write(defendText, ShipLayout.Defence(League));
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
-            Write(rankText, brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
+            Write(rankText,
+                brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
     }
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)

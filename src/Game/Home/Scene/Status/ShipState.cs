@@ -24,14 +24,17 @@ public sealed class ShipState : HomePart<ShipState>
     private static int SecondsToRepair => PlayerShip.MaxHp - 100 * PlayerShip.ShipCurrentHP is > 0 and var missing
         ? (int)(missing / 100 * (PlayerShip.ShipDesign?.RepairTime ?? 0)) : None;
 
-    public void ShowImmunityInfoPopup() => AlertController.ShowAlert("Immunity".Translate(), ("You are currently under Immunity and you can't be attacked "
-        + "through PvP battles. This does not prevent Revenge attacks.").Translate());
+    public void ShowImmunityInfoPopup() =>
+        AlertController.ShowAlert("Immunity".Translate(), ("You are currently under Immunity and you can't be attacked "
+            + "through PvP battles. This does not prevent Revenge attacks.").Translate());
 
     protected override void Start()
     {
         Follow(static () => PlayerShip.CalculateMaxPower(), power => energyPanel.InitBar(StatusBarPanel.BarType.Energy, power), Interval);
         Follow(static () => (int)Math.Ceiling((int)PlayerShip.MaxShield / 100.0), ShowShield, Interval);
-        Follow(static () => ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull, Interval);
+        Follow(static () =>
+            ((int)(PlayerShip.MaxHp / 100), Math.Ceiling(PlayerShip.ShipCurrentHP), Math.Round(PlayerShip.ShipCurrentHP, 1)), ShowHull,
+            Interval);
         Follow(static () => SecondsToRepair, ShowRepairs, Interval);
         Follow(static () => PlayerShip.ImmunityTimeRemaining is > 0 and var left ? (int)left : None, ShowImmunity, Interval);
     }

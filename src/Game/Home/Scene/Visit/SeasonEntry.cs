@@ -33,7 +33,8 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     private SceneObject? flashPanelController, leagueLevelUpController;
 
     /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
-    public bool ShowBoostAds => FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
+    public bool ShowBoostAds =>
+        FeatureManager.showBoostButton && AdManager.Instance.AdReady && InventoryBar.Instance is { IsInventoryOpen: false }
         && ShipLevel >= 3 && !FeatureManager.peventDisableBoostAds;
 
     public void HeadquartersButtonClicked()
@@ -50,7 +51,8 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     public void OpenHeadquarters()
     {
         if (headquartersButton != null) headquartersButton.Interactable = false;
-        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass), .. AssetDownloadHelper.FilesOf(SeasonManager.Instance.CurrentActiveSeasonDesign)];
+        HashSet<int> files = [.. AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass),
+            .. AssetDownloadHelper.FilesOf(SeasonManager.Instance.CurrentActiveSeasonDesign)];
         AlertController.StartAssetDownload(files, endAction: success =>
         {
             if (headquartersButton != null) headquartersButton.Interactable = true;

@@ -33,7 +33,8 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         switch (activities.monthCardInfo?.Msg?.Info?.state)
         {
-            case 0 or 1 when activities.giftPopUpConfigData is { } rules && GiftRules.Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
+            case 0 or 1 when activities.giftPopUpConfigData is { } rules
+                && GiftRules.Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
                 && !activities.isHaveGiftPopupKey(ActivityManager.monthCardLevelReachedKey):
                 ShowMonthCard();
                 activities.RequestAddUserPopupKey(ActivityManager.monthCardLevelReachedKey, null);
@@ -72,7 +73,8 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private bool ShowSplash()
     {
-        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
+        if (User.PurchaseRewardPoints < 1 || ShipLevel < VisitPrompts.LeastLevelForNews
+            || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
         VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;
     }
@@ -90,8 +92,10 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private void CheckSeasonDesign()
     {
-        if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
+        if (TutorialManager.tutorialing || ShipLevel < Constant.MinShipLevelForSeason
+            || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
             || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
-        VisitPrompts.Instance?.Prompt<BPIntroMenuPanel>(static panel => panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
+        VisitPrompts.Instance?.Prompt<BPIntroMenuPanel>(static panel =>
+            panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
     }
 }

@@ -24,7 +24,8 @@ namespace Orvane.Game.Home.Scene.Visit;
 /// <summary>What is put before the player, once a visit, as soon as they can use the display.</summary>
 public sealed class VisitPrompts : HomePart<VisitPrompts>
 {
-    public const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25, LastGuidedLevel = 5, IdleSeconds = 5;
+    public const int LeastLevelForNews = 3, LeastLevelForReviews = 4, NewsShown = 19, MostBattles = 25,
+        LastGuidedLevel = 5, IdleSeconds = 5;
 
     private static readonly PerRun<bool> hasShownNews = new();
 
@@ -100,7 +101,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
                 || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing) secondsSinceLastAction = -1;
             else if (secondsSinceLastAction >= IdleSeconds)
             {
-                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP }) guide.StartGuide(GuideType.StartGuide);
+                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP })
+                    guide.StartGuide(GuideType.StartGuide);
                 secondsSinceLastAction = -1;
             }
             yield return Yielders.Get(1);
@@ -110,7 +112,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
     private void WelcomeBack()
     {
-        if (hasPrompted || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession) return;
+        if (hasPrompted || UserManager.stationLogin || LoginSummaryMenuPanel.alreadySeenThisSession
+            || AnnouncementsMenuPanel.alreadySeenThisSession) return;
         if (LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 }) LoginSummaryMenuPanel.Open();
     }
 
@@ -131,9 +134,11 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             if (ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
             return;
         }
-        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)), CultureInfo.InvariantCulture, out DateTime previous);
+        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)),
+            CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex(), lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
-        bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
+        bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
+            || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, true, MostBattles).Count > 0;
         if (hasNews)
@@ -152,18 +157,21 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>
         {
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(NewsShown);
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
+                && LoginSummary.CalculateSummaries().HasSummaries) Prompt<AnnouncementsMenuPanel>();
         });
         MessageManager messages = MessageManager.Instance;
         if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read.Invoke("", true);
-        else if (FeatureManager.useAdvancedMarketFilters) messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, false, read, null);
+        else if (FeatureManager.useAdvancedMarketFilters)
+            messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, false, read, null);
         else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, false, read, null);
     }
 
     private void ShowNewcomersManual()
     {
         ActivityManager activities = ActivityManager.Instance;
-        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
+        if (ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel
+            || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
             || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
         activities.isShowFirstXinShouPanel = false;
         Prompt<WebViewPanel>();

@@ -28,7 +28,8 @@ public sealed class TrainingTests
         int chosen = 0;
         visit = new(minerals: 5000, prepare: player =>
         {
-            OvMainCharacter somebody = player.See(owner => owner.All<OvMainCharacter>().First(static crew => crew.CharacterDesign is { IsCaptain: false, TrainingCapacity: > 0 }));
+            OvMainCharacter somebody = player.See(owner =>
+                owner.All<OvMainCharacter>().First(static crew => crew.CharacterDesign is { IsCaptain: false, TrainingCapacity: > 0 }));
             somebody.RoomId = player.See(owner => owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Training).RoomId);
             chosen = player.Save(somebody).CharacterId;
         });
@@ -64,7 +65,8 @@ public sealed class TrainingTests
         visit.Game.Run(2);
 
         Assert.Equal((0, 0), (Stored.TrainingDesignId, member.Character.TrainingDesignId));
-        Assert.Equal((Stored.HpImprovement, Stored.StaminaImprovement), (member.Character.HpImprovement, member.Character.StaminaImprovement));
+        Assert.Equal((Stored.HpImprovement, Stored.StaminaImprovement),
+            (member.Character.HpImprovement, member.Character.StaminaImprovement));
         if (kind != TrainingEndKind.Canceled) Assert.InRange(Stored.HpImprovement, 1, 5);
         Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
         Assert.Equal(StoredMinerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
@@ -95,7 +97,8 @@ public sealed class TrainingTests
     public void A_line_of_trainings_ends_with_the_last_one_that_is_known() => Assert.Equal((102, 1), visit.Ask(() =>
     {
         int unknown = TrainingManager.Instance.GetTopAvailableTrainingDesign(Lesson).TrainingDesignId;
-        ResearchManager.Instance.AddObjectToResearchDict(new() { ResearchId = 99999, ResearchDesignId = 17, ResearchState = ResearchState.Completed });
+        ResearchManager.Instance.AddObjectToResearchDict(new()
+            { ResearchId = 99999, ResearchDesignId = 17, ResearchState = ResearchState.Completed });
         return (TrainingManager.Instance.GetTopAvailableTrainingDesign(Lesson).TrainingDesignId, unknown);
     }));
 }

@@ -15,7 +15,8 @@ public abstract class ItemOptionsPage : Component
 
     /// <summary>Captains first.</summary>
     protected static IEnumerable<OvCharacter> OwnCrew => Ship.Characters.Where(static member => member.IsOwnedByPlayer)
-        .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture).ThenBy(static member => member.CharacterId);
+        .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
+        .ThenBy(static member => member.CharacterId);
 
     protected static CharacterUIEntity Stand(TargetPicker picker, OvCharacter member)
     {
@@ -27,6 +28,7 @@ public abstract class ItemOptionsPage : Component
     protected void TellOfNoTarget()
     {
         Panel.ShowPage(Panel.buttonsPanel);
-        AlertController.ShowAlert("No Targets Available".Translate(), "There are currently no valid targets for this item!".Translate(), true);
+        AlertController.ShowAlert("No Targets Available".Translate(),
+            "There are currently no valid targets for this item!".Translate(), true);
     }
 }

@@ -32,7 +32,9 @@ public sealed class RenamePage : ItemOptionsPage
     }
 
     /// <summary>Only a new name can be confirmed.</summary>
-    private void OnRenameEdit() => renameButton.Interactable = renameInputField.Value is { Length: > 0 } name && name != validRenameCharacters.ElementAtOrDefault(renamePicker.Index)?.CharacterName;
+    private void OnRenameEdit() =>
+        renameButton.Interactable = renameInputField.Value is { Length: > 0 } name
+        && name != validRenameCharacters.ElementAtOrDefault(renamePicker.Index)?.CharacterName;
 
     private void ConfirmRename()
     {

@@ -9,7 +9,8 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 public sealed class UpgradePage : ItemOptionsPage
 {
     public Text upgradeToText = null!;
-    public SceneObject previousUpgradeItemButton = null!, nextUpgradeItemButton = null!, upgradeIngredientsPanel = null!, upgradeIngredientsContainer = null!;
+    public SceneObject previousUpgradeItemButton = null!, nextUpgradeItemButton = null!, upgradeIngredientsPanel = null!,
+        upgradeIngredientsContainer = null!;
     public RecipePanel recipe = null!;
     public Template upgradeIngredientSelectionTemplate = null!;
 
@@ -23,7 +24,8 @@ public sealed class UpgradePage : ItemOptionsPage
     /// <summary>When nothing can be made of the item, the page stays closed.</summary>
     public void Open()
     {
-        validUpgrades = ItemManager.Instance.GetItemDesignsList().FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
+        validUpgrades = ItemManager.Instance.GetItemDesignsList()
+            .FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
         if (validUpgrades.Count == 0) return;
         currentUpgradeIndex = 0;
         Panel.ShowPage(Object);
@@ -42,11 +44,13 @@ public sealed class UpgradePage : ItemOptionsPage
 
     private void UpdateUpgradeItemPanel()
     {
-        upgradeToText.Value = "Upgrade To".Translate() + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
+        upgradeToText.Value = "Upgrade To".Translate()
+            + (validUpgrades.Count > 1 ? $" ({currentUpgradeIndex + 1}/{validUpgrades.Count})" : "");
         selectedIngredientItems.Clear();
         bool asks = Recipes.AsksForPieces(Ship, Target);
         upgradeIngredientsPanel.Active = asks;
-        IEnumerable<OvResourceGroup> open = !asks ? [] : Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)));
+        IEnumerable<OvResourceGroup> open = !asks
+            ? [] : Target.Ingredients.Where(static entry => Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId)));
         pieces = upgradeIngredientSelectionTemplate.Fill(upgradeIngredientsContainer,
             open.SelectMany(static entry => Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0),
             (UpgradeIngredientSelection cell, OvItem piece) => cell.Initialize(piece, IngredientItemSelected));
@@ -59,7 +63,8 @@ public sealed class UpgradePage : ItemOptionsPage
     private void CombineItems()
     {
         AlertController.ShowWaitPanel("Combining...".Translate());
-        ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId, recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
+        ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId,
+            recipe.currentUpgradeQuantity, this.WhileHere<List<OvItem>>(ItemsCombined));
         SoundManager.Instance.PlaySound("weld.ogg");
     }
 
@@ -69,7 +74,8 @@ public sealed class UpgradePage : ItemOptionsPage
         SimpleManager.ReloadAfter(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
-        if (ended.Value is [.., { ItemDesign: { } made }]) Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, Panel.card.profileImage.Object);
+        if (ended.Value is [.., { ItemDesign: { } made }])
+            Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, Panel.card.profileImage.Object);
     }
 
     private void IngredientItemSelected(UpgradeIngredientSelection piece)
@@ -78,7 +84,8 @@ public sealed class UpgradePage : ItemOptionsPage
         if (!selectedIngredientItems.Remove(item))
         {
             if (Target.Ingredients.Find(entry => entry.resourceId == item.ItemDesignId) is not { } entry
-                || selectedIngredientItems.Count(other => other.ItemDesignId == item.ItemDesignId) >= Recipes.Needed(entry, recipe.currentUpgradeQuantity)) return;
+                || selectedIngredientItems.Count(other => other.ItemDesignId == item.ItemDesignId)
+                    >= Recipes.Needed(entry, recipe.currentUpgradeQuantity)) return;
             selectedIngredientItems.Add(item);
         }
         piece.ToggleSelectionDisplay();
@@ -90,8 +97,10 @@ public sealed class UpgradePage : ItemOptionsPage
     {
         foreach (OvResourceGroup entry in Target.Ingredients)
         {
-            OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId).Skip((int)Recipes.Needed(entry, recipe.currentUpgradeQuantity))];
-            foreach (UpgradeIngredientSelection piece in pieces.Where(piece => surplus.Contains(piece.item))) piece.ToggleSelectionDisplay();
+            OvItem[] surplus = [.. selectedIngredientItems.Where(item => item.ItemDesignId == entry.resourceId)
+                .Skip((int)Recipes.Needed(entry, recipe.currentUpgradeQuantity))];
+            foreach (UpgradeIngredientSelection piece in pieces.Where(piece => surplus.Contains(piece.item)))
+                piece.ToggleSelectionDisplay();
             selectedIngredientItems.RemoveAll(surplus.Contains);
         }
     }
@@ -100,7 +109,8 @@ public sealed class UpgradePage : ItemOptionsPage
     {
         HashSet<int> files = [];
         AssetDownloadHelper.ExtractFileIds(files, design, true);
-        foreach (OvResourceGroup entry in design.Ingredients.Concat(design.ShowReward ? design.Content : [])) AssetDownloadHelper.ExtractFileIds(files, entry);
+        foreach (OvResourceGroup entry in design.Ingredients.Concat(design.ShowReward ? design.Content : []))
+            AssetDownloadHelper.ExtractFileIds(files, entry);
         return files;
     }
 }

@@ -45,7 +45,8 @@ public sealed class UsePage : ItemOptionsPage
                 OfferRooms(Ship.OvMainRooms.Where(static room => room.ConstructionTimeRemaining > 0));
                 break;
             case ItemSubType.BlueprintRoom:
-                OfferRooms(Ship.OvMainRooms.Where(room => RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
+                OfferRooms(Ship.OvMainRooms.Where(room =>
+                    RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
                 break;
             case ItemSubType.ResearchSpeedUp:
                 if (!FleetRights.Has(static rights => rights is { canResearch: true, canSpeedUpBuild: true })) return;
@@ -87,19 +88,23 @@ public sealed class UsePage : ItemOptionsPage
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
-            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId, this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
-            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity, this.WaitThen<List<OvResourceGroup>>(TakeRest)); break;
+            case ItemSubType.SpeedUpConstruction: items.UseItem(Item.ItemId, TargetRoom!.RoomId,
+                this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!))); break;
+            case ItemSubType.RoomSpeedUp: items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity,
+                this.WaitThen<List<OvResourceGroup>>(TakeRest)); break;
             case ItemSubType.ResearchSpeedUp:
-                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity, this.WaitThen<List<OvResourceGroup>>(gains =>
-                {
-                    TakeRest(gains);
-                    EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
-                    AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
-                }));
+                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity,
+                    this.WaitThen<List<OvResourceGroup>>(gains =>
+                    {
+                        TakeRest(gains);
+                        EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
+                        AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
+                    }));
                 break;
             default:
                 OvCharacter member = TargetMember!;
-                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity, this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
+                items.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
+                    this.WaitThen<OvCharacter>(told => UseItemComplete(member, told)));
                 break;
         }
     }
@@ -111,8 +116,10 @@ public sealed class UsePage : ItemOptionsPage
         else OpenTargets(validUseItemRooms.Count, index =>
         {
             OvMainRoom room = validUseItemRooms[index];
-            RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, Ship, ghostRoom: false, room.CurrentSkin, isUI: true).PlaceIn(usePicker.container);
-            usePicker.nameText.Value = room.ConstructionTimeRemaining > 0 ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining)})" : room.RoomName;
+            RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
+                .PlaceIn(usePicker.container);
+            usePicker.nameText.Value = room.ConstructionTimeRemaining > 0
+                ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining)})" : room.RoomName;
         });
     }
 
@@ -150,7 +157,8 @@ public sealed class UsePage : ItemOptionsPage
     private int Useful() => Design.ItemSubType switch
     {
         ItemSubType.InstantXP => TargetMember is { } member
-            ? Share(CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign?.Rarity ?? Rarity.Common) - member.Xp, Math.Max(1, Design.ModuleArgument)) : 0,
+            ? Share(CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign?.Rarity ?? Rarity.Common) - member.Xp,
+                Math.Max(1, Design.ModuleArgument)) : 0,
         ItemSubType.RoomSpeedUp => Share((int)(TargetRoom?.ConstructionTimeRemaining ?? 0), (int)Design.EnhancementValue),
         _ => Share((int)(CurrentResearch?.ResearchTimeRemaining ?? 0), (int)Design.EnhancementValue),
     };
@@ -159,7 +167,8 @@ public sealed class UsePage : ItemOptionsPage
 
     private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
 
-    private bool IsTwin(RoomDesign other, RoomDesign? now) => now != null && other != now && other.RootRoomDesignId == now.RootRoomDesignId && other.Level == now.Level
+    private bool IsTwin(RoomDesign other, RoomDesign? now) =>
+        now != null && other != now && other.RootRoomDesignId == now.RootRoomDesignId && other.Level == now.Level
         && other.HasFlag(RoomFlags.AllowDesignSwitch)
         && other.RequirementSets.Exists(set => set.ContainsRequirementArgument(RequirementConditionType.Item, Design.ItemDesignId));
 
@@ -178,7 +187,8 @@ public sealed class UsePage : ItemOptionsPage
     /// <summary>The reply tells what is left of the stack, since less may have been enough.</summary>
     private void TakeRest(List<OvResourceGroup> gains)
     {
-        Panel.SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity ?? Item.Quantity);
+        Panel.SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity
+            ?? Item.Quantity);
         Panel.CloseMenu();
     }
 
@@ -189,7 +199,8 @@ public sealed class UsePage : ItemOptionsPage
         bool isDone = room.ConstructionTimeRemaining <= 0;
         if (isDone) NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
         Panel.UseUp();
-        AlertController.ShowAlert(Design.ItemDesignName, isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
+        AlertController.ShowAlert(Design.ItemDesignName,
+            isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
         {
             if (!this.Exists()) return;
@@ -204,7 +215,8 @@ public sealed class UsePage : ItemOptionsPage
     {
         int roomId = TargetRoom?.RoomId ?? 0;
         Panel.HandleClose();
-        if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room) RoomMenuPanel.Open(room)?.UpgradeRoom();
+        if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room)
+            RoomMenuPanel.Open(room)?.UpgradeRoom();
     }
 
     private void UseItemComplete(OvCharacter member, OvCharacter told)
@@ -225,7 +237,8 @@ public sealed class UsePage : ItemOptionsPage
             return;
         }
         CharacterManager.Instance.UpdateCharacter(member, told);
-        AlertController.ShowAlert(plain.Title.Translate(), plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
+        AlertController.ShowAlert(plain.Title.Translate(),
+            plain.Message.Translate($"<color=yellow>{told.CharacterName}</color>"), closeAction: GoOn);
 
         void GoOn()
         {

@@ -16,7 +16,8 @@ public sealed class WearPage : ItemOptionsPage
     /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
     public void Open()
     {
-        List<OvCharacter> fitting = [.. OwnCrew.Where(member => !member.IsBorrowedCrew && member.ShipId == Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
+        List<OvCharacter> fitting = [.. OwnCrew.Where(member =>
+            !member.IsBorrowedCrew && member.ShipId == Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
         Panel.ShowPage(Object);

@@ -12,7 +12,8 @@ public sealed class RoomTreeLayoutGroup : TreeLayoutGroup<RoomDesignGenericTree>
         list?.TraverseDFS(node =>
         {
             RoomDesign design = node.roomDesign;
-            SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false, null, isUI: false).container;
+            SceneObject picture = RoomManager.Instance.CreateRoomTemplate(design, ShipManager.Instance.PlayerShip, ghostRoom: false,
+                null, isUI: false).container;
             picture.MoveTo(Object);
             picture.Name = $"Tree-{node.depth}-{design.RoomName}-lvl{design.Level}";
             picture.Box.Scale = Vector2.One;
