@@ -14,13 +14,13 @@ internal sealed class Followers(Stage stage)
 
     public void Step()
     {
+        // Once a frame, not for each of the thousands that go with a scene.
+        all.RemoveAll(static entry => entry.Owner.IsDestroyed);
         // One that comes into being meanwhile has looked already.
         int count = all.Count;
-        for (int i = 0; i < Math.Min(count, all.Count); i++)
+        for (int i = 0; i < count; i++)
             if (all[i].Owner.IsRunning) Call(all[i]);
     }
-
-    public void Forget(Component owner) => all.RemoveAll(entry => entry.Owner == owner);
 
     /// <summary>What fails frame after frame is reported once.</summary>
     private void Call(Entry entry)
