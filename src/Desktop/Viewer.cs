@@ -44,6 +44,7 @@ internal static class Viewer
         }
         if (wish.Steps.Count == 0 && wish.Seconds > DrawnAfter) game.Run(wish.Seconds);
         Draw(game, window, wish.File);
+        while (wish.IsLive && Console.ReadLine() is { } line) GoOn(game, window, wish, line);
 
         foreach (LogLine line in game.Log) Console.Error.WriteLine(line);
         return game.Log.Exists(line => line.Level == LogLevel.Error) ? 1 : 0;
@@ -106,6 +107,21 @@ internal static class Viewer
             game.Do(MenuPanelController.CloseAllMenuPanels);
         }
         game.ShowPanel(wish.Name);
+    }
+
+    /// <summary>A slip of the hand must not end what was played so far.</summary>
+    private static void GoOn(Bench game, Window window, ViewerOptions wish, string line)
+    {
+        try
+        {
+            foreach (Action<Bench, Window> step in wish.ReadSteps(line)) step(game, window);
+            Draw(game, window, wish.File);
+            Console.WriteLine($"Drawn: {line}");
+        }
+        catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or InvalidOperationException)
+        {
+            Console.WriteLine(fault.Message);
+        }
     }
 
     internal static void Draw(Bench game, Window window, string file)

@@ -29,6 +29,7 @@ internal sealed class ViewerOptions
           --league 1         the same, in the league's home: 1 for the ladder, 2 for the brawl
           --new              the player has no ship yet
           --replay           of the battle scene: a battle that the player watches
+          --live             then goes on with clicks and the like that are written to it, a line for each picture
           --mission 104      of the story scene: that mission; with an event such as 104:10403, of the scene where crew fight
           --after SECONDS    lets so much time pass at the end; without it, until all that moves has arrived
         """;
@@ -47,6 +48,7 @@ internal sealed class ViewerOptions
     public bool HasPremiumPass { get; private set; }
     public bool IsReplay { get; private set; }
     public bool IsNew { get; private set; }
+    public bool IsLive { get; private set; }
     public bool IsAdmiral { get; private set; }
     public bool IsRegional { get; private set; }
     public float Seconds { get; private set; } = Viewer.DrawnAfter;
@@ -79,10 +81,20 @@ internal sealed class ViewerOptions
         return options;
     }
 
+    /// <summary>One line such as "--click Galaxy --wait 2".</summary>
+    public IReadOnlyList<Action<Bench, Window>> ReadSteps(string line)
+    {
+        Steps.Clear();
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < words.Length; i += 2) Take(words[i], words[i + 1]);
+        return Steps;
+    }
+
     private bool Switch(string option) => option switch
     {
         "--replay" => IsReplay = true,
         "--new" => IsNew = true,
+        "--live" => IsLive = true,
         "--fleet" => IsAdmiral = true,
         "--regional" => IsRegional = true,
         _ => false,
