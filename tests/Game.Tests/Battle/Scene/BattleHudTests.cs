@@ -85,6 +85,18 @@ public sealed class BattleHudTests
     }
 
     [Fact]
+    public void A_weapon_that_cannot_shoot_says_why_before_it_asks_for_its_target()
+    {
+        WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
+        game.Do(() => control.Room!.AssignPower(1));
+        game.Click($"{control.Object.Name}/aimButton");
+        game.Run(0.1f);
+        Assert.Equal("Nothing is loaded, so it can't fire.", game.TextOf("aimHint"));
+        game.Run(3);
+        Assert.Equal("Choose a room of the enemy", game.TextOf("aimHint"));
+    }
+
+    [Fact]
     public void Escape_is_asked_about_and_tried_once()
     {
         game.Click("escapeButton");

@@ -29,6 +29,7 @@ public sealed partial class BattleSceneUIManager
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
         ShowChoice(room, true);
+        Explain(Aiming != null ? WhySilent(Aiming) : null);
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
@@ -54,6 +55,7 @@ public sealed partial class BattleSceneUIManager
         else
         {
             SoundManager.Instance.PlaySound("error.ogg");
+            Explain("That can't be a target. Choose another room.");
             TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
         }
         return true;

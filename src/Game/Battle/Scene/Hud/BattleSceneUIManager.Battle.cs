@@ -18,9 +18,9 @@ public sealed partial class BattleSceneUIManager
     public WeaponsAmmoSelectionPanel weaponsAmmoSelectionPanel = null!;
     public CrewSidebarMenu crewSidebarMenu = null!;
     public ShipPlate playerPlate = null!, enemyPlate = null!;
-    public Text battleTimeLeft = null!, escapeChanceText = null!, aimHint = null!;
+    public Text battleTimeLeft = null!, escapeChanceText = null!;
     public PowerRack energyBarFrame = null!;
-    public SceneObject aimHintPlate = null!, powerPanel = null!, energyCriticalBarIcon = null!;
+    public SceneObject powerPanel = null!, energyCriticalBarIcon = null!;
 
     public SceneObject? debugUnpauseButton;
 
@@ -70,12 +70,7 @@ public sealed partial class BattleSceneUIManager
         Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : UserManager.leagueLogin ? "投降".Translate() : $"{"ESCAPE".Translate()}: {chance}%");
-        Follow(() => Aiming != null ? "Choose a room of the enemy" : SelectedMember != null ? "Choose a room to go to"
-            : Stage.Clock.RealNow < refusalEnd ? refusal : "", hint =>
-            {
-                aimHintPlate.Active = hint.Length > 0;
-                aimHint.Value = hint.Translate();
-            });
+        ShowHints();
         ShowHazard();
         ShowPower();
         weaponListManager.InitializeUI(uiShipEntity.battleRooms);

@@ -10,13 +10,6 @@ public sealed partial class BattleSceneUIManager
     private const int LeastCells = 2, OrderFlashes = 15;
     private const TutorialStep WeaponsTaught = TutorialStep.Aim;
 
-    private const float RefusalSeconds = 2.5f;
-    private const string IsFull = "This room has all the power that it can use.";
-
-    /// <summary>Why the last press on a weapon did nothing.</summary>
-    private string refusal = "";
-    private double refusalEnd;
-
     /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
     public bool mouseAttached => Aiming != null || SelectedMember != null;
 
@@ -28,11 +21,7 @@ public sealed partial class BattleSceneUIManager
     public void OnPowerClick(RoomBattleEntity room, int delta, bool isDrag = false)
     {
         if (!Frames.battleRunning || IsPowerLocked) return;
-        if (delta > 0 && WhyNoMorePower(room) is { } reason && !(isDrag && reason == IsFull))
-        {
-            refusal = reason;
-            refusalEnd = Stage.Clock.RealNow + RefusalSeconds;
-        }
+        if (delta > 0 && WhyNoMorePower(room) is { } refusal && !(isDrag && refusal == IsFull)) Explain(refusal);
         if (room.IsAlive && room.PauseCount < 1 && room.CanSetPower)
             Command(room, room, BattleCommandType.SetPower, Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp));
         // While the battle stands still, a room that is full or busy stays so: the player has learned it all the same.
@@ -46,14 +35,6 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>There is power left, and the room could use it.</summary>
     public bool CanTakePower(RoomBattleEntity room) => WhyNoMorePower(room) == null;
-
-    private string? WhyNoMorePower(RoomBattleEntity room)
-    {
-        if (!room.IsAlive) return "This room is broken. Somebody has to repair it first.";
-        if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
-        if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
-        return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
-    }
 
     /// <summary>The weapon chooses by itself again.</summary>
     public void CancelWeaponTargeting(RoomBattleEntity weapon)

@@ -35,7 +35,11 @@ public sealed partial class BattleSceneUIManager
     public void RoomMouseEvent(RoomBattleEntity room)
     {
         if (SelectedMember != null) Send(room);
-        else if (!Aim(room)) RoomSelected(room);
+        else if (!Aim(room))
+        {
+            RoomSelected(room);
+            if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) Explain("Choose one of your weapons first.");
+        }
         if (room.RoomDesign!.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
     }
 
@@ -58,6 +62,7 @@ public sealed partial class BattleSceneUIManager
         LetGo();
         if (!member.IsAlive || member.shipEntity != uiShipEntity) return;
         SelectedMember = member;
+        Explain(null);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);
         Say(member, member.Character?.CharacterDesign?.TapSoundFileId);
     }
@@ -76,6 +81,7 @@ public sealed partial class BattleSceneUIManager
             if (room.shipEntity != uiShipEntity && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport))
                 TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
         }
+        else Explain("Nobody can go there.");
     }
 
     private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>

@@ -24,7 +24,7 @@ public sealed class WeaponUI : Component
     public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!;
     public Button aimButton = null!, ammoButton = null!;
     public Image ammoIcon = null!;
-    public Text ammoText = null!, chargeText = null!, moreText = null!;
+    public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!;
     public PowerRack powerControlBar = null!;
     public PowerHandle powerControlIconFrame = null!;
 
@@ -41,6 +41,7 @@ public sealed class WeaponUI : Component
         Object.Active = room != null;
         if (room?.RoomDesign is not { } design) return;
         powerControlIcon.SetPicture(design.LogoSprite);
+        nameText.Value = design.RoomShortName;
         aimButton.Object.Active = design.HasFlag(RoomFlags.RequireTarget);
         ammoButton.Object.Active = design.HasFlag(RoomFlags.RequireItem);
         powerControlBar.Build((int)(room.MaxHp / 100));
@@ -63,7 +64,7 @@ public sealed class WeaponUI : Component
     {
         Follow(() => (Item: (OvItem?)Room?.AmmoItem, Left: Room?.GetAmmoCount() ?? 0),
             ammunition => ShowAmmunition(ammunition.Item, ammunition.Left));
-        Follow(() => (Room, Charge: ChargeOf(Room)), now => ShowCharge(now.Room, now.Charge));
+        Follow(() => (Room, Charge: ChargeOf(Room), IsEmpty: Room is { IsEmpty: true }), now => ShowCharge(now.Room, now.Charge, now.IsEmpty));
     }
 
     protected override void Update() => UpdatePowerControlBar();
@@ -113,15 +114,15 @@ public sealed class WeaponUI : Component
         _ => Math.Ceiling(100 * Ratio(room.Room!.CapacityUsed, room.RoomDesign!.Capacity)),
     };
 
-    private void ShowCharge(RoomBattleEntity? room, double charge)
+    private void ShowCharge(RoomBattleEntity? room, double charge, bool isEmpty)
     {
-        bool holdsCharges = room?.RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
-        chargeText.Color = holdsCharges && charge < 1 ? broken : Color.White;
+        chargeText.Color = isEmpty ? broken : Color.White;
         chargeText.Value = room switch
         {
             EngineRoomEntity engine => engine.DisplayedDodge,
             BoosterRoomEntity booster => booster.DisplayedBoostValue,
-            _ => holdsCharges ? $"{charge}%" : "",
+            { UsesCharges: true } => $"{charge}%",
+            _ => isEmpty ? "Empty".Translate() : "",
         };
     }
 

@@ -26,7 +26,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         OvItem[] items = [.. AmmunitionFor(control.Room!)];
         ammoTemplate.Fill(ammoRow, items, (AmmoButton button, OvItem item) => button.Show(item, control.Room!, ChangeAmmo));
         ammoRow.Active = items.Length > 0;
-        noAmmoText.Active = items.Length == 0;
+        noAmmoText.Active = !Array.Exists(items, static item => item.Quantity > 0);
         Object.Active = true;
     }
 
@@ -37,6 +37,14 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     }
 
     protected override void Start() => Follow(() => (control, Box.Size), _ => Place());
+
+    /// <summary>A press elsewhere closes it.</summary>
+    protected override void Update()
+    {
+        if (!Stage.Pointer.WasPressed()) return;
+        SceneObject? pressed = Stage.DrawList.Pick(Stage.Pointer.Pixel);
+        if (pressed?.GetAbove<WeaponsAmmoSelectionPanel>() != this && pressed?.GetAbove<WeaponUI>() != control) CloseAmmoSelectionPanel();
+    }
 
     /// <summary>Over its control, and whole on the screen.</summary>
     private void Place()

@@ -93,14 +93,16 @@ internal static class CrewBuilder
         look.crewLevelText = null;
         look.levelUpIcon = null;
         look.levelUpFlash = null;
-        look.barFrame!.Box.Size = bar + new Vector2(2);
-        look.staminaBar = AddBar(look.barContainer!, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
+        // Close to the head: higher, it would seem to belong to somebody in the room above.
+        look.barFrame!.Box.Size = look.barContainer!.Box.Size = bar + new Vector2(2);
+        Above(look.barContainer, -4);
+        look.staminaBar = AddBar(look.barContainer, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar])
             part.Box.Offset = new(-bar.X / 2, 0);
         look.staminaBar.Box.Offset -= new Vector2(0, bar.Y / 2);
         Image power = root.AddPicture("Power", null, SignLayer, SignOrder + 3);
         power.Box.Scale = new(0.25f);
-        Above(power.Object, 6);
+        Above(power.Object, 2);
         look.superPowerIcon = Hidden(power.Object);
         if (look is CrewBattleFigure fighter) fighter.powerButton = AddPowerButton(fighter, root);
     }
@@ -110,7 +112,7 @@ internal static class CrewBuilder
     {
         Image button = root.AddPicture("PowerButton", SpriteManager.GetSpriteByKey("superPowerIconLarge"), SignLayer, SignOrder + 4);
         button.BlocksPointer = true;
-        Above(button.Object, 8);
+        Above(button.Object, 3);
         SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click, _ => look.PressPower());
         return Hidden(button.Object);
     }

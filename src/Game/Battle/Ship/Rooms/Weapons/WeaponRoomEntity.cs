@@ -46,8 +46,6 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
     protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
 
-    protected bool UsesCharges => RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
-
     public override void PrepareForBattle()
     {
         base.PrepareForBattle();

@@ -1,0 +1,49 @@
+using Orvane.Game.Battle.Ship.Rooms;
+
+namespace Orvane.Game.Battle.Scene.Hud;
+
+/// <summary>One line over the controls: what the player does next, or why what they did was in vain.</summary>
+public sealed partial class BattleSceneUIManager
+{
+    private const float ReasonSeconds = 2.5f;
+    private const string IsBroken = "This room is broken. Somebody has to repair it first.", IsFull = "This room has all the power that it can use.";
+
+    public Text aimHint = null!;
+    public SceneObject aimHintPlate = null!;
+
+    private string? reason;
+    private double reasonEnd;
+
+    private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd ? reason
+        : Aiming != null ? "Choose a room of the enemy"
+        : SelectedMember != null ? "Choose a room to go to" : null;
+
+    private void ShowHints() => Follow(() => Hint, hint =>
+    {
+        aimHintPlate.Active = hint != null;
+        aimHint.Value = hint?.Translate() ?? "";
+    });
+
+    /// <summary>With none, what was said last is over.</summary>
+    private void Explain(string? newReason)
+    {
+        reason = newReason;
+        reasonEnd = Stage.Clock.RealNow + ReasonSeconds;
+    }
+
+    private string? WhyNoMorePower(RoomBattleEntity room)
+    {
+        if (!room.IsAlive) return IsBroken;
+        if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
+        if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
+        return uiShipEntity.TotalPowerAvailable < 1 ? "No power is left. Take some from another room first." : null;
+    }
+
+    /// <summary>None for a weapon that shoots as soon as it has charged.</summary>
+    private static string? WhySilent(RoomBattleEntity weapon)
+    {
+        if (!weapon.IsAlive) return IsBroken;
+        if (weapon.IsEmpty) return weapon.UsesCharges ? "It is empty. You can fill it at home." : "Nothing is loaded, so it can't fire.";
+        return weapon.AssignedPower < 1 ? "It can't fire without power." : null;
+    }
+}
