@@ -23,7 +23,8 @@ public sealed class DefeatPanel : ResultPanel
     public override void ShowMenu()
     {
         bool isLost = Subject.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon;
-        losses = isLost && !Subject.IsForSport ? [.. BattleGain.Lost(Subject)] : [];
+        // Whoever watches an old battle doesn't lose anything again.
+        losses = isLost && Subject is { IsForSport: false, IsReplay: false } ? [.. BattleGain.Lost(Subject)] : [];
         foreach (BattleGain loss in losses) lossTemplate.Create<VictoryRewardsGenericItem>(lossesRow).ShowLoss(loss);
         youLoseText.Active = defeatLossPanel.Active = losses.Length > 0;
         base.ShowMenu();

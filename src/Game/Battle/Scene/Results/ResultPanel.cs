@@ -26,7 +26,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private Tween? bannerFade;
     private bool hasLeft;
 
-    protected virtual string? Message => BrawlScore.Tell(Subject);
+    protected virtual string? Message => BrawlScore.Tell(Subject) ?? TellOfOthers();
 
     public override void ShowMenu()
     {
@@ -74,6 +74,15 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         SceneObject place = Stage.Create("place", crewRow);
         place.Box.Size = new(18, 30);
         return CrewCards.Stand(place, member);
+    }
+
+    /// <summary>A watched battle may be anybody's.</summary>
+    private string? TellOfOthers()
+    {
+        if (!Subject.IsReplay || Subject.Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
+        string attacker = Subject.Battle.AttackingShipName.WithoutMarks(), defender = Subject.Battle.DefendingShipName.WithoutMarks();
+        return Subject.Outcome == OutcomeType.AttackerWon ? "{0} has beaten {1}.".Translate(attacker, defender)
+            : "{0} has beaten {1}.".Translate(defender, attacker);
     }
 
     private void ShowChallengeResults()

@@ -26,14 +26,6 @@ public sealed class VictoryPanel : ResultPanel
 
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
-    /// <summary>A watched battle may be anybody's.</summary>
-    protected override string? Message => base.Message ?? (Subject, Subject.Battle) switch
-    {
-        ({ IsReplay: true, Outcome: OutcomeType.AttackerWon }, var battle) => Tell(battle.AttackingShipName, battle.DefendingShipName),
-        ({ IsReplay: true, Outcome: OutcomeType.DefenderWon }, var battle) => Tell(battle.DefendingShipName, battle.AttackingShipName),
-        _ => null,
-    };
-
     private static bool IsMember => UserManager.Instance.user.IsVIP;
 
     /// <summary>Whoever watches an old battle gets nothing for it.</summary>
@@ -122,8 +114,6 @@ public sealed class VictoryPanel : ResultPanel
         }
         if (newcomers.Length > 0) AlertController.ShowAlert("SURPRISE!".Translate(), "New members have joined your crew!".Translate());
     }
-
-    private static string Tell(string winner, string loser) => "{0} has beaten {1}.".Translate(winner.WithoutMarks(), loser.WithoutMarks());
 
     private void OpenSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
 }

@@ -16,7 +16,7 @@ public sealed partial class InspectUI
     private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
 
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, activeHazardsPanel = null!;
-    public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!;
+    public Image scanEffect = null!, hazardEffect = null!, matchmakingKeepLookingCostIcon = null!, matchmakingStartBattleIcon = null!;
     public Text battleNoticeText = null!, matchmakingKeepLookingButtonText = null!, matchmakingStartBattleButtonText = null!,
         matchmakingStarsText = null!;
     public Button matchmakingCancelButton = null!, matchmakingKeepLookingButton = null!, matchmakingStartBattleButton = null!,
@@ -48,6 +48,7 @@ public sealed partial class InspectUI
         pvpRewardPanel.Object.Active = !isReplay && BattleManager.Plan.battleType == BattleType.PVP && WinStreak.Task != null;
         SetAnimateString(isReplay ? "LOADING REPLAY" : "SEARCHING", true);
         matchmakingStartBattleButtonText.Value = (isReplay ? "GO!" : "Attack").Translate();
+        matchmakingStartBattleIcon.Sprite = Stage.Sprites.Find(isReplay ? "ui/icon/play" : "ui/icon/battle");
         ItemDesign? item = BattleManager.Instance.selectedBattleItem?.ItemDesign;
         string notice = BattleManager.Plan.battleType == BattleType.Friendly
             ? "This is a friendly challenge. No ammo will be used, no loot or xp rewards.".Translate()
