@@ -46,36 +46,37 @@ public sealed partial class DownloadSceneController
     private void StartUserTableDownloads()
     {
         Tell("User Tables");
-        OvMainShip ship = Ship ?? throw new InvalidOperationException("The server knows of no ship.");
+        if (Ship is not { } ship) throw new InvalidOperationException("The server knows of no ship.");
         if (ship.ShipId == 0)
         {
             completedDownloadCount += UserCount;
             PreloadNextScene();
             CheckTableProgress();
-            return;
         }
-        if (IsUnion)
-        {
-            InitiateDownload(DataUnionManager.Instance.DownloadCombinedData, Then((message, success, errorCode, source) =>
-            {
-                if (success) PreloadNextScene();
-                CompleteXMLDownload(message, success, errorCode, source);
-            }));
-            return;
-        }
-        foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
-            [AchievementManager.Instance.DownloadAchievements, ResearchManager.Instance.DownloadResearches])
-            InitiateDownload(download, Then(CompleteXMLDownload));
-        InitiateDownload(MessageManager.Instance.ListImportantMessagesFromServer, Then((message, success, errorCode, source) =>
+        else if (IsUnion) DownloadAndPreload(DataUnionManager.Instance.DownloadCombinedData);
+        else DownloadUserTables();
+    }
+
+    /// <summary>With this there, the next scene can be prepared.</summary>
+    private void DownloadAndPreload(Action<OvsDownloadCompletionHandler> download) =>
+        InitiateDownload(download, Then((message, success, errorCode, source) =>
         {
             if (success) PreloadNextScene();
             CompleteXMLDownload(message, success, errorCode, source);
         }));
-        foreach (Action<OvsDownloadCompletionHandler> download in (Action<OvsDownloadCompletionHandler>[])
-            [GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData, TaskManager.Instance.DownloadTasks,
-                MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations,
-                SkinManager.Instance.DownloadUserSkins])
-            InitiateDownload(download, Then(CompleteXMLDownload));
+
+    private void DownloadTables(params ReadOnlySpan<Action<OvsDownloadCompletionHandler>> downloads)
+    {
+        foreach (Action<OvsDownloadCompletionHandler> download in downloads) InitiateDownload(download, Then(CompleteXMLDownload));
+    }
+
+    private void DownloadUserTables()
+    {
+        DownloadTables(AchievementManager.Instance.DownloadAchievements, ResearchManager.Instance.DownloadResearches);
+        DownloadAndPreload(MessageManager.Instance.ListImportantMessagesFromServer);
+        DownloadTables(GalaxyManager.Instance.DownloadUserStarSystems, GalaxyManager.Instance.DownloadMarkerData,
+            TaskManager.Instance.DownloadTasks, MissionManager.Instance.DownloadCompletedMissionEvents,
+            SituationManager.Instance.DownloadSituations, SkinManager.Instance.DownloadUserSkins);
         BattleManager.Instance.GetBattles();
         ItemManager.Instance.DownloadItems(Take<List<OvMainItem>>(items => items.ForEach(item => Ship?.AddItemToShip(item)),
             deletesData: false));
@@ -83,14 +84,13 @@ public sealed partial class DownloadSceneController
         {
             foreach (OvMainCharacter member in crew)
                 if (Ship!.OvMainCharacters.All(known => known.CharacterId != member.CharacterId)) Ship.OvMainCharacters.Add(member);
-        }, () => InitiateDownload(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId),
-        Then(CompleteXMLDownload))));
+        }, () => DownloadTables(handler => CharacterManager.Instance.DownloadCharacterActions(handler, Ship!.ShipId))));
         RoomManager.Instance.DownloadRooms(Take<Stack<OvMainRoom>>(rooms =>
         {
             foreach (OvMainRoom room in rooms)
                 if (!Ship!.HasRoom(room.RoomId)) Ship.AddRoom(room);
             Ship!.InitializeRoomModules();
-        }, () => InitiateDownload(handler => RoomManager.Instance.DownloadRoomActions(handler, Ship!.ShipId), Then(CompleteXMLDownload))));
+        }, () => DownloadTables(handler => RoomManager.Instance.DownloadRoomActions(handler, Ship!.ShipId))));
     }
 
     /// <summary>Merges what the player owns into the ship, and counts it.</summary>

@@ -35,12 +35,10 @@ public sealed partial class DownloadSceneController
 
     private void DownloadRegionalTables()
     {
-        foreach (Action<OvsDownloadCompletionHandler> download in RegionalTables()) InitiateDownload(download, Then(CompleteXMLDownload));
+        DownloadTables([.. RegionalTables()]);
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, static _ => { }, "0", true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, false);
-        if (!UserManager.stationLogin)
-            foreach (Action<OvsDownloadCompletionHandler> download in ActivityDownloads.Shown)
-                InitiateDownload(download, Then(CompleteXMLDownload));
+        if (!UserManager.stationLogin) DownloadTables([.. ActivityDownloads.Shown]);
         if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
     }
 
@@ -49,7 +47,6 @@ public sealed partial class DownloadSceneController
         ProductKeyManager.Instance.DownloadProductKeyDesigns, ProductManager.Instance.DownloadProductDesigns,
         ActivityConfigManager.Instance.DownloadQQConfigDesign, ChinaLeagueManager.Instance.DownLoadChinaCharacterCompositeData,
         ActivityManager.Instance.DownloadGiftPopupData, ActivityService.Instance.DownLoadUserPopupInfo,
-        AIManager.Instance.GetOneClickAIRequest,
-        ActivityManager.Instance.DownloadHaoPingData,
+        AIManager.Instance.GetOneClickAIRequest, ActivityManager.Instance.DownloadHaoPingData,
     ];
 }
