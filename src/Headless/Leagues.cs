@@ -23,9 +23,8 @@ public static class Leagues
     private static readonly ChinaLeagueDataType[] shown =
     [
         ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo,
-        ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
-        ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo,
-        ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo,
+        ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo,
+        ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo,
         ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
         ChinaLeagueDataType.RequestChinaLeagueUserInfo,
         ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
@@ -87,12 +86,10 @@ public static class Leagues
                     player.Save(new OvBattle
                     {
                         BattleType = type, OutcomeType = outcome, ClientOutcomeType = outcome,
-                        ServerOutcomeType = outcome, AdventureXml = stakes,
-                        BattleDate = end, BattleEndDate = end, RandomSeed = 1,
+                        ServerOutcomeType = outcome, AdventureXml = stakes, BattleDate = end, BattleEndDate = end, RandomSeed = 1,
                         AttackingUserId = (attacks ? own : other).Id, AttackingUserXml = (attacks ? own : other).Serialize(),
-                        AttackingShipId = attacks ? ship : 0,
-                        DefendingUserId = (attacks ? other : own).Id, DefendingUserXml = (attacks ? other : own).Serialize(),
-                        DefendingShipId = attacks ? 0 : ship,
+                        AttackingShipId = attacks ? ship : 0, DefendingUserId = (attacks ? other : own).Id,
+                        DefendingUserXml = (attacks ? other : own).Serialize(), DefendingShipId = attacks ? 0 : ship,
                         AttackingShipName = attacks ? "Aurora" : "Thin Ice", DefendingShipName = attacks ? "Thin Ice" : "Aurora",
                     });
                 }

@@ -28,12 +28,9 @@ internal static class AiWords
     private static readonly string[] parameters =
     [
         "HP", "Shield", "Count", "Friendly Count", "Enemy Count", "Cloak", "System Damage", "Hull Damage", "Stunned", "EMPed",
-        "Crew Damage", "On Fire", "Breach",
-        "Speed", "AP Damage", "Shield Damage", "Cost", "Reload Time", "Cooldown", "Order", "Deployment", "Max HP",
-        "Assigned Power", "Stamina", "Invulnerable",
-        "Disabled", "Stats", "Progress", "Special Used", "Evasion", "Healing", "Type", "Power Generated", "Power Reduced",
-        "Damage Resistance", "Min Range",
-        "Max Range", "Category",
+        "Crew Damage", "On Fire", "Breach", "Speed", "AP Damage", "Shield Damage", "Cost", "Reload Time", "Cooldown", "Order", "Deployment",
+        "Max HP", "Assigned Power", "Stamina", "Invulnerable", "Disabled", "Stats", "Progress", "Special Used", "Evasion", "Healing",
+        "Type", "Power Generated", "Power Reduced", "Damage Resistance", "Min Range", "Max Range", "Category",
     ];
 
     /// <summary>Targets that are chosen among all of a kind, or among what flies, stand with the plain actions.</summary>

@@ -16,8 +16,8 @@ public sealed class KitGallery : TabbedMenuPanel
     private static readonly KitThing[] things =
     [
         new("weapon/wrench"), new("pack/parcel", "common", "4"), new("pack/heavy-parcel", "hero"), new("unknown", "epic"),
-        new("gear/stapler", "unique", "9"),
-        new("gadget/mattress", "special"), new("key/card"), new("crystal/ruby", "hero"), new("ingot/gold", "elite", "12"),
+        new("gear/stapler", "unique", "9"), new("gadget/mattress", "special"), new("key/card"), new("crystal/ruby", "hero"),
+        new("ingot/gold", "elite", "12"),
     ];
 
     private ScrollList crewList = null!, thingGrid = null!;

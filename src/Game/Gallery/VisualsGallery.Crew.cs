@@ -9,10 +9,9 @@ public sealed partial class VisualsGallery
     [
         ("ilu-ven", "watering-can"), ("grutt-the-neat", "iron"), ("dora-flint", "book"), ("bram-tallow", "candle"), ("una-wick", "ladle"),
         ("hatstand", "hanger"), ("brakka-teapot", "teapot"), ("nia-corrigan", "bottle"),
-        ("skarn-daisychain", "flowers"), ("second-violin", "violin"),
-        ("jory-latch", "key"), ("hrolg-evenhand", "card"), ("tobias-ember", "match"), ("mina-dray", "receipt"),
-        ("the-postmistress", "letter"),
-        ("old-marrowbone", "cake"), ("marshal-nobody", "baton"), ("grandmother-korrun", "needles"), ("the-lamplighter", "lantern"),
+        ("skarn-daisychain", "flowers"), ("second-violin", "violin"), ("jory-latch", "key"), ("hrolg-evenhand", "card"),
+        ("tobias-ember", "match"), ("mina-dray", "receipt"), ("the-postmistress", "letter"), ("old-marrowbone", "cake"),
+        ("marshal-nobody", "baton"), ("grandmother-korrun", "needles"), ("the-lamplighter", "lantern"),
         ("aunt-perpetua", "umbrella"), ("customs-officer", "stamp"), ("deckhand", "mop"), ("regular", "stool"), ("drummer", "stick"),
         ("dust-mouse", "cheese"), ("the-cat", "fish"),
     ];

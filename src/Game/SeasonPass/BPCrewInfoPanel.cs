@@ -12,9 +12,8 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
     private static readonly (string Icon, CrewStat Stat)[] growing =
     [
         ("Training_HP_icon", CrewStat.Hp), ("Training_ATK_icon", CrewStat.Attack), ("Training_REPAIR_icon", CrewStat.Repair),
-        ("Training_ABILITY_icon", CrewStat.Ability),
-        ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine), ("Training_SCI_icon", CrewStat.Science),
-        ("Training_WEAPON_icon", CrewStat.Weapon),
+        ("Training_ABILITY_icon", CrewStat.Ability), ("Training_PILOT_icon", CrewStat.Pilot), ("Training_ENGINE_icon", CrewStat.Engine),
+        ("Training_SCI_icon", CrewStat.Science), ("Training_WEAPON_icon", CrewStat.Weapon),
     ];
 
     public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!, portrait = null!;

@@ -21,16 +21,15 @@ public sealed partial class DownloadSceneController
     private static readonly string[] primaryTables =
     [
         "Backgrounds", "ShipDesigns", "RoomDesigns", "CharacterDesigns", "ConditionTypes", "ActionTypes",
-        "CharacterDesignActions", "ItemDesigns",
-        "ItemDesignActions", "CraftDesigns", "MissileDesigns", "StarSystems", "StarSystemLinks", "NewsDesigns",
+        "CharacterDesignActions", "ItemDesigns", "ItemDesignActions", "CraftDesigns", "MissileDesigns", "StarSystems", "StarSystemLinks",
+        "NewsDesigns",
     ];
 
     private static readonly string[] secondaryTables =
     [
         "Leagues", "AchievementDesigns", "RoomDesignPurchases", "RoomDesignSprites", "MissionDesigns", "Animations",
-        "ResearchDesigns", "TrainingDesigns",
-        "ChallengeDesigns", "RewardDesigns", "DivisionDesigns", "CollectionDesigns", "DrawDesigns", "PromotionDesigns", "SituationDesigns",
-        "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets",
+        "ResearchDesigns", "TrainingDesigns", "ChallengeDesigns", "RewardDesigns", "DivisionDesigns", "CollectionDesigns", "DrawDesigns",
+        "PromotionDesigns", "SituationDesigns", "SeasonDesigns", "MarkerGeneratorDesigns", "SkinDesigns", "SkinSets",
     ];
 
     /// <summary>The second group begins when so many tables have come.</summary>

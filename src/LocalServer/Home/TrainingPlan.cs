@@ -20,9 +20,8 @@ internal static class TrainingPlan
             {
                 (TrainingStat.Hp, lesson.HpChance), (TrainingStat.Attack, lesson.AttackChance), (TrainingStat.Repair, lesson.RepairChance),
                 (TrainingStat.Ability, lesson.AbilityChance), (TrainingStat.Stamina, lesson.StaminaChance),
-                (TrainingStat.Pilot, lesson.PilotChance),
-                (TrainingStat.Science, lesson.ScienceChance), (TrainingStat.Engine, lesson.EngineChance),
-                (TrainingStat.Weapon, lesson.WeaponChance),
+                (TrainingStat.Pilot, lesson.PilotChance), (TrainingStat.Science, lesson.ScienceChance),
+                (TrainingStat.Engine, lesson.EngineChance), (TrainingStat.Weapon, lesson.WeaponChance),
             }.Where(static value => value.Chance > 0).OrderByDescending(static value => value.Chance),
         ];
         return

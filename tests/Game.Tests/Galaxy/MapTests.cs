@@ -287,9 +287,8 @@ public sealed class MapTests
     private OvSystemMarker Stray(int destination, DateTime arrival) => new()
     {
         StarSystemMarkerId = 900001, MarkerType = MarkerType.NPCShip, TravelTimeMultiplier = 100,
-        ExpiryDate = player.Now.AddDays(1), Title = "Test",
-        OriginStarSystemId = 2, FromStarSystemId = 2, OriginNextStarSystemId = destination, NextStarSystemId = destination,
-        DestinationStarSystemId = destination,
+        ExpiryDate = player.Now.AddDays(1), Title = "Test", OriginStarSystemId = 2, FromStarSystemId = 2,
+        OriginNextStarSystemId = destination, NextStarSystemId = destination, DestinationStarSystemId = destination,
         OriginalStarSystemArrivalDate = arrival, LastUpdateDate = player.Now,
     };
 

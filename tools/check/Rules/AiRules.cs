@@ -7,15 +7,13 @@ public static class AiRules
     private static readonly HashSet<string> without =
     [
         "YourCharacter", "EnemyCharacter", "SystemDamage", "HullDamage", "StunLength", "CharacterDamage",
-        "BreachChance", "DirectSystemDamage",
-        "ShieldDamage", "Cost", "OrderIndex", "Disable", "Stats", "Progress", "MinRange", "MaxRange",
+        "BreachChance", "DirectSystemDamage", "ShieldDamage", "Cost", "OrderIndex", "Disable", "Stats", "Progress", "MinRange", "MaxRange",
     ];
 
     private static readonly string[] keys =
     [
         "KeepCurrentPower", "SkipSetPower", "SkipSetTarget", "SkipSetItem", "SkipSpecialPower", "SetNoTarget",
-        "TargetConditionRoom", "TargetCurrentTarget",
-        "TargetAnotherTarget",
+        "TargetConditionRoom", "TargetCurrentTarget", "TargetAnotherTarget",
     ];
 
     public static void Check(GameData data, Report report)

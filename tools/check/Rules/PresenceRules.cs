@@ -17,11 +17,10 @@ public static class PresenceRules
     private static readonly (string Table, string Column)[] complete =
     [
         ("RoomDesigns", "RoomType"), ("MissileDesigns", "MissileType"), ("MissileDesigns", "FlightType"),
-        ("ResearchDesigns", "ResearchDesignType"),
-        ("TrainingDesigns", "TrainingAnimationStyle"), ("CharacterDesigns", "ProgressionType"), ("CharacterDesigns", "Rarity"),
-        ("ItemDesigns", "ModuleType"), ("ItemDesigns", "ItemSubType"), ("ChallengeDesigns", "ChallengeType"),
-        ("DivisionDesigns", "DivisionType"),
-        ("Backgrounds", "HazardType"), ("Backgrounds", "BackgroundEffectType"), ("SituationDesigns", "SituationType"),
+        ("ResearchDesigns", "ResearchDesignType"), ("TrainingDesigns", "TrainingAnimationStyle"), ("CharacterDesigns", "ProgressionType"),
+        ("CharacterDesigns", "Rarity"), ("ItemDesigns", "ModuleType"), ("ItemDesigns", "ItemSubType"),
+        ("ChallengeDesigns", "ChallengeType"), ("DivisionDesigns", "DivisionType"), ("Backgrounds", "HazardType"),
+        ("Backgrounds", "BackgroundEffectType"), ("SituationDesigns", "SituationType"),
     ];
 
     public static void Check(GameData data, Report report)

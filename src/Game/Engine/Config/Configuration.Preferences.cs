@@ -9,11 +9,10 @@ public sealed partial class Configuration
     private static readonly (string Key, float Least, float Most)[] ranges =
     [
         ("MusicVolume", 0, 1), ("SoundVolume", 0, 1), ("ZoomSensitivity", 0.01f, 10), ("leftOffsetValue", 0, 1),
-        ("rightOffsetValue", 0, 1), ("TargetFPS", 15, 1000),
-        (PCConfiguration.WindowModeKey, 0, 3), (PCConfiguration.WidthKey, 1, 100000), (PCConfiguration.HeightKey, 1, 100000),
-        ("TaskProgressionDisplay", 0, 2), ("CrewSidebarDisabled", 0, 1), ("CrewWanderDisabled", 0, 1), ("BattleAlarmDisabled", 0, 1),
-        ("BattleShowingDamageText", 0, 1), ("SeasonProgressUI", 0, 1), ("HapticFeedbackDisabled", 0, 1), ("BattleOptimizerEnabled", 0, 1),
-        ("LightingModeEnabled", 0, 1), ("BattleShakeEnabled", 0, 1),
+        ("rightOffsetValue", 0, 1), ("TargetFPS", 15, 1000), (PCConfiguration.WindowModeKey, 0, 3), (PCConfiguration.WidthKey, 1, 100000),
+        (PCConfiguration.HeightKey, 1, 100000), ("TaskProgressionDisplay", 0, 2), ("CrewSidebarDisabled", 0, 1),
+        ("CrewWanderDisabled", 0, 1), ("BattleAlarmDisabled", 0, 1), ("BattleShowingDamageText", 0, 1), ("SeasonProgressUI", 0, 1),
+        ("HapticFeedbackDisabled", 0, 1), ("BattleOptimizerEnabled", 0, 1), ("LightingModeEnabled", 0, 1), ("BattleShakeEnabled", 0, 1),
     ];
 
     public bool FacebookEnabled => Stored("FacebookDisabled") == 0;

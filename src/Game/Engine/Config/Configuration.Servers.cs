@@ -13,8 +13,8 @@ public sealed partial class Configuration
         (ServerEnum.Prod, Deployment.ProdURL), (ServerEnum.Dev, Deployment.DevURL), (ServerEnum.Staging, Deployment.StagingURL),
         (ServerEnum.Test, Deployment.TestURL), (ServerEnum.Backup, Deployment.BackupURL), (ServerEnum.China, Deployment.ChinaURL),
         (ServerEnum.ChinaDev, Deployment.ChinaDevURL), (ServerEnum.Prod2, Deployment.Prod2URL),
-        (ServerEnum.ChinaTapTap, Deployment.TapTapURL),
-        (ServerEnum.ChinaDev, Deployment.ChinaDevURL2), (ServerEnum.Prod1, Deployment.ProdURL),
+        (ServerEnum.ChinaTapTap, Deployment.TapTapURL), (ServerEnum.ChinaDev, Deployment.ChinaDevURL2),
+        (ServerEnum.Prod1, Deployment.ProdURL),
     ];
 
     /// <summary>

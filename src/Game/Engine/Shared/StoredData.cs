@@ -8,13 +8,12 @@ public static class StoredData
     [
         "ServerSettingVersion", "ListAllDesignVersion", "StaticDesignVersion", "DynamicDesignVersion", "FileVersion", "SpriteVersion",
         "BackgroundVersion", "ShipDesignVersion", "RoomDesignVersion", "CharacterDesignVersion",
-        "ConditionTypeVersion", "ActionTypeVersion",
-        "CharacterDesignActionVersion", "ItemDesignVersion", "ItemDesignActionVersion", "CraftDesignVersion", "MissileDesignVersion",
-        "LeagueVersion", "AchievementDesignVersion", "RoomDesignPurchaseVersion", "RoomDesignSpriteVersion", "MissionDesignVersion",
-        "AnimationVersion", "ResearchDesignVersion", "TrainingDesignVersion", "ChallengeDesignVersion", "RewardDesignVersion",
-        "DivisionDesignVersion", "CollectionDesignVersion", "DrawDesignVersion", "PromotionDesignVersion", "StarSystemVersion",
-        "StarSystemLinkVersion", "PlanetVersion", "TaskDesignVersion", "NewsDesignVersion", "SituationDesignVersion", "SeasonDesignVersion",
-        "MarkerGeneratorDesignVersion", "SkinVersion", "SkinSetVersion",
+        "ConditionTypeVersion", "ActionTypeVersion", "CharacterDesignActionVersion", "ItemDesignVersion", "ItemDesignActionVersion",
+        "CraftDesignVersion", "MissileDesignVersion", "LeagueVersion", "AchievementDesignVersion", "RoomDesignPurchaseVersion",
+        "RoomDesignSpriteVersion", "MissionDesignVersion", "AnimationVersion", "ResearchDesignVersion", "TrainingDesignVersion",
+        "ChallengeDesignVersion", "RewardDesignVersion", "DivisionDesignVersion", "CollectionDesignVersion", "DrawDesignVersion",
+        "PromotionDesignVersion", "StarSystemVersion", "StarSystemLinkVersion", "PlanetVersion", "TaskDesignVersion", "NewsDesignVersion",
+        "SituationDesignVersion", "SeasonDesignVersion", "MarkerGeneratorDesignVersion", "SkinVersion", "SkinSetVersion",
     ];
 
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;

@@ -10,16 +10,13 @@ public sealed partial class ItemManager
     private static readonly FrozenDictionary<ItemSubType, string> subTypeTitles = new Dictionary<ItemSubType, string>
     {
         [None] = "None", [EquipmentHead] = "Head", [EquipmentBody] = "Body", [EquipmentLeg] = "Legs", [EquipmentWeapon] = "Weapon",
-        [EquipmentAccessory] = "Accessory",
-        [EquipmentPet] = "Pet", [GasPack] = "Gas", [MineralPack] = "Mineral", [Immunity] = "Immunity", [Artifact] = "Material",
-        [Revive] = "Revive", [Scratchy] = "Scratchy",
-        [Consumable] = "Consumable", [InstantPrize] = "Instant Prize", [Module] = "Module", [Rename] = "Rename",
-        [Sticker] = "Sticker", [ShipSkin] = "Ship Wrap",
+        [EquipmentAccessory] = "Accessory", [EquipmentPet] = "Pet", [GasPack] = "Gas", [MineralPack] = "Mineral", [Immunity] = "Immunity",
+        [Artifact] = "Material", [Revive] = "Revive", [Scratchy] = "Scratchy", [Consumable] = "Consumable",
+        [InstantPrize] = "Instant Prize", [Module] = "Module", [Rename] = "Rename", [Sticker] = "Sticker", [ShipSkin] = "Ship Wrap",
         [InstantTraining] = "Instant Training", [ReduceFatigue] = "Reduce Fatigue", [ReducePrestige] = "Instant Prestige",
-        [ResetTraining] = "Reset Training",
-        [AIBook] = "AI Book", [ItemSubType.Situation] = "Situation", [BlueprintShip] = "Ship Blueprint", [BlueprintRoom] = "Room Blueprint",
-        [SpeedUpResearch] = "Boost Research",
-        [ItemSubType.Skin] = "Skin", [InstantXP] = "Instant XP", [SkipBattlePassTiers] = "Skip Season Tier",
+        [ResetTraining] = "Reset Training", [AIBook] = "AI Book", [ItemSubType.Situation] = "Situation", [BlueprintShip] = "Ship Blueprint",
+        [BlueprintRoom] = "Room Blueprint", [SpeedUpResearch] = "Boost Research", [ItemSubType.Skin] = "Skin", [InstantXP] = "Instant XP",
+        [SkipBattlePassTiers] = "Skip Season Tier",
     }.ToFrozenDictionary();
 
     /// <summary>The market's filters, where they are called otherwise than the kind of item that they stand for.</summary>

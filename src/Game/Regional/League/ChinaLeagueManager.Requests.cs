@@ -9,13 +9,11 @@ public sealed partial class ChinaLeagueManager
     private static readonly string[] services =
     [
         "MatchBaseService/GetMatchInfo", "LeagueService/GetUserInfo", "LeagueService/GetBattleArea",
-        "LeagueService/BuyChallengePoint", "MatchBaseService/JoinGame",
-        "LeagueService/GetBattleAchievementInfo", "LeagueService/GetBattleAchievementReward", "LeagueService/GetWinAchievementInfo",
-        "LeagueService/GetWinAchievementReward",
+        "LeagueService/BuyChallengePoint", "MatchBaseService/JoinGame", "LeagueService/GetBattleAchievementInfo",
+        "LeagueService/GetBattleAchievementReward", "LeagueService/GetWinAchievementInfo", "LeagueService/GetWinAchievementReward",
         "LeagueService/GetLeagueStoreItems", "LeagueService/BuyLeagueItem", "LeagueService/LoginGetChallengePoint",
-        "LeagueService/BuyElectricArc", "LeagueService/GetCurrencyInfo",
-        "LeagueService/GetInRankTimeAchievementReward", "LeagueService/GetRank", "LeagueService/GetUserInfoByUserId",
-        "BrawlService/GetUserInfo", "BrawlService/GetRank",
+        "LeagueService/BuyElectricArc", "LeagueService/GetCurrencyInfo", "LeagueService/GetInRankTimeAchievementReward",
+        "LeagueService/GetRank", "LeagueService/GetUserInfoByUserId", "BrawlService/GetUserInfo", "BrawlService/GetRank",
         "BrawlService/Reborn", "LeagueService/GetUserLeagueInfo", "BrawlService/GetScoreChangeRecord",
     ];
 

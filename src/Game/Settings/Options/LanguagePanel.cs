@@ -9,8 +9,7 @@ public sealed class LanguagePanel : MenuPanel<LanguageQuestion>
     private static readonly (string Name, string Text)[] Languages =
     [
         ("English", "English"), ("Russian", "Русский"), ("Spanish", "Español"), ("Swedish", "Svenska"),
-        ("Thai", "ไทย"), ("Turkish", "Türkçe"),
-        ("Vietnamese", "Tiếng Việt"), ("French", "Français"), ("German", "Deutsch"),
+        ("Thai", "ไทย"), ("Turkish", "Türkçe"), ("Vietnamese", "Tiếng Việt"), ("French", "Français"), ("German", "Deutsch"),
         ("Indonesian", "Bahasa Indonesia"), ("Italian", "Italiano"),
         ("Japanese", "日本語"), ("Korean", "한국어"), ("Polish", "Polski"), ("Arabic", "عربى"), ("Afrikaans", "Afrikaans"),
         ("ChineseSimplified", "简体中文"), ("ChineseTraditional", "繁體中文"), ("Czech", "Čeština"),

@@ -13,12 +13,11 @@ internal static class HelmRights
         (static rights => rights.canView,
         [
             "/AllianceService/ListCharactersGivenInAlliance", "/AllianceService/ListUsers2",
-            "/AllianceService/GetAlliance", "/AllianceService/GetUser",
-            "/CharacterService/FixInvalidEquipment", "/CharacterService/MarkCharactersNotNew", "/ItemService/FixUnsynchronizedItems",
-            "/ItemService/MarkItemsNotNew",
+            "/AllianceService/GetAlliance", "/AllianceService/GetUser", "/CharacterService/FixInvalidEquipment",
+            "/CharacterService/MarkCharactersNotNew", "/ItemService/FixUnsynchronizedItems", "/ItemService/MarkItemsNotNew",
             "/LiveOpsService/GetTodayLiveOps2", "/ShipService/GetCurrentResources", "/ShipService/GetShipByUserId",
-            "/UserService/GetCurrentUser", "/UserService/HeartBeat4",
-            "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
+            "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/PusherAuth", "/UserService/UpdateUserLanguageKey",
+            "/heartbeatSocket", "/messageSocket",
         ]),
         (static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),
         (static rights => rights.canMoveRoom, ["/RoomService/MoveRoom", "/RoomService/SwapRoom"]),
@@ -45,9 +44,8 @@ internal static class HelmRights
         (static rights => rights.canEditAI,
         [
             "/RoomService/CopyRoomActions", "/RoomService/CreateRoomAction", "/RoomService/DeleteRoomAction",
-            "/RoomService/DeleteRoomActions", "/RoomService/EditRoomAction",
-            "/RoomService/MoveRoomAction", "/CharacterService/CopyCharacterActions", "/CharacterService/CreateCharacterAction",
-            "/CharacterService/DeleteCharacterAction",
+            "/RoomService/DeleteRoomActions", "/RoomService/EditRoomAction", "/RoomService/MoveRoomAction",
+            "/CharacterService/CopyCharacterActions", "/CharacterService/CreateCharacterAction", "/CharacterService/DeleteCharacterAction",
             "/CharacterService/DeleteCharacterActions", "/CharacterService/EditCharacterAction", "/CharacterService/MoveCharacterAction",
         ]),
     ];

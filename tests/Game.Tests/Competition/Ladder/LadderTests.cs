@@ -141,9 +141,8 @@ public sealed class LadderTests
             OvBattle battle = new()
             {
                 BattleId = 7, RandomSeed = 1, BattleType = BattleType.PVP, AttackingShipId = own + 1, AttackingUserId = 3,
-                AttackingShipName = "<color=red>Sly", DefendingShipId = own, DefendingUserId = me,
-                OutcomeType = OutcomeType.AttackerWon, ClientOutcomeType = OutcomeType.AttackerWon,
-                ServerOutcomeType = OutcomeType.AttackerWon,
+                AttackingShipName = "<color=red>Sly", DefendingShipId = own, DefendingUserId = me, OutcomeType = OutcomeType.AttackerWon,
+                ClientOutcomeType = OutcomeType.AttackerWon, ServerOutcomeType = OutcomeType.AttackerWon,
                 BattleDate = visit.Player.Now.AddHours(-3), BattleEndDate = visit.Player.Now.AddHours(-3), WinTrophyResult = 8,
             };
             BattleManager.Instance.pvpBattles.Add(battle);

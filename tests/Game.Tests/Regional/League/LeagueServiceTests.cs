@@ -38,12 +38,11 @@ public sealed class LeagueServiceTests : IDisposable
         foreach (ChinaLeagueDataType type in (ChinaLeagueDataType[])
             [
                 ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo,
-                ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo,
-                ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueShopInfo,
-                ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
+                ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo,
+                ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
                 ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo,
-                ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo,
-                ChinaLeagueDataType.RequestChinaLeagueUserInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
+                ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, ChinaLeagueDataType.RequestChinaLeagueUserInfo,
+                ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo,
             ]) Assert.True(Request(type), $"{type}");
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7"));
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueShopBuy, "6"));

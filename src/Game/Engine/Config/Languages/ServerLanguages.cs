@@ -64,22 +64,21 @@ internal static class ServerLanguages
     {
         [""] = "en", ["Afrikaans"] = "af", ["Arabic"] = "ar", ["Basque"] = "eu", ["Belarusian"] = "be", ["Bulgarian"] = "bg",
         ["Catalan"] = "ca", ["Chinese"] = "zh-Hans", ["ChineseSimplified"] = "zh-Hans",
-        ["ChineseTraditional"] = "zh-Hant", ["Czech"] = "cs",
-        ["Danish"] = "da", ["Dutch"] = "nl", ["English"] = "en", ["Estonian"] = "et", ["Faroese"] = "fo", ["Finnish"] = "fi",
-        ["French"] = "fr", ["German"] = "de", ["Greek"] = "el", ["Hebrew"] = "he", ["Hungarian"] = "hu", ["Icelandic"] = "is",
-        ["Indonesian"] = "id", ["Italian"] = "it", ["Japanese"] = "ja", ["Korean"] = "ko", ["Latvian"] = "lv", ["Lithuanian"] = "lt",
-        ["Norwegian"] = "no", ["Polish"] = "pl", ["Portuguese"] = "pt", ["Romanian"] = "ro", ["Russian"] = "ru", ["SerboCroatian"] = "sr",
-        ["Slovak"] = "sk", ["Slovenian"] = "sl", ["Spanish"] = "es", ["Swedish"] = "sv", ["Thai"] = "th", ["Turkish"] = "tr",
-        ["Ukrainian"] = "uk", ["Vietnamese"] = "vi", ["Unknown"] = "en",
+        ["ChineseTraditional"] = "zh-Hant", ["Czech"] = "cs", ["Danish"] = "da", ["Dutch"] = "nl", ["English"] = "en", ["Estonian"] = "et",
+        ["Faroese"] = "fo", ["Finnish"] = "fi", ["French"] = "fr", ["German"] = "de", ["Greek"] = "el", ["Hebrew"] = "he",
+        ["Hungarian"] = "hu", ["Icelandic"] = "is", ["Indonesian"] = "id", ["Italian"] = "it", ["Japanese"] = "ja", ["Korean"] = "ko",
+        ["Latvian"] = "lv", ["Lithuanian"] = "lt", ["Norwegian"] = "no", ["Polish"] = "pl", ["Portuguese"] = "pt", ["Romanian"] = "ro",
+        ["Russian"] = "ru", ["SerboCroatian"] = "sr", ["Slovak"] = "sk", ["Slovenian"] = "sl", ["Spanish"] = "es", ["Swedish"] = "sv",
+        ["Thai"] = "th", ["Turkish"] = "tr", ["Ukrainian"] = "uk", ["Vietnamese"] = "vi", ["Unknown"] = "en",
     }.ToFrozenDictionary();
 
     /// <summary>What the player reads in a list of languages, as a key of the text table.</summary>
     public static FrozenDictionary<string, string> localizedLanguageText { get; } = new Dictionary<string, string>
     {
         [""] = "English", ["en"] = "English", ["zh-China"] = "Chinese(Simp.)", ["zh-Hans"] = "Chinese(Simp.)",
-        ["zh-Hant"] = "Chinese(Trad.)",
-        ["ar"] = "Arabic", ["af"] = "Afrikaans", ["cs"] = "Czech", ["nl"] = "Dutch", ["fr"] = "French", ["de"] = "German",
-        ["id"] = "Indonesian", ["it"] = "Italian", ["ja"] = "Japanese", ["ko"] = "Korean", ["pt"] = "Portuguese", ["pl"] = "Polish",
-        ["ru"] = "Russian", ["es"] = "Spanish", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish", ["vi"] = "Vietnamese",
+        ["zh-Hant"] = "Chinese(Trad.)", ["ar"] = "Arabic", ["af"] = "Afrikaans", ["cs"] = "Czech", ["nl"] = "Dutch", ["fr"] = "French",
+        ["de"] = "German", ["id"] = "Indonesian", ["it"] = "Italian", ["ja"] = "Japanese", ["ko"] = "Korean", ["pt"] = "Portuguese",
+        ["pl"] = "Polish", ["ru"] = "Russian", ["es"] = "Spanish", ["sv"] = "Swedish", ["th"] = "Thai", ["tr"] = "Turkish",
+        ["vi"] = "Vietnamese",
     }.ToFrozenDictionary();
 }

@@ -13,23 +13,19 @@ internal static class KeyCodes
     private static readonly FrozenDictionary<Key, (int Code, string Name)> table = new Dictionary<Key, (int, string)>
     {
         [Key.Backspace] = (8, "Backspace"), [Key.Tab] = (9, "Tab"), [Key.Enter] = (13, "Enter"), [Key.Escape] = (27, "Escape"),
-        [Key.Space] = (32, "Spacebar"),
-        [Key.Apostrophe] = (39, "'"), [Key.Comma] = (44, ","), [Key.Minus] = (45, "-"), [Key.Period] = (46, "."), [Key.Slash] = (47, "/"),
-        [Key.Semicolon] = (59, ";"), [Key.Equal] = (61, "="), [Key.LeftBracket] = (91, "["), [Key.Backslash] = (92, "\\"),
-        [Key.RightBracket] = (93, "]"),
-        [Key.Grave] = (96, "`"), [Key.Delete] = (127, "Delete"),
-        [Key.PadMinus] = (269, ""), [Key.PadPlus] = (270, ""),
-        [Key.Up] = (273, "Up Arrow"), [Key.Down] = (274, "Down Arrow"), [Key.Right] = (275, "Right Arrow"),
-        [Key.Left] = (276, "Left Arrow"),
+        [Key.Space] = (32, "Spacebar"), [Key.Apostrophe] = (39, "'"), [Key.Comma] = (44, ","), [Key.Minus] = (45, "-"),
+        [Key.Period] = (46, "."), [Key.Slash] = (47, "/"), [Key.Semicolon] = (59, ";"), [Key.Equal] = (61, "="),
+        [Key.LeftBracket] = (91, "["), [Key.Backslash] = (92, "\\"), [Key.RightBracket] = (93, "]"), [Key.Grave] = (96, "`"),
+        [Key.Delete] = (127, "Delete"), [Key.PadMinus] = (269, ""), [Key.PadPlus] = (270, ""), [Key.Up] = (273, "Up Arrow"),
+        [Key.Down] = (274, "Down Arrow"), [Key.Right] = (275, "Right Arrow"), [Key.Left] = (276, "Left Arrow"),
         [Key.PageUp] = (280, "Page Up"), [Key.PageDown] = (281, "Page Down"), [Key.CapsLock] = (301, "Caps Lock"),
         [Key.RightShift] = (303, "Shift (Right)"), [Key.Shift] = (304, "Shift (Left)"), [Key.RightControl] = (305, "Control (Right)"),
         [Key.Control] = (306, "Control (Left)"), [Key.RightAlt] = (307, "Alt (Right)"), [Key.Alt] = (308, "Alt (Left)"),
         [Key.System] = (311, "Windows (Left)"), [Key.RightSystem] = (312, "Windows (Right)"),
         [Key.Insert] = (400, "Insert"), [Key.Home] = (401, "Home"), [Key.End] = (402, "End"), [Key.ScrollLock] = (403, "Scroll Lock"),
         [Key.NumLock] = (404, "Num Lock"), [Key.PrintScreen] = (405, "Print Screen"),
-        [Key.Pause] = (406, "Pause"), [Key.Menu] = (407, "Menu"),
-        [Key.PadPeriod] = (410, ""), [Key.PadSlash] = (411, ""), [Key.PadAsterisk] = (412, ""), [Key.PadEnter] = (413, "Number Pad Enter"),
-        [Key.PadEqual] = (414, "Number Pad ="),
+        [Key.Pause] = (406, "Pause"), [Key.Menu] = (407, "Menu"), [Key.PadPeriod] = (410, ""), [Key.PadSlash] = (411, ""),
+        [Key.PadAsterisk] = (412, ""), [Key.PadEnter] = (413, "Number Pad Enter"), [Key.PadEqual] = (414, "Number Pad ="),
     }.Concat(Series(Key.Digit0, 10, '0', static number => $"{number}"))
      .Concat(Series(Key.A, 26, 'a', static number => $"{(char)('A' + number)}"))
      .Concat(Series(Key.Pad0, 10, 420, static _ => ""))

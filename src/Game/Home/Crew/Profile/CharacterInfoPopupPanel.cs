@@ -12,13 +12,11 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
     private static readonly (Func<CharacterInfoPopupPanel, AttributeMenuItem> Row, CrewStat Stat)[] rows =
     [
         (static card => card.hpStat, CrewStat.Hp), (static card => card.attackStat, CrewStat.Attack),
-        (static card => card.repairStat, CrewStat.Repair),
-        (static card => card.abilityStat, CrewStat.Ability), (static card => card.staminaStat, CrewStat.Stamina),
-        (static card => card.pilotStat, CrewStat.Pilot),
+        (static card => card.repairStat, CrewStat.Repair), (static card => card.abilityStat, CrewStat.Ability),
+        (static card => card.staminaStat, CrewStat.Stamina), (static card => card.pilotStat, CrewStat.Pilot),
         (static card => card.engineStat, CrewStat.Engine), (static card => card.scienceStat, CrewStat.Science),
-        (static card => card.weaponStat, CrewStat.Weapon),
-        (static card => card.resistStat, CrewStat.Resist), (static card => card.walkSpeedStat, CrewStat.WalkSpeed),
-        (static card => card.runSpeedStat, CrewStat.RunSpeed),
+        (static card => card.weaponStat, CrewStat.Weapon), (static card => card.resistStat, CrewStat.Resist),
+        (static card => card.walkSpeedStat, CrewStat.WalkSpeed), (static card => card.runSpeedStat, CrewStat.RunSpeed),
     ];
 
     public CharacterDesign? selectedCharacterDesign;

@@ -13,9 +13,8 @@ public sealed partial class AmmoCraftingMenuPanel
     private static readonly (Func<AmmoCraftingMenuPanel, AttributeMenuItem> Row, CrewStat Stat)[] androidRows =
     [
         (static menu => menu.androidHp, CrewStat.Hp), (static menu => menu.androidAttack, CrewStat.Attack),
-        (static menu => menu.androidRepair, CrewStat.Repair),
-        (static menu => menu.androidAbility, CrewStat.Ability), (static menu => menu.androidStamina, CrewStat.Stamina),
-        (static menu => menu.androidPilot, CrewStat.Pilot),
+        (static menu => menu.androidRepair, CrewStat.Repair), (static menu => menu.androidAbility, CrewStat.Ability),
+        (static menu => menu.androidStamina, CrewStat.Stamina), (static menu => menu.androidPilot, CrewStat.Pilot),
         (static menu => menu.androidEngine, CrewStat.Engine), (static menu => menu.androidScience, CrewStat.Science),
         (static menu => menu.androidWeapon, CrewStat.Weapon),
     ];

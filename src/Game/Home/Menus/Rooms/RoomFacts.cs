@@ -73,15 +73,14 @@ internal static class RoomFacts
     public static readonly RoomFact[] OfRoom =
     [
         Type, MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange, ManufactureCapacity, ManufactureRate,
-        ManufactureType, PowerOutput, MaxPower,
-        ReloadTime, CooldownTime, ActivationDelay, EnhancementType,
+        ManufactureType, PowerOutput, MaxPower, ReloadTime, CooldownTime, ActivationDelay, EnhancementType,
     ];
 
     public static readonly RoomFact[] OfCrafts =
     [
         WeaponType, CraftHp, CraftCount, CraftReload, CraftVolley, CraftDelay, SystemDamage, HullDamage,
-        CrewDamage, ShieldDamage, DirectDamage,
-        HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance, ExplosionRadius, Speed, CraftDistance,
+        CrewDamage, ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance,
+        ExplosionRadius, Speed, CraftDistance,
     ];
 
     /// <summary>

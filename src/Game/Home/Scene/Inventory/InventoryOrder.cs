@@ -19,9 +19,8 @@ internal static class InventoryOrder
         [ItemFilter.ITM] =
         [
             ItemSubType.Revive, ItemSubType.Consumable, ItemSubType.Rename, ItemSubType.InstantTraining,
-            ItemSubType.ReduceFatigue, ItemSubType.ReducePrestige,
-            ItemSubType.ResetTraining, ItemSubType.SpeedUpConstruction, ItemSubType.IncreaseXPReward, ItemSubType.IncreaseMineralReward,
-            ItemSubType.IncreaseGasReward,
+            ItemSubType.ReduceFatigue, ItemSubType.ReducePrestige, ItemSubType.ResetTraining, ItemSubType.SpeedUpConstruction,
+            ItemSubType.IncreaseXPReward, ItemSubType.IncreaseMineralReward, ItemSubType.IncreaseGasReward,
             ItemSubType.IncreaseLootReward, ItemSubType.Rearm, ItemSubType.Situation, ItemSubType.SpeedUpResearch, ItemSubType.InstantXP,
             ItemSubType.SkipBattlePassTiers,
         ],

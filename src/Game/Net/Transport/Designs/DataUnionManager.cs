@@ -124,8 +124,8 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
         _ = (FileManager.Instance, SpriteManager.Instance, SceneViewManager.Instance, ShipManager.Instance, RoomManager.Instance,
             CharacterManager.Instance, ItemManager.Instance, LeagueManager.Instance, AchievementManager.Instance, MissionManager.Instance,
             AnimationManager.Instance, ResearchManager.Instance, TrainingManager.Instance,
-            ChallengeManager.Instance, TournamentManager.Instance,
-            RewardManager.Instance, CollectionManager.Instance, PromotionManager.Instance, GalaxyManager.Instance, TaskManager.Instance,
+            ChallengeManager.Instance, TournamentManager.Instance, RewardManager.Instance, CollectionManager.Instance,
+            PromotionManager.Instance, GalaxyManager.Instance, TaskManager.Instance,
             SettingsManager.Instance, SituationManager.Instance, SeasonManager.Instance, AIManager.Instance, SkinManager.Instance);
     }
 }

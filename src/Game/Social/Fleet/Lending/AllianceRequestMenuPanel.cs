@@ -23,10 +23,9 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private static readonly (string Icon, SortType Type)[] skills =
     [
         ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK),
-        ("Training_ENGINE_icon", SortType.ENG),
-        ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI), ("Training_ABILITY_icon", SortType.ABL),
-        ("Training_WEAPON_icon", SortType.WPN),
-        ("Training_STA_icon", SortType.STA), ("Training_RST_icon", SortType.RST),
+        ("Training_ENGINE_icon", SortType.ENG), ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI),
+        ("Training_ABILITY_icon", SortType.ABL), ("Training_WEAPON_icon", SortType.WPN), ("Training_STA_icon", SortType.STA),
+        ("Training_RST_icon", SortType.RST),
     ];
 
     public Template rarityBadgeTemplate = null!;

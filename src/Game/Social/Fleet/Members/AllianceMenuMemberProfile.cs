@@ -9,13 +9,11 @@ public sealed class AllianceMenuMemberProfile : Component
     private static readonly (string Label, Func<AlliancePermissions, bool> Right)[] permissions =
     [
         ("Deploy Crew", static rights => rights.canDeployCrew), ("Deploy Items", static rights => rights.canDeployItem),
-        ("Move Rooms", static rights => rights.canMoveRoom),
-        ("Remove Rooms", static rights => rights.canRemoveRoom), ("Build Rooms", static rights => rights.canBuildRoom),
-        ("Research", static rights => rights.canResearch),
+        ("Move Rooms", static rights => rights.canMoveRoom), ("Remove Rooms", static rights => rights.canRemoveRoom),
+        ("Build Rooms", static rights => rights.canBuildRoom), ("Research", static rights => rights.canResearch),
         ("Upgrade Ship", static rights => rights.canUpgradeShip), ("Buy Ammo", static rights => rights.canBuyAmmo),
-        ("Discard Ammo", static rights => rights.canDiscardAmmo),
-        ("Rush Ammo", static rights => rights.canSpeedUpAmmo), ("Rush Others", static rights => rights.canSpeedUpBuild),
-        ("Edit AI", static rights => rights.canEditAI),
+        ("Discard Ammo", static rights => rights.canDiscardAmmo), ("Rush Ammo", static rights => rights.canSpeedUpAmmo),
+        ("Rush Others", static rights => rights.canSpeedUpBuild), ("Edit AI", static rights => rights.canEditAI),
         ("Edit Fleet", static rights => rights.canEditAlliance), ("Edit Ship Appearance", static rights => rights.canPaint),
     ];
 
