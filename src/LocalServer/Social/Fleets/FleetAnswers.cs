@@ -24,7 +24,7 @@ internal static class FleetAnswers
     [Serves("/AllianceService/ListUsers2")]
     private static Reply ListMembers(Player player, int allianceId, int skip, int take)
     {
-        Welcome(player.World, allianceId);
+        Welcome(player, allianceId);
         return new Reply(Find(player.World, allianceId))
             .With(Members.Of(player.World, allianceId).Skip(Math.Max(skip, 0)).Take(Math.Clamp(take, 0, MostMembers)))
             .With("Messages",
@@ -54,7 +54,7 @@ internal static class FleetAnswers
                         == MonthlyTournament.EndOf(player.Now))) throw new Refusal("You have just left this fleet. You can come back when the finals are over.");
         Members.Enter(player, fleet, AllianceMembership.Candidate);
         FleetNews.Tell(player.World, allianceId, player.Get<OvUser>(),
-            new() { ActivityType = ActivityType.Application, MessageString = $"{user.Name} would like to join." });
+            new() { ActivityType = ActivityType.Application, MessageString = player.Say("{0} would like to join.", user.Name) });
         return new(Find(player.World, allianceId));
     }
 
@@ -73,7 +73,7 @@ internal static class FleetAnswers
     public static void Approve(Player player)
     {
         if (player.Get<OvUser>() is not { AllianceId: not 0 } user) return;
-        Welcome(player.World, user.AllianceId);
+        Welcome(player, user.AllianceId);
         NeighborAdmirals.Decide(player);
         if (user.AllianceMembership != AllianceMembership.Candidate
             || player.World.Find<OvAlliance>(user.AllianceId) is { RequiresApproval: true } fleet && HasOfficer(player.World, fleet))
@@ -89,8 +89,8 @@ internal static class FleetAnswers
 
     public static OvAlliance Find(World world, int id) => FleetBoards.Find(world, id) ?? throw new Refusal("This fleet has left.");
 
-    private static void Welcome(World world, int id)
+    private static void Welcome(Player host, int id)
     {
-        if (world.Find<OvAlliance>(id) is { } founded) Recruits.Admit(world, founded);
+        if (host.World.Find<OvAlliance>(id) is { } founded) Recruits.Admit(host, founded);
     }
 }

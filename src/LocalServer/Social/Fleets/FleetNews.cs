@@ -43,20 +43,26 @@ internal static class FleetNews
     }
 
     /// <summary>The game knows the words for each rank.</summary>
-    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null) =>
-        Tell(world, fleet, officer, new()
+    /// <param name="reader">Whose language it is in.</param>
+    public static void TellOfRank(Player reader, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null)
+    {
+        FormattableString words = WordsFor(officer, member, rank);
+        Tell(reader.World, fleet, officer, new()
         {
             ActivityType = ActivityType.MembershipChanged,
             ActivityArgument = $"{rank}",
             ToUserId = member.Id,
-            MessageString = WordsFor(officer, member, rank),
+            MessageString = reader.Say(words.Format, words.GetArguments()),
         }, since);
+    }
 
     /// <summary>Members can mute it.</summary>
-    public static void TellOfGift(Player giver, string deed)
+    /// <param name="deed">"{0}" is the giver.</param>
+    public static void TellOfGift(Player giver, string deed, params object[] values)
     {
         OvUser user = giver.Get<OvUser>();
-        Tell(giver.World, user.AllianceId, user, new() { ActivityType = ActivityType.Donated, MessageString = $"{user.Name} {deed}" });
+        string said = giver.Say(deed, [user.Name, .. values]);
+        Tell(giver.World, user.AllianceId, user, new() { ActivityType = ActivityType.Donated, MessageString = said });
     }
 
     /// <summary>
@@ -68,7 +74,7 @@ internal static class FleetNews
             ? message.ActivityType : ActivityType.None;
 
     /// <summary>The game marks bad news by these words.</summary>
-    private static string WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch
+    private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch
     {
         (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
         (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>

@@ -68,7 +68,7 @@ internal static class FoundingAnswers
         foreach (int id in hasNewBadge ? ships : []) Members.Fly(world.Player(id), fleet);
         FleetNews.Tell(world, allianceId, user,
             new() { ActivityType = ActivityType.AllianceSettingsUpdated,
-                MessageString = $"{user.Name} has changed the rules of the fleet." });
+                MessageString = player.Say("{0} has changed the rules of the fleet.", user.Name) });
         return new();
     }
 

@@ -15,7 +15,7 @@ internal static class GivingAnswers
         player.Pay(new(CurrencyType.Ridudiv, quantity));
         Count(player, quantity);
         FleetStores.GiveRidudiv(player.World, fleet, quantity);
-        FleetNews.TellOfGift(player, $"has given the fleet {quantity} ridudiv.");
+        FleetNews.TellOfGift(player, "{0} has given the fleet {1} ridudiv.", quantity);
         return new Reply(FleetAnswers.Find(player.World, fleet)).With("Achievements", Goals.Of(player));
     }
 
@@ -35,7 +35,7 @@ internal static class GivingAnswers
         int supplies = (int)design.EnhancementValue * quantity / 100;
         Supply(player, supplies);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
-        FleetNews.TellOfGift(player, $"has given the starbase {quantity} {design.ItemDesignName}.");
+        FleetNews.TellOfGift(player, "{0} has given the starbase {1} {2}.", quantity, design.ItemDesignName);
         return new Reply().With("Achievements", Goals.Of(player));
     }
 

@@ -35,7 +35,7 @@ internal static class LoanAnswers
         player.Save(member);
         player.Change(static user => user.CrewDonated++);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
-        FleetNews.TellOfGift(player, $"lends {member.CharacterName} to the fleet for a day.");
+        FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
         return new Reply().With("Achievements", Goals.Of(player));
     }
 

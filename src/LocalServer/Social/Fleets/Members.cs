@@ -42,7 +42,7 @@ internal static class Members
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }
-        FleetNews.TellOfRank(world, fleet, officer, member, rank);
+        FleetNews.TellOfRank(world.Asker ?? world.Player(member.Id), fleet, officer, member, rank);
     }
 
     /// <summary>Without the last member a fleet is over; without its admiral it gets the next one.</summary>
@@ -52,7 +52,7 @@ internal static class Members
         if (player.All<OvUser>() is not [{ AllianceId: not 0 } user]) return;
         OvUser gone = user.Copy();
         Take(player);
-        FleetNews.TellOfRank(world, gone.AllianceId, gone, gone, AllianceMembership.None);
+        FleetNews.TellOfRank(player, gone.AllianceId, gone, gone, AllianceMembership.None);
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
         // Neighbors lead only where no player is left to do it.

@@ -27,10 +27,11 @@ internal static class Recruits
         }
     }
 
-    /// <summary>An open fleet takes everybody who is good enough.</summary>
-    public static void Admit(World world, OvAlliance fleet)
+    /// <summary>An open fleet takes everybody who is good enough. The host hears of it first.</summary>
+    public static void Admit(Player host, OvAlliance fleet)
     {
         if (fleet.RequiresApproval) return;
+        World world = host.World;
         IEnumerable<Recruit> recruits = world.Player(fleet.AllianceId).All<Recruit>()
             .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime);
         foreach (Recruit recruit in recruits)
@@ -38,7 +39,7 @@ internal static class Recruits
             if (People.Find(world, recruit.RecruitId) is not { } captain || captain.Trophy < fleet.MinTrophyRequired) continue;
             recruit.Membership = AllianceMembership.Ensign;
             Save(world, recruit);
-            FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
+            FleetNews.TellOfRank(host, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
         }
     }
 

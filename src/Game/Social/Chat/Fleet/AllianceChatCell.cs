@@ -21,7 +21,8 @@ public sealed class AllianceChatCell : ChatCell
         base.Fill(record);
         AllianceMembership? decision = record.ActivityType == ActivityType.Application ? DecisionAbout(record) : null;
         if (decision != null)
-            messageText.Value = $"{record.UserName.WithoutMarks()} has been {(decision == AllianceMembership.None ? "rejected" : "approved")}";
+            messageText.Value = (decision == AllianceMembership.None ? "{0} has been rejected" : "{0} has been approved")
+                .Translate(record.UserName.WithoutMarks());
         messageText.Color = ColourOf(record);
         if (record.ActivityType == ActivityType.AllianceAnnouncement)
         {
@@ -59,8 +60,8 @@ public sealed class AllianceChatCell : ChatCell
     {
         ActivityType.None or ActivityType.AllianceAnnouncement => Color.White,
         ActivityType.Replay or ActivityType.AllianceSettingsUpdated => SharedReplay.Colour,
-        ActivityType.MembershipChanged when message.MessageString.Contains("demoted", StringComparison.Ordinal)
-            || message.MessageString.Contains("kicked", StringComparison.Ordinal) => bad,
+        ActivityType.MembershipChanged when message.MessageString.Contains("demoted".Translate(), StringComparison.Ordinal)
+            || message.MessageString.Contains("kicked".Translate(), StringComparison.Ordinal) => bad,
         _ => good,
     };
 }
