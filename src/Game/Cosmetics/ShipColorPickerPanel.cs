@@ -76,7 +76,6 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Figure.CreateStickerEntities();
         ShowHull(true);
         MainSceneUIManager.Instance!.SetNonMenuPanelUIState(true);
-        Home.playerShipEntity!.ToggleShipUpgradeTimer(Ship.UpgradeShipDesignId != 0);
         Home.EnvelopCanvasOverShip(Home.zoomDefault, LeavingSeconds);
     }
 

@@ -107,8 +107,5 @@ public sealed class ShipGallery : Component
                     break;
             }
         }
-        Ship.OvMainShip!.UpgradeShipDesignId = Ship.OvMainShip.ShipDesignId + 1;
-        Ship.OvMainShip.UpgradeStartDate = SharedManager.Instance.CurrentTime();
-        Ship.StartShipUpgradeTimer();
     }
 }

@@ -35,7 +35,7 @@ public partial class MainSceneController
         ReportArrival();
         StartMainScene();
         currentScale = zoomDefault;
-        UpdateCanvasScales();
+        UpdateZoomCameraPos();
         focusCamera.Box.Position = maxViewPortPos = default;
     }
 
@@ -91,7 +91,7 @@ public partial class MainSceneController
         ship.InitializeShip();
         ship.InitializeCrew(CrewQuarters.Instance!.CrewInputEvent, () =>
         {
-            UpdateCanvasScales();
+            UpdateZoomCameraPos();
             focusCamera.Box.Position = new(defaultRes.X * currentScale, ship.Object!.Box.Position.Y);
         });
         ship.Figure?.CreateOrRefreshThrusters();
@@ -130,11 +130,6 @@ public partial class MainSceneController
         {
             SoundManager.Instance.PlaySound("warp_travel.ogg");
             Later(StartSceneObjectAnimations, WarpDelay);
-        }
-        if (PlayerShip.UpgradeShipDesignId != 0)
-        {
-            ship.ToggleShipUpgradeTimer(true);
-            ship.StartShipUpgradeTimer();
         }
         WakeCrew();
         Follow(MarkOfPosts, _ => CheckCharacterCollections());

@@ -52,19 +52,11 @@ public partial class MainSceneController
         zoomMin = ShipViewportDefaultZ / shipCameraFitDistance;
     }
 
-    public void UpdateCanvasScales()
-    {
-        UpdateZoomCameraPos();
-        // As large on the screen as the display, from near and from afar.
-        if (playerShipEntity?.shipUpgradeTimerPanel is { } sign && sign.Exists())
-            sign.Box.Scale = new(uiCanvas.Scale / PixelsAt(currentScale));
-    }
-
     public void SetCurrentScale(float value)
     {
         currentScale = value;
         UpdateShipZoomEffect();
-        UpdateCanvasScales();
+        UpdateZoomCameraPos();
         UpdateOrbit();
     }
 

@@ -112,7 +112,7 @@ public partial class MainSceneController
         if (refocusOnShip && playerShipEntity?.Object is { } ship) focusTarget = ship;
         maxViewPortPos = focusCamera.Box.Position;
         if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
-        UpdateCanvasScales();
+        UpdateZoomCameraPos();
         mouseDragging = false;
     }
 }

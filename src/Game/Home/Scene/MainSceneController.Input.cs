@@ -27,7 +27,7 @@ public partial class MainSceneController
         if (Stage.Pointer.Fingers == 2) Pinch();
         else TurnWheel();
         if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
-        UpdateCanvasScales();
+        UpdateZoomCameraPos();
     }
 
     /// <summary>The point of the ship's plane under a pixel.</summary>
@@ -76,7 +76,7 @@ public partial class MainSceneController
             if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
             mouseDragging = false;
             ignorePanning = true;
-            UpdateCanvasScales();
+            UpdateZoomCameraPos();
         }
         else if (!panningDisabled)
         {

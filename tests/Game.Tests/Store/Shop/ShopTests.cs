@@ -34,7 +34,7 @@ public sealed class ShopTests
         Press(visit, "okButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
         Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
-        Assert.Contains("remaining", visit.Home.playerShipEntity!.shipUpgradeTimerText!.Value, StringComparison.Ordinal);
+        Assert.Contains("remaining", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -46,10 +46,4 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     {
         foreach (RoomMainEntity room in HomeRooms.Where(room => room.Room!.RoomStatus == RoomStatus.Normal)) room.CheckRoomResources();
     }
-
-    public override void Live(float seconds)
-    {
-        base.Live(seconds);
-        CountDownUpgrade();
-    }
 }

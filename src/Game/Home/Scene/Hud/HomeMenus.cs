@@ -99,11 +99,7 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         ShipShopMenuPanel.OpenWithPictures();
     }
 
-    public void OpenShipColorPickerMenu()
-    {
-        Home?.playerShipEntity?.ToggleShipUpgradeTimer(false);
-        Display.Open<ShipColorPickerPanel>();
-    }
+    public void OpenShipColorPickerMenu() => Display.Open<ShipColorPickerPanel>();
 
     /// <summary>Closes all menus and opens the bank.</summary>
     public void OpenBankMenu()

@@ -26,7 +26,6 @@ public partial class MainSceneUIManager
     public void DisplayUI()
     {
         uiLayer.Active = true;
-        Home!.playerShipEntity!.rushUpgradeAction = Shipyard.Instance!.RushShipUpgradeClicked;
         SharedManager.Instance.DoFadePanel(uiLayer, 1, 0.5f, zeroAlpha: true);
         if (GameController.CurrentScene is not (GameSceneName.MainScene or GameSceneName.LeagueMainScene)) return;
         PointOutNews();

@@ -16,6 +16,8 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// <summary>The hull becomes what the player has bought, and is mended.</summary>
 public sealed class Shipyard : HomePart<Shipyard>
 {
+    private SceneObject? upgradeSign;
+
     /// <summary>
     /// Changes to another hull. The cost is taken when the server has agreed; a hull that the player has had before has none.
     /// </summary>
@@ -58,6 +60,13 @@ public sealed class Shipyard : HomePart<Shipyard>
         ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadAfter);
     }
 
+    /// <summary>Whoever has ordered the new hull, and wherever.</summary>
+    protected override void Start() => Follow(static () => PlayerShip.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
+    {
+        upgradeSign?.Destroy();
+        upgradeSign = ship == null ? null : Stage.Templates.Create(nameof(ShipUpgradeSign), ship);
+    });
+
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
     {
         const float FromAfar = 1.5f, Seconds = 0.5f;
@@ -75,8 +84,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         foreach (OvResourceGroup entry in cost) PaymentHelper.Instance.MakeAPayment(entry);
         PlayerShip.UpgradeShipDesignId = design.ShipDesignId;
         PlayerShip.UpgradeStartDate = SharedManager.Instance.CurrentTime();
-        Home!.playerShipEntity!.StartShipUpgradeTimer();
-        Home.EnvelopCanvasOverShip(FromAfar, Seconds);
+        Home!.EnvelopCanvasOverShip(FromAfar, Seconds);
         EndTutorial();
         RemindOfShip(design, HullWorks.Duration(User, PlayerShip.ShipDesign!, design));
     }

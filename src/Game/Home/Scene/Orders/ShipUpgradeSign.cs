@@ -1,0 +1,39 @@
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene.Orders;
+
+/// <summary>Stands over the player's ship while it gets a new hull. It comes and goes with the display.</summary>
+public sealed class ShipUpgradeSign : HomePart
+{
+    public Image bar = null!;
+    public Text text = null!;
+    public Button speedUpButton = null!;
+
+    private static int Duration =>
+        PlayerShip is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(User, hull, next) : 0;
+
+    /// <summary>In whole seconds, the last of which counts until it is over.</summary>
+    private static int Left =>
+        Math.Max(0, (int)Math.Ceiling(Duration - (SharedManager.Instance.CurrentTime() - PlayerShip.UpgradeStartDate).TotalSeconds));
+
+    protected override void Start()
+    {
+        speedUpButton.Click = Shipyard.Instance!.RushShipUpgradeClicked;
+        Follow(static () => Left, Count);
+        // As large on the screen as the display, from near and from afar.
+        Follow(static () => Home!.uiCanvas.Scale / Home.PixelsAt(Home.currentScale), size => Box.Scale = new(size));
+        Follow(static () => MainSceneUIManager.Instance!.uiLayer.Alpha, opacity =>
+        {
+            Object.Alpha = opacity;
+            Object.AcceptsPointer = opacity > 0;
+        });
+    }
+
+    private void Count(int left)
+    {
+        text.Value = "{0} remaining".Translate(SharedManager.Instance.ConvertTimeToString(left));
+        bar.FillAmount = Duration > 0 ? Math.Clamp(1 - (float)left / Duration, 0, 1) : 1;
+        if (left == 0) Shipyard.Instance!.ShipUpgradeComplete();
+    }
+}
