@@ -63,7 +63,7 @@ public sealed class Player
         Address = server?.AddressAt(Clock) ?? TestServer.Instance.AddressAt(Clock);
     }
 
-    private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server) => (Id, Token) = Do(world =>
+    private Player(RestartingServer? server, Func<World, LocalServer.Player> welcome) : this(server) => (Id, Token) = InWorld(world =>
     {
         LocalServer.Player player = welcome(world);
         player.Save(new Device { DeviceId = World.IdOf(deviceKey) });
@@ -237,15 +237,15 @@ public sealed class Player
     }
 
     /// <summary>The game that was played until now has lost its session.</summary>
-    public void SignInElsewhere() => Token = Do(world => world.Player(Id).SignIn());
+    public void SignInElsewhere() => Token = InWorld(world => world.Player(Id).SignIn());
 
-    public T Get<T>() where T : OvObject, new() => Do(world => world.Player(Id).Get<T>());
+    public T Get<T>() where T : OvObject, new() => InWorld(world => world.Player(Id).Get<T>());
 
-    public T Get<T>(int id) where T : OvObject, new() => Do(world => world.Player(Id).Get<T>(id));
+    public T Get<T>(int id) where T : OvObject, new() => InWorld(world => world.Player(Id).Get<T>(id));
 
-    public List<T> All<T>() where T : OvObject, new() => Do(world => world.Player(Id).All<T>());
+    public List<T> All<T>() where T : OvObject, new() => InWorld(world => world.Player(Id).All<T>());
 
-    public T Save<T>(T record) where T : OvObject => Do(world => world.Player(Id).Save(record));
+    public T Save<T>(T record) where T : OvObject => InWorld(world => world.Player(Id).Save(record));
 
     /// <summary>Changes the only record of that kind, or the one with that id, behind the game's back.</summary>
     public void Change<T>(Action<T> change, int? id = null) where T : OvObject, new()
@@ -256,7 +256,7 @@ public sealed class Player
     }
 
     /// <summary>They have won so many points in the season, and may have bought its pass.</summary>
-    public void GiveSeason(int points, bool hasPass = false) => Do(world =>
+    public void GiveSeason(int points, bool hasPass = false) => InWorld(world =>
     {
         LocalServer.Player player = world.Player(Id);
         if (hasPass) player.Change(user =>
@@ -268,10 +268,17 @@ public sealed class Player
     });
 
     /// <summary>Looks at the player as the server's answers do.</summary>
-    public T See<T>(Func<LocalServer.Player, T> look) => Do(world => look(world.Player(Id)));
+    public T See<T>(Func<LocalServer.Player, T> look) => InWorld(world => look(world.Player(Id)));
+
+    /// <summary>Changes the player as the server's answers do.</summary>
+    public void Do(Action<LocalServer.Player> change) => See(player =>
+    {
+        change(player);
+        return true;
+    });
 
     /// <summary>Pushes a message to this player's game, or to all that listen to a channel.</summary>
-    public void Tell(string? channel, string text) => Do(world =>
+    public void Tell(string? channel, string text) => InWorld(world =>
     {
         OvMessage message = new() { MessageString = text };
         if (channel == null) world.Player(Id).Push(message);
@@ -280,7 +287,7 @@ public sealed class Player
     });
 
     /// <summary>Pushes a record as it is now.</summary>
-    public void TellOf(OvObject record) => Do(world =>
+    public void TellOf(OvObject record) => InWorld(world =>
     {
         world.Player(Id).PushUpdate(record);
         return record;
@@ -305,5 +312,5 @@ public sealed class Player
         return XElement.Parse(reply.Content.ReadAsStringAsync().Result);
     }
 
-    private T Do<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
+    private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
 }

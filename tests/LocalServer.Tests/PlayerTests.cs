@@ -39,10 +39,9 @@ public sealed class PlayerTests
             throw new Refusal("No.");
         }));
         Assert.Equal(5, Trophies());
-        player.See(owner =>
+        player.Do(owner =>
         {
             owner.World.Forget(owner);
-            return true;
         });
         Assert.Null(Trophies());
 

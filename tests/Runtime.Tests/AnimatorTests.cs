@@ -10,7 +10,7 @@ public sealed class Lamp : Component
     private void Lit()
     {
         Calls.Add("lit");
-        if (Hides != null) Hides.Active = false;
+        Hides?.Active = false;
     }
 
     private void Dark() => Calls.Add("dark");

@@ -36,7 +36,7 @@ public sealed class OrderTests
     {
         RoomEntity gun = Guns[0];
         Open(gun);
-        Press("newCommandButton", "readyTab", "sendButton");
+        visit.Game.ClickThrough("newCommandButton", "readyTab", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
         Assert.Contains("how much power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
     }
@@ -55,18 +55,18 @@ public sealed class OrderTests
         visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         visit.Game.Run(0.5f);
         Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
-        Press("copyButton");
+        visit.Game.ClickThrough("copyButton");
         Assert.False(visit.Game.IsShown("pasteButton"));
         visit.Do(() => MenuPanelController.CloseAllMenuPanels());
         visit.Game.Run(1);
         Open(other);
-        Press("pasteButton");
+        visit.Game.ClickThrough("pasteButton");
         Assert.Equal(Followed(gun), Followed(other));
         Assert.Equal("1. Always", visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
-        Press("deleteButton");
+        visit.Game.ClickThrough("deleteButton");
         Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));
-        Press("deleteAllButton", "okButton");
+        visit.Game.ClickThrough("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
@@ -84,11 +84,10 @@ public sealed class OrderTests
                     { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
             return own.Save(room);
         });
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" });
             RoomManager.Instance.DownloadRoomActions(null, gun.Room!.ShipId);
-            return true;
         });
         visit.Game.Settle();
         Open(gun);
@@ -96,7 +95,7 @@ public sealed class OrderTests
         visit.Game.Run(0.6f);
         Assert.Equal([12, 13, 11, 14, 15], Followed(gun).Select(static line => line.Action));
         Assert.False(visit.Game.IsShown("scrollUpButton"));
-        Press("scrollDownButton");
+        visit.Game.ClickThrough("scrollDownButton");
         Assert.False(visit.Game.IsShown("scrollDownButton"));
         visit.Game.Drag(Handle(4), new(0, -2 * 40 * 3));
         visit.Game.Run(0.6f);
@@ -112,7 +111,7 @@ public sealed class OrderTests
         OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
         visit.Ask(() => ShipManager.Instance.PlayerShip.AddItemToShip(book));
         Open(gun);
-        Press("bookButton", "The Patient Gunner", "applyButton");
+        visit.Game.ClickThrough("bookButton", "The Patient Gunner", "applyButton");
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
         Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
         Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
@@ -173,25 +172,16 @@ public sealed class OrderTests
     /// <summary>The first words lead to the condition, the last ones are the action.</summary>
     private void Write(params string[] words)
     {
-        Press(["newCommandButton", .. words[..^2]]);
+        visit.Game.ClickThrough(["newCommandButton", .. words[..^2]]);
         Accept(words[^2]);
         Accept(words[^1]);
-        Press("sendButton");
+        visit.Game.ClickThrough("sendButton");
     }
 
     /// <summary>The press that finds it chosen accepts it.</summary>
     private void Accept(string choice)
     {
-        while (visit.Game.IsShown(choice)) Press(choice);
-    }
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            visit.Game.Click(button);
-            visit.Game.Run(0.6f);
-        }
+        while (visit.Game.IsShown(choice)) visit.Game.ClickThrough(choice);
     }
 
     private string Handle(int row)

@@ -111,7 +111,7 @@ public sealed class MapTests
                 .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         player.Rest(stray.NextStarSystemId);
         Bench game = player.OpenMap();
-        player.See(own => { own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)); return 0; });
+        player.Do(own => own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)));
         game.Do(() => Map.view.InterceptMarker(stray));
         game.Run(1);
         game.Click("okButton"); // the hull isn't whole yet

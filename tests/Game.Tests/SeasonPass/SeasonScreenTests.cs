@@ -86,7 +86,7 @@ public sealed class SeasonScreenTests
     public void Whoever_has_done_a_task_is_told_once_and_finds_it_with_a_click()
     {
         HomeVisit visit = Visit(0);
-        visit.Player.See(static own =>
+        visit.Player.Do(static own =>
         {
             using LocalServer.Player.Scope rules = own.Rules();
             IEnumerable<OvTask> tasks = own.All<OvTask>()
@@ -97,7 +97,6 @@ public sealed class SeasonScreenTests
                 task.Collected = true;
                 own.Save(task);
             }
-            return 0;
         });
         visit.Do(static () => TaskManager.Instance.DownloadTasks(null));
         visit.Game.Run(2.5f);

@@ -127,7 +127,7 @@ public sealed class FleetLeadTests : IDisposable
             hands.Choose(hands.Somebody, "characterRemoveButton");
             game.Run(2);
         }
-        hands.Press("characterInventoryButton");
+        hands.Game.ClickThrough("characterInventoryButton");
         WaitFor(game, _ => hands.StoredCrew != null);
         OvCharacter guest = hands.StoredCrew!.Get<StoredCrewCard>()!.Record;
         RoomMainEntity embassy = hands.Room(static room => room.RoomType == RoomType.Council);

@@ -13,7 +13,7 @@ namespace Orvane.ServerTests.Cosmetics;
 /// <summary>Others see on a hull only what its owner has, and where there is a hull.</summary>
 public sealed class ShipLookTests
 {
-    private const int ThisSideUp = 3741, Cat = 3743, Cloth = 3751, PaintShop = 47, Album = 108, ArrowSet = 9, ReactorSet = 5;
+    private const int ThisSideUp = 3741, Cloth = 3751, PaintShop = 47, Album = 108, ArrowSet = 9, ReactorSet = 5;
 
     private readonly Player player = Player.AtHome(shipLevel: 3);
 

@@ -28,7 +28,6 @@ public sealed class JourneyTests
 
     private readonly Player player = Player.New();
 
-    private OvUser User => player.Get<OvUser>();
     private OvShip Ship => player.Get<OvShip>();
     private ShipDesign Hull => player.See(owner => owner.World.Get<ShipDesign>(owner.Get<OvShip>().ShipDesignId));
 

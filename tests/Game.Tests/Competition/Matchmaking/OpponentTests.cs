@@ -107,11 +107,10 @@ public sealed class OpponentTests
         Take(Step.Found);
         Take(Step.Decided);
         OvBattle offer = visit.Player.All<OvBattle>().Single();
-        visit.Player.See(own =>
+        visit.Player.Do(own =>
         {
             own.Delete(own.Get<Recording>(offer.BattleId));
             own.Delete(own.Get<OvBattle>(offer.BattleId));
-            return 0;
         });
         Game.Click("matchmakingStartBattleButton");
         Game.RunUntilShown("AlertPanel(Clone)");

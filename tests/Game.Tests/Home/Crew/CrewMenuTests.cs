@@ -29,10 +29,10 @@ public sealed class CrewMenuTests
         visit.Player.Save(stored);
         visit.Do(() => { figure.OvMainCharacter!.Level = 3; figure.OvMainCharacter!.Xp = stored.Xp; });
         figure.Figure!.container!.Name = "somebody";
-        Press("somebody");
-        Press("characterProfileButton");
+        Game.ClickThrough("somebody");
+        Game.ClickThrough("characterProfileButton");
         Assert.Equal((stored.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
-        Press("levelUpButton");
+        Game.ClickThrough("levelUpButton");
         Assert.Equal((4, 4), (figure.OvMainCharacter!.Level, Stored(figure).Level));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
@@ -56,12 +56,12 @@ public sealed class CrewMenuTests
             return figure.OvMainCharacter.currentStats.ATK;
         });
         Game.Run(0.6f);
-        Press("inventoryTab", "Stapler", "equipButton", "Plasma Blade", "equipButton");
+        Game.ClickThrough("inventoryTab", "Stapler", "equipButton", "Plasma Blade", "equipButton");
         Assert.Equal("Remove", Game.TextOf("equipButtonText"));
         Assert.Equal([weapons[1].ItemId], Stored(figure).EquippedItemIds);
         Assert.Equal([weapons[1].ItemId], figure.OvMainCharacter.EquippedItemIds);
         Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);
-        Press("unequipAllButton");
+        Game.ClickThrough("unequipAllButton");
         Assert.Empty(Stored(figure).EquippedItemIds);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
@@ -80,7 +80,7 @@ public sealed class CrewMenuTests
         }
         OvResearch research =
             visit.Player.Save(new OvResearch { ResearchDesignId = CrewGrowth.EnhancingResearch, ResearchState = ResearchState.Completed });
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             ResearchManager.Instance.AddObjectToResearchDict(research);
             foreach (CharacterMainEntity member in two)
@@ -89,10 +89,9 @@ public sealed class CrewMenuTests
                 member.OvMainCharacter.Level = Stored(member).Level;
             }
             CharacterMenuPanel.Open(two[0]);
-            return true;
         });
         Game.Run(0.6f);
-        Press("mergeTab", "mergeButton", "consumeButton", "okButton");
+        Game.ClickThrough("mergeTab", "mergeButton", "consumeButton", "okButton");
         Game.Run(12);
         Assert.Equal((1, 1), (Stored(two[0]).BoostLevel, two[0].OvMainCharacter!.BoostLevel));
         Assert.Contains(two[0].OvMainCharacter, visit.Ask(() => ShipManager.Instance.PlayerShip.OvMainCharacters.ToArray()));
@@ -106,13 +105,4 @@ public sealed class CrewMenuTests
         .First(member => member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Engine);
 
     private OvMainCharacter Stored(CharacterMainEntity figure) => visit.Player.Get<OvMainCharacter>(figure.OvMainCharacter!.CharacterId);
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            Game.Click(button);
-            Game.Run(0.6f);
-        }
-    }
 }

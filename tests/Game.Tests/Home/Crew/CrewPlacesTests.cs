@@ -43,7 +43,7 @@ public sealed class CrewPlacesTests
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         visit.Ask(() => GymMenuPanel.Open(pupil));
         visit.Game.Run(0.6f);
-        Press("Argue With the Bag", "confirmTrainingButton");
+        visit.Game.ClickThrough("Argue With the Bag", "confirmTrainingButton");
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
@@ -80,27 +80,18 @@ public sealed class CrewPlacesTests
         OvMainCharacter leaver = visit.Player.All<OvMainCharacter>()
             .Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
         int left = visit.Ask(() => DnaPoints.Of(leaver.CharacterDesign!.Rarity));
-        Press("blendButton");
+        visit.Game.ClickThrough("blendButton");
         visit.Game.Run(3);
-        Press("okButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal((crew - 1, (10 + left, 1)), (visit.Player.All<OvMainCharacter>().Count, Lounge));
         Assert.DoesNotContain(leaver.CharacterId,
             visit.Ask(static () => ShipManager.Instance.PlayerShip.Characters.Select(static member => member.CharacterId).ToArray()));
 
-        Press("Jump Rope", "purchasePanelYesButton");
+        visit.Game.ClickThrough("Jump Rope", "purchasePanelYesButton");
         visit.Game.Settle();
         Assert.Equal((left, 0), Lounge);
         Assert.Equal(1, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == JumpRope)?.Quantity);
         Assert.Equal(1, visit.Ask(static () => ShipManager.Instance.PlayerShip.GetItemByItemDesignId(JumpRope)?.Quantity));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
-    }
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            visit.Game.Click(button);
-            visit.Game.Run(0.6f);
-        }
     }
 }

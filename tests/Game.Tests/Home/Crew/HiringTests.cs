@@ -16,17 +16,17 @@ public sealed class HiringTests
     public void Somebody_is_hired_and_another_one_and_the_second_goes_again()
     {
         int before = Crew.Count;
-        Press("shopButton", "crewMenuButton", "buyButton");
+        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         visit.Game.Run(8);
         OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
         Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
 
-        Press("redrawCrewButton", "okButton");
+        visit.Game.ClickThrough("redrawCrewButton", "okButton");
         visit.Game.Run(8);
         OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.NotEqual(first.CharacterId, second.CharacterId);
-        Press("fireCrewButton", "okButton");
+        visit.Game.ClickThrough("fireCrewButton", "okButton");
         visit.Game.Run(4);
         Assert.Equal("Return", visit.Game.TextOf("crewPurchaseDoneButtonText"));
         Assert.Equal(before + 1, Crew.Count);
@@ -34,7 +34,7 @@ public sealed class HiringTests
             visit.Ask(() => ShipManager.Instance.PlayerShip.Characters.Select(member => member.CharacterId).Order().ToArray()));
         Assert.Equal(Minerals, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals));
 
-        Press("crewPurchaseDoneButton");
+        visit.Game.ClickThrough("crewPurchaseDoneButton");
         visit.Game.Run(3);
         Assert.Equal("MainScene", visit.Game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
@@ -46,9 +46,9 @@ public sealed class HiringTests
         int before = Crew.Count, ridudiv = visit.Ask(() => UserManager.Ridudiv);
         HomeShip.Give(visit.Player, 0);
         visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals = 0);
-        Press("shopButton", "crewMenuButton", "buyButton");
+        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         Assert.Equal(before, Crew.Count);
-        Press("okPurchaseButton");
+        visit.Game.ClickThrough("okPurchaseButton");
         visit.Game.Run(8);
         Assert.Equal(before + 1, Crew.Count);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => UserManager.Ridudiv));
@@ -58,13 +58,4 @@ public sealed class HiringTests
 
     private List<OvMainCharacter> Crew => visit.Player.All<OvMainCharacter>();
     private int Minerals => visit.Player.See(player => player.Ship.TotalMinerals);
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            visit.Game.Click(button);
-            visit.Game.Run(0.6f);
-        }
-    }
 }

@@ -15,10 +15,10 @@ public sealed class LifeTests
     {
         HomeVisit visit = new(shipLevel: 4, minerals: 6000);
         ShipHands hands = new(visit);
-        hands.Press("shopButton", "crewMenuButton", "buyButton");
+        hands.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         hands.Game.Run(8);
         int id = visit.Ask(static () => CrewDisplaySceneController.Instance!.Subject.Character.CharacterId);
-        hands.Press("crewPurchaseDoneButton");
+        hands.Game.ClickThrough("crewPurchaseDoneButton");
         hands.Game.Run(5);
 
         RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training),
@@ -32,7 +32,7 @@ public sealed class LifeTests
         hands.Game.Run(2);
         hands.Choose(Member());
         hands.Game.Run(2);
-        hands.Press("closeButton");
+        hands.Game.ClickThrough("closeButton");
         Assert.True(Stored() is { TrainingDesignId: 0, TrainingUsed: > 0 });
 
         hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51",
@@ -43,7 +43,7 @@ public sealed class LifeTests
         hands.Game.Run(2);
         hands.Choose(lounge, "roomRecycleButton", "blendButton");
         hands.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == id);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, member => member.CharacterId == id);
         Assert.DoesNotContain(hands.Game.Log, line => line.Level > LogLevel.Info);

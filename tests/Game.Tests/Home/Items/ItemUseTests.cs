@@ -42,13 +42,13 @@ public sealed class ItemUseTests
             int before = Kept(stack);
             visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)stack));
             Game.Run(0.6f);
-            Press("useButton");
-            if (Game.IsShown("useItemButton")) Press("useItemButton");
+            Game.ClickThrough("useButton");
+            if (Game.IsShown("useItemButton")) Game.ClickThrough("useItemButton");
             string told = "";
             while (answers.FirstOrDefault(Game.IsShown) is { } answer)
             {
                 if (Game.IsShown("AlertPanel(Clone)/message")) told += Game.TextOf("AlertPanel(Clone)/message");
-                Press(answer);
+                Game.ClickThrough(answer);
             }
             Assert.True(Kept(stack) == before - 1, $"{name} is still there. {told}");
             AssertAgreed(name);
@@ -87,9 +87,9 @@ public sealed class ItemUseTests
         OvMainItem tag = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(NameTag)!);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)tag));
         Game.Run(0.6f);
-        Press("useButton");
+        Game.ClickThrough("useButton");
         visit.Ask(() => Game.Named("renameInputField").Get<TextField>()!.Value = "Pip");
-        Press("renameButton");
+        Game.ClickThrough("renameButton");
         OvMainCharacter renamed = visit.Player.All<OvMainCharacter>().Single(static member => member.CharacterName == "Pip");
         Assert.Equal("Pip",
             visit.Ask(() =>
@@ -104,7 +104,7 @@ public sealed class ItemUseTests
         visit.Ask(() => ItemOptionsMenuPanel.Open(ShipManager.Instance.PlayerShip.GetItemByItemDesignId(ForTheTired)!));
         Game.Run(0.6f);
         foreach (string button in (string[])["useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button"])
-            Press(button);
+            Game.ClickThrough(button);
         Assert.True(Game.IsShown("useButton"));
         Assert.False(Game.IsShown("useItemButton"));
     }
@@ -116,10 +116,10 @@ public sealed class ItemUseTests
         OvMainItem page = visit.Ask(() => (OvMainItem)ShipManager.Instance.PlayerShip.GetItemByItemDesignId(EarlyPage)!);
         visit.Ask(() => ItemOptionsMenuPanel.Open((OvItem)page));
         Game.Run(0.6f);
-        Press("useButton");
-        Press("OptionPanel(Clone)/okButton");
+        Game.ClickThrough("useButton");
+        Game.ClickThrough("OptionPanel(Clone)/okButton");
         Assert.Contains("end of the track", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
-        Press("AlertPanel(Clone)/button");
+        Game.ClickThrough("AlertPanel(Clone)/button");
         Assert.Equal((2, 2), (Kept(page), page.Quantity));
         // It starts anew, and comes home by itself.
         Game.Run(15);
@@ -173,11 +173,5 @@ public sealed class ItemUseTests
         crew[1].AvailableDate = player.Now.AddDays(1);
         crew[2].HpImprovement = 3;
         foreach (OvMainCharacter member in crew) player.Save(member);
-    }
-
-    private void Press(string button)
-    {
-        Game.Click(button);
-        Game.Run(0.6f);
     }
 }

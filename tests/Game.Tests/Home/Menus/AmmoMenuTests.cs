@@ -54,11 +54,10 @@ public sealed class AmmoMenuTests
     [Fact]
     public void Many_are_chosen_on_a_slider_and_whoever_pays_has_them_at_once()
     {
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             AmmoCraftingMenuPanel menu = visit.Game.Stage.Find<AmmoCraftingMenuPanel>()!;
             menu.ShowCraftingQuantityPanel(menu.validItems[0]);
-            return true;
         });
         visit.Game.Run(0.3f);
         Press("moreButton", "moreButton", "moreButton", "quantityConfirmButton", "rushButton");
@@ -73,10 +72,9 @@ public sealed class AmmoMenuTests
             { ResearchDesignId = BetterNutcracker, ResearchState = ResearchState.Researching,
                 ResearchStartDate = visit.Player.Now.AddDays(-1) };
         visit.Player.Save(research);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             ResearchManager.Instance.UpdateAffectedItems(research, false);
-            return true;
         });
         Press("AmmoCraftingQueue0");
         visit.Game.Run(1);
@@ -87,11 +85,10 @@ public sealed class AmmoMenuTests
     public void Two_stacks_of_the_same_rocket_are_one_again_when_the_rack_is_opened()
     {
         OvMainItem twin = visit.Player.Save(new OvMainItem { ShipId = rack.Room!.ShipId, ItemDesignId = Nutcracker, Quantity = 2 });
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             ShipManager.Instance.PlayerShip.AddItemToShip(twin.Copy());
             AmmoCraftingMenuPanel.Shown!.CloseMenu();
-            return true;
         });
         visit.Game.Run(1);
         visit.Ask(() => AmmoCraftingMenuPanel.Open(rack));

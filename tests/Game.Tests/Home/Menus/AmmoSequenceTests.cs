@@ -60,10 +60,9 @@ public sealed class AmmoSequenceTests
 
     private string Do(string name, Action<AmmoCraftingMenuPanel> act, string? answer = null)
     {
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             if (AmmoCraftingMenuPanel.Shown is { } menu) act(menu);
-            return true;
         });
         visit.Game.Run(0.1f);
         if (answer != null && visit.Ask(static () => AlertController.IsAnyAlertOpen))

@@ -95,10 +95,9 @@ public sealed class EveryRoomTests
 
     private static void Close(HomeVisit visit)
     {
-        visit.Ask(static () =>
+        visit.Do(static () =>
         {
             MenuPanelController.CloseAllMenuPanels();
-            return true;
         });
         visit.Game.Run(0.6f);
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen));

@@ -47,8 +47,8 @@ public sealed class ResearchMenuTests
     {
         Begin();
         Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas)));
-        Press("Market Stall Available");
-        Press("researchMenuBuyButton");
+        Game.ClickThrough("Market Stall Available");
+        Game.ClickThrough("researchMenuBuyButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Game.Press(Key.Escape);
 
@@ -64,8 +64,8 @@ public sealed class ResearchMenuTests
         visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
         int before = Ridudiv;
         Begin();
-        Press("researchMenuBuyButton");
-        Press("okButton");
+        Game.ClickThrough("researchMenuBuyButton");
+        Game.ClickThrough("okButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
         Assert.True(Ridudiv < before);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);
@@ -79,8 +79,8 @@ public sealed class ResearchMenuTests
         visit.Ask(() => SettingsManager.Instance.settings.BoostGaugeMobile = Saved);
         int before = Ridudiv;
         Begin();
-        Press("researchMenuBuyButton");
-        Press("okButton");
+        Game.ClickThrough("researchMenuBuyButton");
+        Game.ClickThrough("okButton");
         Assert.Equal(before, Ridudiv);
         Assert.InRange(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(false)!.ResearchTimeRemaining),
             Seconds - Saved - 60, Seconds - Saved);
@@ -103,7 +103,7 @@ public sealed class ResearchMenuTests
         });
         visit.Ask(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
-        Press("Nutcracker II Available");
+        Game.ClickThrough("Nutcracker II Available");
         Assert.Equal(speed,
             Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
                 .Where(static row => row.Object.IsShown && row.titleText.Value == "Reload Speed")
@@ -116,8 +116,8 @@ public sealed class ResearchMenuTests
     {
         visit.Ask(() => ResearchMenuPanel.Open(laboratory));
         Game.Run(0.6f);
-        Press("Nutcracker II Available");
-        Press("researchMenuBuyButton");
+        Game.ClickThrough("Nutcracker II Available");
+        Game.ClickThrough("researchMenuBuyButton");
         Assert.Equal(ResearchState.Researching, Research.ResearchState);
     }
 
@@ -130,11 +130,5 @@ public sealed class ResearchMenuTests
         Game.Run(0.1f);
         Assert.True(Game.IsShown("Nutcracker II Completed"));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
-    }
-
-    private void Press(string button)
-    {
-        Game.Click(button);
-        Game.Run(0.6f);
     }
 }

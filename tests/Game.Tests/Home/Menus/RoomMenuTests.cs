@@ -53,7 +53,7 @@ public sealed class RoomMenuTests
         int secondShipLevel, string words, bool isOpen)
     {
         RoomMainEntity laser = Room(RoomType.Laser);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             List<RoomDesign> designs = RoomManager.Instance.roomDesignList;
             foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId))
@@ -66,7 +66,6 @@ public sealed class RoomMenuTests
                     next.UpgradeFromRoomDesignId = laser.RoomDesign!.RoomDesignId;
                     next.MinShipLevel = level;
                 }
-            return true;
         });
         Open(laser);
         Assert.Equal((words, isOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
@@ -77,8 +76,8 @@ public sealed class RoomMenuTests
     [InlineData(RoomType.Research, "roomResearchButton", "researchMenuBuyButton")]
     public void A_tap_on_a_room_offers_what_it_is_there_for(RoomType type, string option, string sign)
     {
-        Press(Room(type).Object!.Name);
-        Press(option);
+        Game.ClickThrough(Room(type).Object!.Name);
+        Game.ClickThrough(option);
         Assert.True(Game.IsShown(sign));
         Game.Press(Key.Escape);
         Game.Run(0.6f);
@@ -90,10 +89,9 @@ public sealed class RoomMenuTests
     {
         RoomDesign rockets = visit.Ask(() =>
             RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             RoomManager.Instance.ShowRoomInfoPopupPanel(rockets);
-            return true;
         });
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
@@ -108,12 +106,12 @@ public sealed class RoomMenuTests
     {
         RoomMainEntity reactor = Room(RoomType.Reactor);
         Open(reactor);
-        Press("skinsButton");
+        Game.ClickThrough("skinsButton");
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
-        Press("knitted", "confirmSkinButton");
+        Game.ClickThrough("knitted", "confirmSkinButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.NotEqual(0, visit.Player.All<UserSkin>().Single().SkinSetId);
-        Press("confirmSkinButton");
+        Game.ClickThrough("confirmSkinButton");
         Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
         OvMainRoom stored = visit.Player.Get<OvMainRoom>(reactor.Id);
         Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
@@ -125,9 +123,9 @@ public sealed class RoomMenuTests
     public void What_is_missing_for_a_set_of_skins_can_be_bought_on_the_way()
     {
         Open(Room(RoomType.Laser));
-        Press("skinsButton");
+        Game.ClickThrough("skinsButton");
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "burners";
-        Press("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
+        Game.ClickThrough("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.Contains("Unlocked", Game.TextOf("skinSetInfoPanel"), StringComparison.Ordinal);
         Assert.Single(visit.Player.All<UserSkin>());
@@ -148,14 +146,5 @@ public sealed class RoomMenuTests
     {
         visit.Ask(() => RoomMenuPanel.Open(room));
         Game.Run(0.6f);
-    }
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            Game.Click(button);
-            Game.Run(0.6f);
-        }
     }
 }

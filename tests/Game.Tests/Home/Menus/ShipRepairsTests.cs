@@ -22,7 +22,7 @@ public sealed class ShipRepairsTests
         Open();
         Assert.False(visit.Game.Named("freeRepairButton").Get<Button>()!.Interactable);
         int price = int.Parse(visit.Game.TextOf("ridudivRepairCostText"), System.Globalization.CultureInfo.InvariantCulture);
-        Press("ridudivRepairButton", "okButton");
+        visit.Game.ClickThrough("ridudivRepairButton", "okButton");
         Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
         Assert.Equal(ridudiv - price, visit.Ask(() => UserManager.Ridudiv));
     }
@@ -30,7 +30,7 @@ public sealed class ShipRepairsTests
     private void Repair(string button)
     {
         Open();
-        Press(button, "okButton");
+        visit.Game.ClickThrough(button, "okButton");
         Assert.False(visit.Game.IsShown("ridudivRepairButton"));
         Assert.Equal(visit.Player.See(owner => owner.Ship.MaxHp / 100), visit.Player.Get<OvShip>().Hp);
         Assert.Equal(visit.Player.Get<OvShip>().Hp, visit.Ask(() => ShipManager.Instance.PlayerShip.ShipCurrentHP));
@@ -44,7 +44,7 @@ public sealed class ShipRepairsTests
         ship.Hp = 1;
         ship.UpdateDate = visit.Player.Now;
         visit.Player.Save(ship);
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             OvMainShip own = ShipManager.Instance.PlayerShip;
             own.Hp = 1;
@@ -52,17 +52,7 @@ public sealed class ShipRepairsTests
             own.ConvertedHp = 100;
             own.UpdateDate = ship.UpdateDate;
             AlertController.ShowShipRepairsPanel();
-            return true;
         });
         visit.Game.Run(0.6f);
-    }
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            visit.Game.Click(button);
-            visit.Game.Run(0.6f);
-        }
     }
 }

@@ -29,9 +29,9 @@ public sealed class CalledOffTests
         hands.Buy("supportMenuButton", design);
         hands.ClickAt(hands.Place(design).Pixel);
         hands.Agree();
-        hands.Press("roomCancelButton");
+        hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         hands.Agree();
         Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
     }
@@ -64,9 +64,9 @@ public sealed class CalledOffTests
         visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, new(default), skin));
         hands.Game.Settle();
         Check(RoomStatus.Upgrading, skin.SkinId);
-        hands.Press("roomCancelButton");
+        hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         Check(RoomStatus.Normal, 0);
 
         void Check(RoomStatus status, int skinId)

@@ -40,7 +40,7 @@ public sealed class HandTests
         hands.ClickAt(hands.Place(design).Pixel);
         RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
         hands.Agree();
-        hands.Press("roomRushFreeButton");
+        hands.Game.ClickThrough("roomRushFreeButton");
         Assert.Equal(RoomStatus.Normal, laser.Room!.RoomStatus);
         hands.Agree();
 
@@ -67,9 +67,9 @@ public sealed class HandTests
         hands.Choose(bunks, "roomUpgradeButton", "roomMenuUpgradeRoomButton", "roomsSubMenuBuyButton");
         Assert.Equal(RoomStatus.Upgrading, bunks.Room!.RoomStatus);
         hands.Agree();
-        hands.Press("roomCancelButton");
+        hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         Assert.Equal(RoomStatus.Normal, bunks.Room!.RoomStatus);
         hands.Agree();
 
@@ -167,7 +167,7 @@ public sealed class HandTests
 
         hands.Move(hands.Ship.characterEntities.Single(other => other.Id == id), new(640, 710));
         hands.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         hands.Game.Run(2);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
         hands.Agree();
@@ -185,7 +185,7 @@ public sealed class HandTests
             }
         });
         ShipHands hands = new(visit);
-        hands.Press("characterInventoryButton");
+        hands.Game.ClickThrough("characterInventoryButton");
         Vector2 first = ShipHands.MiddleOf(hands.StoredCrew!), further = first + new Vector2(300, 0);
         hands.Carry(further, first);
         hands.PutDown(first);
@@ -232,7 +232,7 @@ public sealed class HandTests
         hands.Move(plate, pixel);
         Assert.Equal("There is no room for it here.", hands.Game.TextOf("message"));
         // The game starts anew, with what the server has.
-        hands.Press("AlertPanel(Clone)/button");
+        hands.Game.ClickThrough("AlertPanel(Clone)/button");
         Assert.Equal("LoadingScene", hands.Game.Stage.Scenes.Active.Name);
     }
 }

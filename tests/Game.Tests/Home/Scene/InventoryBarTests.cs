@@ -23,27 +23,27 @@ public sealed class InventoryBarTests
     [Fact]
     public void Filters_pick_items_and_the_order_turns_round_and_both_are_there_next_time()
     {
-        Press("equipmentInventoryButton");
+        Game.ClickThrough("equipmentInventoryButton");
         Assert.Equal(5, Shown.Length);
-        Press("itemFilterButton", "Gear");
+        Game.ClickThrough("itemFilterButton", "Gear");
         Assert.Equal([Stapler, Blaster], Shown);
-        Press("orderButton");
+        Game.ClickThrough("orderButton");
         Assert.Equal([Blaster, Stapler], Shown);
-        Press("itemFilterButton", "Legs");
+        Game.ClickThrough("itemFilterButton", "Legs");
         Assert.Empty(Shown);
         Assert.Equal("There are no available items matching the current filter.", Game.TextOf("inventoryNotificationText"));
 
         Game.Show("MainScene");
-        Press("equipmentInventoryButton");
+        Game.ClickThrough("equipmentInventoryButton");
         Assert.Equal(("Legs", "DSC"), (Game.TextOf("itemFilterButton"), Game.TextOf("orderButton")));
-        Press("itemFilterButton", "Weapons");
+        Game.ClickThrough("itemFilterButton", "Weapons");
         Assert.Equal([Blaster, Stapler], Shown);
     }
 
     [Fact]
     public void Whatever_changes_in_the_ship_s_stores_is_seen_in_the_bar()
     {
-        Press("equipmentInventoryButton");
+        Game.ClickThrough("equipmentInventoryButton");
         OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
         OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
         visit.Ask(() => stapler.Quantity = 0);
@@ -62,13 +62,13 @@ public sealed class InventoryBarTests
         OvMainShip ship = visit.Ask(() => ShipManager.Instance.PlayerShip);
         for (int i = 100; i < 140; i++)
             visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
-        Press("equipmentInventoryButton");
+        Game.ClickThrough("equipmentInventoryButton");
         int first = Cells.First().Record.ItemId;
         Game.Drag(Cells.ElementAt(2).Object.Name, new(-400, 0));
         Game.Run(1);
         Assert.DoesNotContain(Cells, cell => cell.Record.ItemId == first);
         Assert.InRange(Cells.Count(), 10, 16);
-        Press(Cells.ElementAt(5).Object.Name);
+        Game.ClickThrough(Cells.ElementAt(5).Object.Name);
         Assert.True(visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
     }
 
@@ -76,14 +76,4 @@ public sealed class InventoryBarTests
         Game.Stage.FindAll<InventoryGridCellController>().ToArray().OrderBy(static cell => cell.Box.Position.X);
 
     private int[] Shown => [.. Cells.Select(static cell => cell.Record.ItemDesignId)];
-
-    /// <summary>Buttons by their names, choices of an open list by their words.</summary>
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            Game.Click(button);
-            Game.Run(0.5f);
-        }
-    }
 }

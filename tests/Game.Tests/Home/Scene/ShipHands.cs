@@ -52,19 +52,10 @@ internal sealed class ShipHands(HomeVisit visit)
     public SceneObject? CardOf(int item) =>
         Game.Stage.FindAll<InventoryGridCellController>().FirstOrDefault(card => card.Record.ItemDesignId == item)?.Object;
 
-    public void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            Game.Click(button);
-            Game.Run(0.6f);
-        }
-    }
-
     /// <summary>Goes to the shop for a room, which then hangs on the pointer.</summary>
     public void Buy(string counter, RoomDesign design)
     {
-        Press("shopButton", counter);
+        Game.ClickThrough("shopButton", counter);
         Game.Click($"Shop {design.RoomName}");
         Game.Click("roomsSubMenuBuyButton");
         Game.Run(1);
@@ -109,13 +100,13 @@ internal sealed class ShipHands(HomeVisit visit)
     public void Choose(GameEntity thing, params string[] buttons)
     {
         ClickAt(MiddleOf(Touchable(thing)));
-        Press(buttons);
+        Game.ClickThrough(buttons);
     }
 
     /// <summary>Pulls a card up out of one of the lists and on to the middle of the screen, where the view stands still.</summary>
     public void TakeOut(string list, Func<SceneObject?> card)
     {
-        if (card() is not { IsShown: true }) Press(list);
+        if (card() is not { IsShown: true }) Game.ClickThrough(list);
         Vector2 start = MiddleOf(card()!);
         Carry(start, start - new Vector2(0, 150), new Vector2(Game.Stage.Screen.Width, Game.Stage.Screen.Height) / 2);
     }

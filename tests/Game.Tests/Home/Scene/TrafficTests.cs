@@ -42,16 +42,12 @@ public sealed class TrafficTests
         for (int i = 0; i < MostShips + MostWaiting + 6; i++) Say(Somebody + i, "Hello");
         Assert.Equal(MostShips, Speakers.Count);
         BackgroundShip first = Speakers.Find(static ship => ship.userId == Somebody)!;
-        visit.Ask(() =>
-        {
-            first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!();
-            return true;
-        });
+        visit.Do(() => first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
         Assert.Equal(MostShips, Speakers.Count);
         Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
     }
 
-    private void Say(int user, string words, Action<OvMessage>? change = null) => visit.Ask(() =>
+    private void Say(int user, string words, Action<OvMessage>? change = null) => visit.Do(() =>
     {
         OvMessage message = new()
         {
@@ -60,6 +56,5 @@ public sealed class TrafficTests
         };
         change?.Invoke(message);
         visit.Home.Object.Get<PassingShips>()!.PusherMessageReceived(message, isPusher: true);
-        return true;
     });
 }

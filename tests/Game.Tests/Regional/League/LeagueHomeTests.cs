@@ -64,12 +64,12 @@ public sealed class LeagueHomeTests
             room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 } && room.CapacityUsed < room.RoomDesign.Capacity);
         game.Do(() => hands.Display.RoomSelected(empty));
         game.Run(0.5f);
-        hands.Press("roomRefillButton");
+        hands.Game.ClickThrough("roomRefillButton");
         Assert.Equal(empty.RoomDesign!.Capacity, empty.Room!.CapacityUsed);
         string[] inLeague = Aboard();
         Assert.NotEqual(atHome, inLeague);
 
-        hands.Press("missionButton");
+        hands.Game.ClickThrough("missionButton");
         game.Run(8);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.Equal(atHome, Aboard());
@@ -108,7 +108,7 @@ public sealed class LeagueHomeTests
         hands.CloseAll();
         string[] inLeague = Levels();
         Assert.NotEqual(atHome.Select(static line => line.Split(' ')[1]), inLeague.Select(static line => line.Split(' ')[1]));
-        hands.Press("missionButton");
+        hands.Game.ClickThrough("missionButton");
         game.Run(8);
         Assert.Equal(atHome, Levels());
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
@@ -146,7 +146,7 @@ public sealed class LeagueHomeTests
         visit.Game.Run(2);
         hands.Choose(hands.Room(static room => room.RoomType == RoomType.Recycling), "roomRecycleButton", "blendButton");
         visit.Game.Run(3);
-        hands.Press("okButton");
+        hands.Game.ClickThrough("okButton");
         Assert.Equal(crew - 1, hands.Ship.OvShip!.Characters.Length);
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
@@ -190,13 +190,13 @@ public sealed class LeagueHomeTests
         Assert.Equal((before - begun.ResearchDesign.GasCost, before - begun.ResearchDesign.GasCost),
             (Gas(), visit.Ask(static () => ShipManager.Instance.PlayerShip.TotalGas)));
         int ridudiv = visit.Ridudiv;
-        hands.Press("researchMenuBuyButton", "okButton");
+        hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
         visit.Game.Settle();
         Assert.True(visit.Ridudiv < ridudiv);
         Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
             (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
         hands.CloseAll();
-        hands.Press("missionButton");
+        hands.Game.ClickThrough("missionButton");
         visit.Game.Run(8);
         hands.CloseAll();
         hands.Agree();
@@ -222,12 +222,12 @@ public sealed class LeagueHomeTests
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
         int rooms = hands.Ship.OvShip!.Rooms.Length;
-        hands.Press("shipyardButton", "shipsSubMenuNextShipButton");
+        hands.Game.ClickThrough("shipyardButton", "shipsSubMenuNextShipButton");
         visit.Game.Run(2);
-        hands.Press("shipsSubMenuBuyButton");
+        hands.Game.ClickThrough("shipsSubMenuBuyButton");
         visit.Game.Run(12);
         Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
-        hands.Press("missionButton");
+        hands.Game.ClickThrough("missionButton");
         visit.Game.Run(8);
         Assert.Equal(own, Hull());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
@@ -244,13 +244,13 @@ public sealed class LeagueHomeTests
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         int rooms = visit.Ask(static () => ShipManager.Instance.PlayerShip.Rooms.Length);
         ShipHands hands = new(visit);
-        hands.Press("resetPanel", "okButton");
+        hands.Game.ClickThrough("resetPanel", "okButton");
         visit.Game.Run(12);
         Assert.Equal((rooms, 0),
             visit.Ask(static () =>
                 (ShipManager.Instance.PlayerShip.Rooms.Length,
                     ShipManager.Instance.PlayerShip.Rooms.Count(static room => room.RoomStatus != RoomStatus.Inventory))));
-        hands.Press("roomInventoryButton");
+        hands.Game.ClickThrough("roomInventoryButton");
         RoomDesign first = hands.StoredRoom!.Get<StoredRoomCard>()!.Record.Design;
         hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
         hands.PutDown(hands.Place(first).Pixel);

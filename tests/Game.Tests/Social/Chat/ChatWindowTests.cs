@@ -40,10 +40,9 @@ public sealed class ChatWindowTests
     public void Who_is_blocked_is_gone_from_the_chat_at_once()
     {
         string talker = Lines()[^1].Name;
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             Cells().MaxBy(static cell => cell.Record.MessageDate)!.Pick();
-            return true;
         });
         Game.Run(0.5f);
         Assert.Equal(talker, Game.TextOf("senderText"));

@@ -16,7 +16,7 @@ namespace Orvane.Game.Tests.Social.Chat;
 
 public sealed class InboxTests
 {
-    private readonly HomeVisit visit = new(prepare: static player => player.See(static own =>
+    private readonly HomeVisit visit = new(prepare: static player => player.Do(static own =>
     {
         Inbox.Tell(own, $"An old story.");
         OvMessage old = own.All<OvMessage>().Single();
@@ -24,7 +24,6 @@ public sealed class InboxTests
         own.Save(old);
         Inbox.Deliver(own, $"Gas for you, and something nice.", "gas:100|ridudiv:7");
         Inbox.Tell(own, $"The harbor is wet today.");
-        return true;
     }));
 
     private Bench Game => visit.Game;
@@ -36,7 +35,7 @@ public sealed class InboxTests
         Assert.Equal("2", Game.TextOf("newMessagesText"));
         Open();
         Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts());
-        Press("inboxCollectButton");
+        Game.ClickThrough("inboxCollectButton");
         Assert.Equal(["Gas for you, and something nice."], Texts());
         Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
         visit.Do(() => { MessageManager.Instance.ClearAllMessages(); ChatMenuPanel.Shown!.CloseMenu(); });
@@ -52,13 +51,13 @@ public sealed class InboxTests
         int money = visit.Player.Get<OvUser>().Credits, capacity = visit.Ask(() => ShipManager.Instance.PlayerShip.GasCapacity);
         SetGas(capacity);
         Open();
-        Press("inboxCollectButton", "inboxCollectButton");
+        Game.ClickThrough("inboxCollectButton", "inboxCollectButton");
         Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ridudiv));
         Assert.Equal((CurrencyType.Gas, CurrencyType.Ridudiv),
             (Kept[0].ActivityArgumentResourceGroup.Single().resourceType, Kept[0].ArgumentResourceGroup.Single().resourceType));
 
         SetGas(50);
-        Press("inboxCollectButton");
+        Game.ClickThrough("inboxCollectButton");
         Assert.Equal("Collected!", Game.TextOf("inboxCollectButtonText"));
         Assert.Equal(150, visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas));
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Attribute("errorMessage"));
@@ -74,7 +73,7 @@ public sealed class InboxTests
             AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.Single(static letter =>
                 letter.ActivityType == ActivityType.Reward)));
         Game.Run(0.6f);
-        Press("toastButton");
+        Game.ClickThrough("toastButton");
         Assert.Equal((money + 7, ActivityType.RewardCollected),
             (visit.Player.Get<OvUser>().Credits, Kept.Single(static letter => letter.Argument.Length > 0).ActivityType));
         Game.Run(5);
@@ -102,13 +101,4 @@ public sealed class InboxTests
     private string[] Texts() => visit.Ask(() => Game.Stage.Find<InboxChatTab>()!.Object.GetAllBelow<InboxChatCell>()
         .Where(static cell => cell.Object.IsShown).OrderByDescending(static cell => cell.Object.Box.Position.Y)
         .Select(static cell => cell.messageText.Value).ToArray());
-
-    private void Press(params string[] buttons)
-    {
-        foreach (string button in buttons)
-        {
-            Game.Click(button);
-            Game.Run(0.6f);
-        }
-    }
 }

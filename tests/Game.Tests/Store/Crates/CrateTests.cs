@@ -35,13 +35,12 @@ public sealed class CrateTests
         Game.Click("openCrateButton");
         WaitFor("reOpenboxButton");
         Assert.Equal("x2 left", Game.TextOf("selectedItemCrateRemaining"));
-        visit.Ask(static () =>
+        visit.Do(static () =>
         {
             CrateRewardSceneController scene = CrateRewardSceneController.Instance!;
             RowBehavior wheel = scene.crateSlotMachineContainer;
             SceneObject stopped = wheel.row.Children[(int)MathF.Round(wheel.row.Box.Position.Y / wheel.slotHeight)];
             Assert.Equal(scene.rewardPicture.picture.Sprite, stopped.Get<PrizePicture>()!.picture.Sprite);
-            return true;
         });
         Game.Run(1);
         Game.Click("reOpenboxButton");

@@ -29,9 +29,9 @@ public sealed class ShopTests
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
         Open(visit, "shopButton", "shipsMenuButton");
         Assert.Equal("Lv.2 Jab, Mended", visit.Game.TextOf("shipsSubMenuShipNameText"));
-        Press(visit, "shipsSubMenuBuyButton");
+        visit.Game.ClickThrough("shipsSubMenuBuyButton");
         Assert.Equal(Jab, visit.Player.Get<OvMainShip>().ShipDesignId);
-        Press(visit, "okButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
         Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals)));
         Assert.Contains("remaining", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
@@ -73,11 +73,11 @@ public sealed class ShopTests
         double gained = (next.ManufactureCapacity - shield.RoomDesign!.ManufactureCapacity) / 100.0;
         Assert.True(gained > 0);
         Assert.Equal($"+{gained:0.#}", visit.Game.Named("roomsSubMenuInfoManCapacity").Get<AttributeMenuItem>()!.upgradeText!.Value);
-        Press(visit, "roomsSubMenuBuyButton");
+        visit.Game.ClickThrough("roomsSubMenuBuyButton");
         if (!isEnough)
         {
             Assert.Equal(RoomStatus.Normal, visit.Player.Get<OvMainRoom>(shield.Id).ServerRoomStatus);
-            Press(visit, "okPurchaseButton");
+            visit.Game.ClickThrough("okPurchaseButton");
         }
         Assert.Equal(RoomStatus.Upgrading, visit.Player.Get<OvMainRoom>(shield.Id).ServerRoomStatus);
         Assert.Equal(RoomStatus.Upgrading, shield.Room!.RoomStatus);
@@ -123,11 +123,11 @@ public sealed class ShopTests
         foreach (RoomMainEntity room in rooms)
         {
             ShowUpgrades(visit, room);
-            Press(visit, "roomsSubMenuBuyButton");
+            visit.Game.ClickThrough("roomsSubMenuBuyButton");
         }
         Assert.Equal(RoomStatus.Normal, rooms[2].Room!.RoomStatus);
         int ridudiv = visit.Player.Get<OvUser>().Credits;
-        Press(visit, "okButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal([RoomStatus.Upgrading, RoomStatus.Upgrading],
             visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
         Assert.Equal(RoomStatus.Upgrading, rooms[2].Room!.RoomStatus);
@@ -148,11 +148,5 @@ public sealed class ShopTests
 
     private static int Stored(HomeVisit visit) => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;
 
-    private static void Open(HomeVisit visit, params string[] buttons) => Array.ForEach(buttons, button => Press(visit, button));
-
-    private static void Press(HomeVisit visit, string button)
-    {
-        visit.Game.Click(button);
-        visit.Game.Run(0.6f);
-    }
+    private static void Open(HomeVisit visit, params string[] buttons) => Array.ForEach(buttons, button => visit.Game.ClickThrough(button));
 }

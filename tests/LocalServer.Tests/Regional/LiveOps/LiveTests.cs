@@ -23,7 +23,7 @@ public sealed class LiveTests : IDisposable
         // Two weeks are the longest, and the shop of the day has three days.
         int day = (int)(captain.Now - Turn.Origin).TotalDays;
         captain.Clock.Move(Turn.Origin.AddDays(day - day % 42 + 42).AddHours(8) - captain.Now);
-        Do(static player => player.Change(user =>
+        captain.Do(static player => player.Change(user =>
         {
             user.Credits = 5000;
             user.CreationDate = player.Now;
@@ -71,7 +71,7 @@ public sealed class LiveTests : IDisposable
     {
         const int Battle = 200201, Minerals = 200202;
         Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themetask-reward.php", Battle));
-        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
         JsonElement done = Ask(Pages + "themetask-reward.php", Battle).GetProperty("Msg");
         Assert.Equal((30, 20, "2"),
             (Number(done, "Info", "Exp"), Number(done, "Info", "Coin"),
@@ -130,7 +130,7 @@ public sealed class LiveTests : IDisposable
         foreach ((int days, int credits) in new[] { (1, 4940), (1, 5000), (1, 5000) })
         {
             captain.Clock.Move(TimeSpan.FromDays(days));
-            Do(FreeGifts.Return);
+            captain.Do(FreeGifts.Return);
             Assert.Equal(credits, captain.Get<OvUser>().Credits);
         }
     }
@@ -152,9 +152,9 @@ public sealed class LiveTests : IDisposable
     public void What_was_done_in_time_can_be_had_later_but_not_after_the_week()
     {
         const int Battle = 600201, Job = 600202;
-        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
         captain.Clock.Move(TimeSpan.FromDays(1));
-        Do(static player => TaskBook.Count(player, ObjectiveType.WinDailyMissions));
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinDailyMissions));
         Assert.Equal("Its time is over.", Refusal(FirstWeek + "Task-Reward.php", Job));
         Assert.Equal(20, Number(Ask(FirstWeek + "Task-Reward.php", Battle), "Msg", "Info", "Coin"));
         Assert.Equal("You have had this already.", Refusal(FirstWeek + "Task-Reward.php", Battle));
@@ -169,7 +169,7 @@ public sealed class LiveTests : IDisposable
         Ask(Pages + "DysonSphere-SelectLucky.php", 3);
         Ask(Pages + "DysonSphere-RewardMature.php", 1);
         Assert.Equal("The sphere isn't that large yet.", Refusal(Pages + "DysonSphere-RewardUpgrade.php", 2));
-        Do(static player =>
+        captain.Do(static player =>
         {
             foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
         });
@@ -217,7 +217,7 @@ public sealed class LiveTests : IDisposable
     public void Wishes_of_the_star_party_come_true_in_their_order()
     {
         const string Party = "/WebApi/StarPartyService/";
-        Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, true));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, true));
         Assert.Equal("This belongs to another element.", Wish("MakeWish", 101));
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
@@ -229,7 +229,7 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("MakeWish", 101));
         Assert.Null(Wish("MakeWish", 102));
         Assert.Equal("Not enough Paper Star.", Wish("MakeWish", 103));
-        Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
         Assert.Null(Wish("FinishTask", "700101&IsGetBack=0"));
         Assert.Null(Wish("MakeWish", 103));
         Assert.Null(Wish("JoinMeteorShower", 0));
@@ -271,12 +271,6 @@ public sealed class LiveTests : IDisposable
     private void Buy(int promotion, string product) =>
         Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion),
             ("transactionKey", Guid.NewGuid())).Refusal());
-
-    private void Do(Action<LocalServer.Player> action) => captain.See(player =>
-    {
-        action(player);
-        return true;
-    });
 
     private static int Number(JsonElement reply, params string[] way) =>
         way.Aggregate(reply, static (part, name) => part.GetProperty(name)).GetInt32();

@@ -35,7 +35,7 @@ public sealed class TrainingTests
         });
         id = chosen;
         member = visit.Home.playerShipEntity!.characterEntities.Find(crew => crew.Character!.CharacterId == id)!;
-        visit.Ask(() =>
+        visit.Do(() =>
         {
             TrainingManager.Instance.AddTraining(CarryTheAnchor, id, "", begun =>
             {
@@ -43,7 +43,6 @@ public sealed class TrainingTests
                 member.Character!.MapTrainingData(begun.Value);
                 ShipManager.Instance.PlayerShip.TotalMinerals -= Lesson.MineralCost;
             });
-            return true;
         });
         visit.Game.Settle();
     }
