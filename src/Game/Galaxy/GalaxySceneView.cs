@@ -62,7 +62,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
     private static OvMainShip PlayerShip => ShipManager.Instance.PlayerShip;
-    private static int ShipLevel => PlayerShip.ShipDesign?.ShipLevel ?? 0;
     private static OvUser User => UserManager.Instance.user;
     private static SoundManager Sounds => SoundManager.Instance;
     private ExplorationFinds Finds => flashPanelLayer.Get<ExplorationFinds>()!;

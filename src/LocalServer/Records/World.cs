@@ -207,7 +207,7 @@ public sealed partial class World : Lookups
     internal int NextId() => Store.NextId();
 
     /// <summary>A number for a record of that owner, or for what is kept within one.</summary>
-    internal int NextId(int owner) => stages.TryGetValue(owner, out int number) ? stages[owner]++ : Store.NextId();
+    internal int NextId(int owner) => stages.ContainsKey(owner) ? stages[owner]++ : Store.NextId();
 
     /// <summary>Ships go on while nobody asks for them. Each is looked after once an answer, before it is seen.</summary>
     internal void CatchUp(Player player, Type kind)

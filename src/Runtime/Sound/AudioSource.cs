@@ -37,7 +37,7 @@ public sealed class AudioSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
-            if (voice != null) voice.Volume = volume;
+            voice?.Volume = volume;
         }
     }
 

@@ -46,7 +46,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         set
         {
             _targetRoom = value;
-            if (Character != null) Character.TargetRoomId = value?.Id ?? 0;
+            Character?.TargetRoomId = value?.Id ?? 0;
             if (value != null) previousTargets.Add(value);
         }
     }
@@ -72,7 +72,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         get => Character?.Stamina ?? 0;
         set
         {
-            if (Character != null) Character.Stamina = Math.Min(value, MaxStamina);
+            Character?.Stamina = Math.Min(value, MaxStamina);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class CameraFXController : Component
     public void StopLowHealthIndicator()
     {
         isPulsing = false;
-        if (lowHealthEffect != null) lowHealthEffect.Object.Alpha = 0;
+        lowHealthEffect?.Object.Alpha = 0;
     }
 
     protected override void Update()

@@ -18,11 +18,11 @@ public sealed partial class BattleFrameController
         bool isAtCraft = missile.targetType == TargetType.Craft;
         if (isAtCraft ? missile.targetCraft == null : missile.ShipBattleEntity?.enemyShipEntity is { Cloaking: true })
         {
-            if (report != null) report.missed = true;
+            report?.missed = true;
         }
         else if (isAtCraft)
         {
-            if (report != null) report.hitTarget = true;
+            report?.hitTarget = true;
             missile.targetCraft!.HitByMissile(missile);
         }
         else if (missile.targetRoom is { ShipBattleEntity: { } ship } room)
@@ -31,11 +31,11 @@ public sealed partial class BattleFrameController
             if (hitShield)
             {
                 ship.ShieldDamage(missile.ShieldDamage);
-                if (report != null) report.hitShield = true;
+                report?.hitShield = true;
             }
             else
             {
-                if (report != null) report.hitTarget = true;
+                report?.hitTarget = true;
                 Shake(ship, missile.missileDesign!);
                 Strike(missile, room, ship, missile.missileDesign!, missile.hitDamageMod, missile.Damage);
             }

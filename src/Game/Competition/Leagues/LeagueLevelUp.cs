@@ -30,9 +30,9 @@ public class LeagueLevelUp : Component
     public virtual void UpdateLeagueUI()
     {
         ShowLeague(fromLeague ?? upgradeToLeague!);
-        if (leagueBonus != null) leagueBonus.Value = $"{"Bonus".Translate()}: ";
-        if (gasBonus != null) gasBonus.Value = upgradeToLeague!.GasReward.ToFormattedString();
-        if (mineralBonus != null) mineralBonus.Value = upgradeToLeague!.MineralReward.ToFormattedString();
+        leagueBonus?.Value = $"{"Bonus".Translate()}: ";
+        gasBonus?.Value = upgradeToLeague!.GasReward.ToFormattedString();
+        mineralBonus?.Value = upgradeToLeague!.MineralReward.ToFormattedString();
     }
 
     protected void ShowLeague(OvLeague league)

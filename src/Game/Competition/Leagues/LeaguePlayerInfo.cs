@@ -18,7 +18,7 @@ public sealed class LeaguePlayerInfo : Component
     public void Show(OvLeague? league)
     {
         leagueIcon.SetPicture(league?.LogoSprite);
-        if (leagueName != null) leagueName.Value = league?.LeagueName ?? "";
+        leagueName?.Value = league?.LeagueName ?? "";
     }
 
     /// <summary>Up after a promotion.</summary>

@@ -113,7 +113,7 @@ public sealed partial class SharedManager
         }
         target.Active = true;
         Control? button = what == Faded.Picture ? target.Get<Control>() : null;
-        if (button != null) button.Interactable = false;
+        button?.Interactable = false;
         if (zeroAlpha) SetAlpha(target, what, 0);
 
         Tween tween = Stage.Tweens.Value(target, GetAlpha(target, what), value, time, alpha =>
@@ -125,7 +125,7 @@ public sealed partial class SharedManager
         tween.Then(() =>
         {
             fades.Remove((target, what));
-            if (button != null) button.Interactable = true;
+            button?.Interactable = true;
             if (zeroHide && value <= 0 && target.Exists()) target.Active = false;
             RunActionSequence(actionQueue);
         }).OrElse(() =>
@@ -133,7 +133,7 @@ public sealed partial class SharedManager
             // A newer fade goes on from here.
             if (fades.GetValueOrDefault((target, what)).Tween != tween) return;
             fades.Remove((target, what));
-            if (button != null) button.Interactable = true;
+            button?.Interactable = true;
         });
         if (!isReplacing || older.Tween.IsDone) return;
         // Otherwise a fade-out would end inside a fade-in and hide the object for good.

@@ -48,7 +48,7 @@ public partial class CharacterEntity : GameEntity
         get => Character?.Hp ?? 0;
         set
         {
-            if (Character != null) Character.Hp = Math.Clamp(value, 0, Math.Max(0, MaxHp));
+            Character?.Hp = Math.Clamp(value, 0, Math.Max(0, MaxHp));
         }
     }
 

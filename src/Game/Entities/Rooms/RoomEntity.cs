@@ -53,7 +53,7 @@ public abstract partial class RoomEntity : GameEntity
         get => Room?.Position ?? default;
         set
         {
-            if (Room != null) Room.Position = value;
+            Room?.Position = value;
         }
     }
 

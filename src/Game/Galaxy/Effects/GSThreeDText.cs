@@ -12,7 +12,7 @@ public sealed class GSThreeDText : Component
         if (fontSize != 0) text.Font = fontSize;
         if (r > 0 || g > 0 || b > 0) text.Color = new(r / 255f, g / 255f, b / 255f);
         text.Value = msg;
-        if (animator != null) animator.Enabled = true;
+        animator?.Enabled = true;
     }
 
     /// <summary>Its motion is over.</summary>

@@ -17,7 +17,7 @@ public sealed class ItemUI : EquipmentInventoryItem
             ? mainItem.QuantityDisplayString : $"{mainItem.Quantity}";
         equipmentText.Color = design.Rarity.RarityColor();
         equipmentButton.Object.SetImageSprite(design.ImageSprite, nativeSize: true);
-        if (newMarker != null) newMarker.Active = false;
+        newMarker?.Active = false;
     }
 
     public void OpenItemOptionsMenu()

@@ -27,7 +27,7 @@ public partial class MainSceneController
         AlertController.StopAlarm();
         if (IsCurrentScene) Configuration.sceneTransitioning = false;
         backgroundCanvas.Camera = orbitCanvas.Camera = backgroundCamera;
-        if (globalLight != null) globalLight.Active = FeatureManager.enableLighting;
+        globalLight?.Active = FeatureManager.enableLighting;
     }
 
     protected override void Start()

@@ -49,6 +49,6 @@ public partial class MainSceneController
 
     private static void Show(SceneObject? visitor, bool isThere)
     {
-        if (visitor != null) visitor.Active = isThere;
+        visitor?.Active = isThere;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class ChinaLeagueManager
         ChinaLeagueDataType.RequestChinaLeagueRankInfo => Hold<ChinaLeagueRankInfo>(text, info => ChinaLeagueRankInfo = info),
         ChinaLeagueDataType.RequestChinaLeagueBuyChallengePoint => Apply<ChinaLeagueMainUserInfo>(text, user =>
         {
-            if (ChinaLeagueMainInfo != null) ChinaLeagueMainInfo.UserInfo = user;
+            ChinaLeagueMainInfo?.UserInfo = user;
         }),
         ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame when GameOf(argument) == ChinaLeagueGameType.BrawlGame =>
             Apply<ChinaLeagueBrawlJoinGameRelust>(text, JoinBrawl),
@@ -154,14 +154,14 @@ public sealed partial class ChinaLeagueManager
 
     private void JoinLeague(ChinaLeagueBuyElectricArc purse)
     {
-        if (ChinaLeagueMainData != null) ChinaLeagueMainData.LeagueGameJoinState = 1;
+        ChinaLeagueMainData?.LeagueGameJoinState = 1;
         Fill(purse.ElectricArc);
     }
 
     private void JoinBrawl(ChinaLeagueBrawlJoinGameRelust joined)
     {
         ChinaLeagueBrawlUserInfo = joined.UserInfo;
-        if (ChinaLeagueMainData != null) ChinaLeagueMainData.BrawGameJoinState = 1;
+        ChinaLeagueMainData?.BrawGameJoinState = 1;
         Fill(joined.ElectricArc);
     }
 

@@ -38,7 +38,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
             userFriends = friends;
-            TellOfFriends(null);
+            blockedFriendsUpdatedDelegate?.Invoke();
         });
     }
 
@@ -125,11 +125,6 @@ public sealed class FriendManager : SingletonManager<FriendManager>
             ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);
         if (known != null) userFriends.Remove(known);
         userFriends.Add(friend);
-        TellOfFriends(friend);
-    }
-
-    private void TellOfFriends(OvFriend? friend)
-    {
         blockedFriendsUpdatedDelegate?.Invoke();
     }
 }

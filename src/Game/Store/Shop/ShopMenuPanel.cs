@@ -90,7 +90,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
                 (ButtonOf(RoomManager.Instance.GetRoomDesignById(guide.GuideArgument)?.CategoryType), GuideEvent.ShopRoomCategoryClicked),
             _ => (null, GuideEvent.None),
         };
-        if (button != null) button.GetOrAdd<GuideObject>().GuideEvent = next;
+        button?.GetOrAdd<GuideObject>().GuideEvent = next;
     }
 
     private SceneObject? ButtonOf(CategoryType? category) => category switch

@@ -27,7 +27,7 @@ public sealed class BackgroundShip : Component
     {
         if (chatTextFrame == null) yield break;
         chatTextFrame.Active = true;
-        if (chatText != null) chatText.Object.Active = true;
+        chatText?.Object.Active = true;
         // The words have their size once they have been drawn.
         yield return Wait.Drawn;
         chatTextFrame.Get<SpriteRendererInit>()?.UpdateSprite();

@@ -134,7 +134,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A developer's test has halted the battle.</summary>
     public void UnpauseBattle()
     {
-        if (debugUnpauseButton != null) debugUnpauseButton.Active = false;
+        debugUnpauseButton?.Active = false;
         Frames.UnpauseBattle();
     }
 

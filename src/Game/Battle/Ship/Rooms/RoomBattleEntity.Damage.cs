@@ -30,7 +30,7 @@ public partial class RoomBattleEntity
         get => Room?.tempDefence ?? 0;
         set
         {
-            if (Room != null) Room.tempDefence = value;
+            Room?.tempDefence = value;
         }
     }
 

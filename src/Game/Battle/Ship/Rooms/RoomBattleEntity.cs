@@ -37,7 +37,7 @@ public partial class RoomBattleEntity : RoomEntity
         get => Room?.Hp ?? 0;
         set
         {
-            if (Room != null) Room.Hp = value;
+            Room?.Hp = value;
         }
     }
 

@@ -17,7 +17,7 @@ public abstract class BaseScrollPanelController<T> : Component
     {
         if (!Initialized || dataSource?.GetData(this) is not { } records) return false;
         ReloadData();
-        if (emptyUi != null) emptyUi.Active = records.Count == 0;
+        emptyUi?.Active = records.Count == 0;
         return true;
     }
 

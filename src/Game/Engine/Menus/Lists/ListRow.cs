@@ -28,7 +28,7 @@ public abstract class ListRow<T> : Component, IListRow
 
     protected virtual void Mark(bool isChosen)
     {
-        if (chosenFrame != null) chosenFrame.Active = isChosen;
+        chosenFrame?.Active = isChosen;
     }
 
     protected abstract void Fill(T record);

@@ -47,8 +47,8 @@ public sealed class AlertDialog : Component
         ShowPart(requirementsFrame, content.Requirements != null);
         if (content.Requirements != null) requirementsPanel?.InitializeRequirementsDisplay(content.Requirements);
         ShowPart(checkBoxPanel, checkBoxAction != null);
-        if (checkBox != null) checkBox.IsOn = false;
-        if (checkBoxText != null) checkBoxText.Value = content.CheckBoxMessage;
+        checkBox?.IsOn = false;
+        checkBoxText?.Value = content.CheckBoxMessage;
 
         countdown?.Stop();
         string words = string.IsNullOrEmpty(content.OkString) ? "Ok".Translate() : content.OkString;
@@ -76,6 +76,6 @@ public sealed class AlertDialog : Component
 
     private static void ShowPart(SceneObject? part, bool isShown)
     {
-        if (part != null) part.Active = isShown;
+        part?.Active = isShown;
     }
 }

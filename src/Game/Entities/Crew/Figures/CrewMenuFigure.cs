@@ -69,7 +69,7 @@ public class CrewMenuFigure : CrewFigure
 
     public override void ShowStatsPanel()
     {
-        if (Record != null) Record.IsNewThisSession = false;
+        Record?.IsNewThisSession = false;
         if (newMarker.Exists()) newMarker.Active = false;
         base.ShowStatsPanel();
         if (statsPanel.Exists()) RaiseStatsPanel(statsPanel.Get<Canvas>()!);

@@ -51,7 +51,7 @@ public partial class RoomMainEntity
         untilProduct = CheckSeconds;
         int amount = Production.Waiting(room, SharedManager.Instance.CurrentTime());
         if (amount > 0 && Pickup == null) OfferProduct(design);
-        if (Pickup != null) Pickup.Quantity = amount;
+        Pickup?.Quantity = amount;
     }
 
     private void OfferProduct(RoomDesign design)

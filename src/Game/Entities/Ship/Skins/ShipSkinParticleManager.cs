@@ -49,7 +49,7 @@ public sealed class ShipSkinParticleManager : Component
 
     public void ActiveSkin(SkinParticleType type)
     {
-        if (_currentActiveSkin != null) _currentActiveSkin.Active = false;
+        _currentActiveSkin?.Active = false;
         _currentActiveSkin = type switch
         {
             SkinParticleType.Normal => normalSkinParticle,
@@ -58,7 +58,7 @@ public sealed class ShipSkinParticleManager : Component
             SkinParticleType.LiquidTemplate => liquidTemplate,
             _ => null,
         };
-        if (_currentActiveSkin != null) _currentActiveSkin.Active = true;
+        _currentActiveSkin?.Active = true;
         if (type == SkinParticleType.Galaxy) galaxySkinParticle.Active = true;
         if (type == SkinParticleType.LiquidTemplate) UpdateMetaSkin(liquidTemplate);
         ship?.SwitchExteriorSkinMaterial(type == SkinParticleType.UberRainbow

@@ -43,7 +43,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         base.ShowMenu();
         cancelButton.Active = loadingPanel.Active = false;
-        if (closeButton != null) closeButton.Active = false;
+        closeButton?.Active = false;
         awaited = Subject.Before;
         InitializeTrainingResults(awaited ?? Record, Subject.Kind switch
         {
@@ -146,7 +146,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         ShowGains(before);
         cancelButton.Active = Record.TrainingTimeRemaining > LeastToCancel && Record.TrainingDesignId != 0;
-        if (closeButton != null) closeButton.Active = true;
+        closeButton?.Active = true;
         SoundManager.Instance.PlaySound("newCharacter.ogg");
     }
 }

@@ -17,14 +17,14 @@ public abstract class HomePart : Component
 
     protected static void Write(Text? text, string value)
     {
-        if (text != null) text.Value = value;
+        text?.Value = value;
     }
 
     protected static void Punch(SceneObject icon) => icon.Get<PunchAnimator>()?.StartAnimation(0.5f);
 
     protected static void Show(SceneObject? item, bool isShown)
     {
-        if (item != null) item.Active = isShown;
+        item?.Active = isShown;
     }
 
     protected static void Remind(NotificationType type, int id, string title, string message, double seconds) =>

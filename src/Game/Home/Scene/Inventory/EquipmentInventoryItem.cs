@@ -25,7 +25,7 @@ public class EquipmentInventoryItem : Component
         item = record;
         ShowQuantity();
         equipmentButton.SetImageSprite(record.ItemDesign?.ImageSprite);
-        if (newMarker != null) newMarker.Active = record.IsNewThisSession;
+        newMarker?.Active = record.IsNewThisSession;
         ImmunityCooldownCheck();
     }
 
@@ -51,7 +51,7 @@ public class EquipmentInventoryItem : Component
 
     private void StopRoutine()
     {
-        if (notification != null) notification.Active = false;
+        notification?.Active = false;
         _immunityRoutine?.Stop();
         _immunityRoutine = null;
     }
@@ -63,8 +63,8 @@ public class EquipmentInventoryItem : Component
         {
             double left = (UserManager.Instance.user.CooldownExpiryDate - SharedManager.Instance.CurrentTime()).TotalSeconds;
             equipmentButton.SetImageSprite(left > 0 ? locked : design.ImageSprite);
-            if (notification != null) notification.Active = left > 0;
-            if (notificationText != null) notificationText.Value = SharedManager.Instance.ConvertTimeToString((int)left);
+            notification?.Active = left > 0;
+            notificationText?.Value = SharedManager.Instance.ConvertTimeToString((int)left);
             yield return Yielders.Get(1);
         }
     }

@@ -50,12 +50,12 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     /// <summary>Fetches the season's pictures, then shows its screen.</summary>
     public void OpenHeadquarters()
     {
-        if (headquartersButton != null) headquartersButton.Interactable = false;
+        headquartersButton?.Interactable = false;
         HashSet<int> files = [.. AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass),
             .. AssetDownloadHelper.FilesOf(SeasonManager.Instance.CurrentActiveSeasonDesign)];
         AlertController.StartAssetDownload(files, endAction: success =>
         {
-            if (headquartersButton != null) headquartersButton.Interactable = true;
+            headquartersButton?.Interactable = true;
             if (success) OpenBattlePassUI();
         });
     }

@@ -25,7 +25,7 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
     {
         if (ForcedTargetRoom != null) TargetRoom = ForcedTargetRoom;
         ForcedTargetRoom = null;
-        if (TargetRoom != null) TargetRoom.ForcedTargetRoom = this;
+        TargetRoom?.ForcedTargetRoom = this;
         ResetProgress();
         CooldownRemaining = CooldownTime;
     }

@@ -24,7 +24,7 @@ public partial class WeaponRoomEntity
             if (value != null && NeedsTarget && volley > 0 && volley < MissileDesign?.Volley) return;
             if (_targetRoom != null) _targetRoom.NumberOfTargetingRooms--;
             _targetRoom = value;
-            if (Room != null) Room.TargetRoomId = value?.Id ?? 0;
+            Room?.TargetRoomId = value?.Id ?? 0;
             if (value == null) return;
             value.NumberOfTargetingRooms++;
             previousTargets.Add(value);

@@ -41,7 +41,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     protected bool NeedsTarget => RoomDesign!.HasFlag(RoomFlags.RequireTarget);
 
     protected virtual bool CanShoot =>
-        (CurrentAttackedRoom ?? TargetRoom) is not { Id: not 0 } && NeedsTarget ? false : volley >= 1 || HasCharge;
+        (!NeedsTarget || (CurrentAttackedRoom ?? TargetRoom) is { Id: not 0 }) && (volley >= 1 || HasCharge);
 
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
     protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
