@@ -19,9 +19,7 @@ internal static class Outlands
     {
         var view = new Canvas(Width, Height);
         Sky(view);
-        view.Glow(470, 60, 64, Palette.Violet, 0.4);
-        view.Ball(470, 60, 35, new(Palette.Orchid), 0, outlined: false);
-        view.Ball(470, 60, 34, new(Palette.Ink), 0, outlined: false);
+        Backdrops.DarkSun(view, 470, 60, 34);
         Ridge(view, Peaks, 5, top: 92, height: 74, roughness: 5);
         Ridge(view, Woods, 9, top: 138, height: 46, roughness: 3);
         return view;
