@@ -18,6 +18,9 @@ internal static class Battles
 
     private const int CalmForEachStorm = 3;
 
+    /// <summary>Until then nothing but the opponent strikes: rooms that stand still can't be used to show how to fight.</summary>
+    private const TutorialStep LastLessonInFight = TutorialStep.AdvanceBattleMonitor;
+
     private static readonly TimeSpan offered = TimeSpan.FromMinutes(10);
 
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
@@ -40,6 +43,7 @@ internal static class Battles
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, Random.Shared.Next);
+        if (own.Captain.TutorialStatus <= (int)LastLessonInFight) battle.BackgroundId = DrawBackground(player.World, isCalm: true, Random.Shared.Next);
         detail?.Invoke(battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));
@@ -59,7 +63,8 @@ internal static class Battles
         BattleDate = world.CurrentTime,
         // No draw of the simulation gets out of hand with these.
         RandomSeed = draw(HighestSeed) + 1,
-        BackgroundId = Background(world, draw).BackgroundDesignId,
+        // Most battles have calm weather.
+        BackgroundId = DrawBackground(world, isCalm: draw(CalmForEachStorm + 1) > 0, draw),
         AttackingUserId = own.Captain.Id,
         AttackingUserXml = own.Captain.Serialize(),
         AttackingShipId = own.Ship.ShipId,
@@ -131,13 +136,11 @@ internal static class Battles
         return whole;
     }
 
-    /// <summary>Most battles have calm weather.</summary>
-    private static OvBackground Background(World world, Func<int, int> draw)
+    private static int DrawBackground(World world, bool isCalm, Func<int, int> draw)
     {
-        bool isCalm = draw(CalmForEachStorm + 1) > 0;
         OvBackground[] all = [.. world.Tables.All<OvBackground>().Where(background =>
             background.BackgroundType is BackgroundType.Battle or BackgroundType.Both
             && background.HazardType == HazardType.None == isCalm)];
-        return all[draw(all.Length)];
+        return all[draw(all.Length)].BackgroundDesignId;
     }
 }

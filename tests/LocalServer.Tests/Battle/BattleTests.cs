@@ -51,6 +51,17 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_learns_to_fight_has_calm_weather()
+    {
+        player.Change<OvUser>(static user => user.TutorialStatus = (int)TutorialStep.FirstBattleStart);
+        for (int i = 0; i < 15; i++)
+        {
+            OvBattle battle = player.Search();
+            Assert.Equal(HazardType.None, player.See(_ => battle.Background!.HazardType));
+        }
+    }
+
+    [Fact]
     public void A_battle_is_booked_once_and_survives_a_crash_until_then()
     {
         OvBattle battle = player.Meet();

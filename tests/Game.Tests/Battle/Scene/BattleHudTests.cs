@@ -88,7 +88,8 @@ public sealed class BattleHudTests
     public void A_weapon_that_cannot_shoot_says_why_before_it_asks_for_its_target()
     {
         WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
-        game.Do(() => control.Room!.AssignPower(1));
+        game.Do(() => display.SetItem(control.Room!, 0));
+        PlayFrames(2);
         game.Click($"{control.Object.Name}/aimButton");
         game.Run(0.1f);
         Assert.Equal("Nothing is loaded, so it can't fire.", game.TextOf("aimHint"));

@@ -29,7 +29,7 @@ public sealed partial class BattleSceneUIManager
         currentSelectedRoomEntity = isChoice ? room : null;
         if (!isChoice) return;
         ShowChoice(room, true);
-        Explain(Aiming != null ? WhySilent(Aiming) : null);
+        Explain(Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 

@@ -78,8 +78,9 @@ public sealed partial class BattleSceneUIManager
         {
             Say(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
-            if (room.shipEntity != uiShipEntity && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport))
-                TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
+            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport)) return;
+            Explain("Without a Teleport room nobody can board.");
+            TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
         }
         else Explain("Nobody can go there.");
     }

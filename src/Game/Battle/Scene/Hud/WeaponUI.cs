@@ -62,8 +62,8 @@ public sealed class WeaponUI : Component
 
     protected override void Start()
     {
-        Follow(() => (Item: (OvItem?)Room?.AmmoItem, Left: Room?.GetAmmoCount() ?? 0),
-            ammunition => ShowAmmunition(ammunition.Item, ammunition.Left));
+        Follow(() => (Picture: PictureOfAmmunition, Count: Room?.AmmoItem == null ? (int?)null : Room.GetAmmoCount()),
+            now => ShowAmmunition(now.Picture, now.Count));
         Follow(() => (Room, Charge: ChargeOf(Room), IsEmpty: Room is { IsEmpty: true }), now => ShowCharge(now.Room, now.Charge, now.IsEmpty));
     }
 
@@ -98,11 +98,16 @@ public sealed class WeaponUI : Component
             new(1, 1, 1, room.reloadFunction ? 1 : Ratio(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
 
-    private void ShowAmmunition(OvItem? item, int left)
+    /// <summary>What is loaded, or what the room shoots by itself.</summary>
+    private SpriteDesign? PictureOfAmmunition =>
+        Room?.AmmoItem?.ItemDesign?.ImageSprite ?? (Room as WeaponRoomEntity)?.MissileDesign?.Sprite ?? (Room as WeaponRoomEntity)?.CraftDesign?.Sprite;
+
+    /// <param name="count">None for what never runs out.</param>
+    private void ShowAmmunition(SpriteDesign? picture, int? count)
     {
-        ammoText.Value = item == null ? "" : left.ToString(CultureInfo.InvariantCulture);
-        ammoText.Color = left > 0 ? Color.White : broken;
-        ammoIcon.SetPicture(item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"));
+        ammoText.Value = count?.ToString(CultureInfo.InvariantCulture) ?? "";
+        ammoText.Color = count > 0 ? Color.White : broken;
+        ammoIcon.SetPicture(picture ?? SpriteManager.GetSpriteByKey("missileDisableCrossSign"));
     }
 
     /// <summary>What a room does for the ship, or how full it is.</summary>

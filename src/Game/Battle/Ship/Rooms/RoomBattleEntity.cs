@@ -89,7 +89,7 @@ public partial class RoomBattleEntity : RoomEntity
     public bool UsesCharges => RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
 
     /// <summary>It does nothing before it is filled or loaded.</summary>
-    public bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
+    public virtual bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
 
     /// <summary>One of its missiles is no more.</summary>
     public virtual void HandleRemovedMissile(MissileEntity missile) { }

@@ -11,7 +11,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// </summary>
 public sealed class CrewBattleFigure : CrewFigure
 {
-    private const float Weak = 0.35f, Cloaked = 0.5f;
+    private const float Weak = 0.35f, Cloaked = 0.5f, BesideMember = 16, OverMember = 28;
 
     private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
 
@@ -93,6 +93,7 @@ public sealed class CrewBattleFigure : CrewFigure
             shown[i] = lasts;
             conditions[i].Show(this, lasts);
         }
+        if (powerButton is { Active: true }) PlacePower();
         UpdateFlashyBorder();
         if (Fighter is { weaponShown: true, weaponResetFrameTimer: <= 0 }) Fighter.HideWeapon();
         LookAhead();
@@ -108,6 +109,10 @@ public sealed class CrewBattleFigure : CrewFigure
 
     private Vector2 GivePetAttackPos() =>
         (petsVictim ?? Fighter).LocalPosition.ConvertToVector2() + new Vector2(0, (float)Grid.GRID_WIDTH / (petsVictim == null ? 2 : 1));
+
+    /// <summary>Over the head, but in a low room beside the member: else it would cover somebody in the room above.</summary>
+    private void PlacePower() => powerButton!.Box.Offset = Fighter.CurrentRoom is { RoomDesign.Rows: 1 } room
+        ? new(Fighter.LocalPosition.x < room.LocalPosition.x ? BesideMember : -BesideMember, 2) : new(0, OverMember);
 
     private void OfferPower(bool state)
     {

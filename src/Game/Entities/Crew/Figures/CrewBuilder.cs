@@ -112,7 +112,7 @@ internal static class CrewBuilder
     {
         Image button = root.AddPicture("PowerButton", SpriteManager.GetSpriteByKey("superPowerIconLarge"), SignLayer, SignOrder + 4);
         button.BlocksPointer = true;
-        Above(button.Object, 3);
+        button.Box.Pin(new(0.5f, 0));
         SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click, _ => look.PressPower());
         return Hidden(button.Object);
     }

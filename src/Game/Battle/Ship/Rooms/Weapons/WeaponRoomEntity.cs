@@ -46,6 +46,9 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
     protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
 
+    /// <summary>Some have shots of their own, for when nothing better is loaded.</summary>
+    public override bool IsEmpty => base.IsEmpty && !CanLoad(AmmoItem);
+
     public override void PrepareForBattle()
     {
         base.PrepareForBattle();
