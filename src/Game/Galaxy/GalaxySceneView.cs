@@ -77,6 +77,11 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
             && ChallengeManager.Instance.CurrentChallenge?.StartDate < SharedManager.Instance.CurrentTime()
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
+        Follow(static () => Map.playerShipEntity is { IsTravelling: true }, _ =>
+        {
+            RefreshSystemInfoPanel(false, false);
+            RefreshMissionList();
+        });
         resourcePanel.ShowBuildPanel(false);
         CreatePlayerTravelBeamEffect();
     }

@@ -91,9 +91,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         if (!was || IsTravelling || Traveller is not { } arrived || IsWaitingForTravelCooldown) return;
         arrived.FromStarSystemId = arrived.NextStarSystemId = arrived.DestinationStarSystemId;
         RefreshLinkStates();
-        if (shipModel == null) return;
-        GalaxySceneView.Instance?.RefreshSystemInfoPanel(false, false);
-        GalaxySceneView.Instance?.RefreshMissionList();
     }
 
     /// <summary>Lanes behind the ship and the one that it is on are green, those ahead cyan.</summary>
