@@ -47,14 +47,20 @@ public static class RidudivExchange
     {
         if (UserManager.stationLogin)
         {
-            string shown = cost.GetRewardName();
-            AlertController.ShowAlert("Not enough {0}".Translate(shown), "You don't have enough {0} to make this purchase.".Translate(shown), true);
+            ShowLack(cost);
             return;
         }
         string name = cost.GetRawRewardName();
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
             "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity - UserManager.Ridudiv, name),
             static () => BankMenuPanel.Open());
+    }
+
+    /// <summary>For what can't be had here.</summary>
+    public static void ShowLack(OvResourceGroup cost)
+    {
+        string name = cost.GetRewardName();
+        AlertController.ShowAlert("Not enough {0}".Translate(name), "You don't have enough {0} to make this purchase.".Translate(name), true);
     }
 
     private static Action<Outcome> Wait(Action<Outcome>? endAction)

@@ -51,11 +51,7 @@ public class StorySelection : Component
                 "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true, requirements: OvMissionEvent.RequirementSets);
         }
         else if (rewardItem is not { } price) Choose();
-        else PaymentHelper.Instance.HandlePayment(new(price.resourceType, price.quantity) { resourceId = price.resourceId }, this.WhileHere(ready =>
-        {
-            if (ready.Succeeded) Choose();
-            else AlertController.ShowFailure(ready);
-        }));
+        else PaymentHelper.Instance.Raise(this, price, Choose);
     }
 
     private void InfoButtonClicked()

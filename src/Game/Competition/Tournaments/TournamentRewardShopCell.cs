@@ -64,11 +64,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }
 
-    private void Buy() => PaymentHelper.Instance.AutoPayment(new(CurrencyType.Points, Record.OwnPrice), this.WhileHere(ready =>
-    {
-        if (ready.Succeeded) Purchase();
-        else AlertController.ShowFailure(ready);
-    }));
+    private void Buy() => PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, Record.OwnPrice), Purchase);
 
     private void Purchase()
     {

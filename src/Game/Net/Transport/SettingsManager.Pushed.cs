@@ -6,7 +6,6 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
-using Orvane.Game.Store.Ads;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Wire;
 
@@ -96,7 +95,6 @@ public sealed partial class SettingsManager
                 closeAction: static () => GameController.ReloadGame(true));
             return;
         }
-        BoostAdMenuPanel.boostServerUpdated = true;
         UserManager.Instance.user.MapAllDataFromUser(changed);
     }
 

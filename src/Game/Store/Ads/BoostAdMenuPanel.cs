@@ -13,16 +13,14 @@ public sealed class BoostAdMenuPanel : MenuPanel
     private const int FullFrom = 60;
     private const float GrowingSeconds = 1;
 
-    private static readonly PerRun<bool> updated = new();
-
     private Text timerText = null!, bonusText = null!, videoButtonText = null!, infoText = null!;
     private Image currentBar = null!, incrementBar = null!;
     private Button videoButton = null!;
     private SceneObject subscriptionPanel = null!;
     private bool isAsking, barAnimating;
 
-    /// <summary>The server has already told how long the boost lasts.</summary>
-    public static bool boostServerUpdated { get => updated.Value; set => updated.Value = value; }
+    /// <summary>The end of the boost when the video began.</summary>
+    private DateTime endBefore;
 
     private static OvUser User => UserManager.Instance.user;
     private static Setting Setting => SettingsManager.Instance.settings;
@@ -34,7 +32,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
     public void WatchBoostAdVideo()
     {
         SoundManager.Click();
-        boostServerUpdated = false;
+        endBefore = User.BoostEndDate;
         if (User.IsVIP) BoostAdSuccessful(0);
         else AdManager.Instance.AskForConsent(Watch);
     }
@@ -101,12 +99,10 @@ public sealed class BoostAdMenuPanel : MenuPanel
         if (User.IsVIP)
         {
             User.BoostEndDate = limit;
-            PurchaseManager.Instance.VIPBoost(static ended =>
-            {
-                if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
-            });
+            PurchaseManager.Instance.VIPBoost();
         }
-        else if (!boostServerUpdated)
+        // Unless the server has told already.
+        else if (User.BoostEndDate == endBefore)
         {
             DateTime end = Now.AddSeconds(Left + Setting.BoostDuration);
             User.BoostEndDate = end < limit ? end : limit;

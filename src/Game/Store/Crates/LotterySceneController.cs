@@ -45,11 +45,9 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         Array.TrueForAll(requiredScratches.Length > 0 ? requiredScratches : scratchBoxes, static box => box.revealed);
 
     /// <summary>Leads to the scene with a card that the server has just looked at.</summary>
-    public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards)
-    {
-        AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene),
-            endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
-    }
+    public static void BringCard(OvMainItem used, List<OvResourceGroup> rewards) => AlertController.StartAssetDownload(
+        AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene),
+        endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
 
     public override void HandleEscapeButtonPress()
     {

@@ -13,6 +13,7 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
 
     protected override OvPromotionDesign Usual =>
         PromotionManager.Instance.GetValidSplashPromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion() ?? new();
+
     /// <summary>What is on the button.</summary>
     protected abstract string OkText { get; }
 

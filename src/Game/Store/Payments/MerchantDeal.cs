@@ -30,10 +30,6 @@ public static class MerchantDeal
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
         if (isDear && UserManager.Ridudiv >= cost.quantity) Ask("Confirmation", cost, reward, buy);
-        else PaymentHelper.Instance.HandlePayment(cost, merchant.WhileHere(ready =>
-        {
-            if (ready.Succeeded) buy();
-            else AlertController.ShowFailure(ready);
-        }));
+        else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

@@ -6,23 +6,45 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>Offers to buy what the player lacks.</summary>
 public sealed partial class PaymentHelper
 {
-    private static readonly CurrencyType[] payable = [CurrencyType.Gas, CurrencyType.Mineral, CurrencyType.Ridudiv, CurrencyType.Item, CurrencyType.Supply];
+    /// <summary>What can't be had at once comes first: nobody shall buy gas in vain. Other kinds are left to the server.</summary>
+    private static readonly CurrencyType[] payable =
+    [
+        CurrencyType.Ridudiv, CurrencyType.Item, CurrencyType.Points, CurrencyType.PurchasePoints,
+        CurrencyType.Supply, CurrencyType.Mineral, CurrencyType.Gas,
+    ];
+
+    public void Raise(Component asker, OvResourceGroup cost, Action begin, bool ignoreServerCall = false) =>
+        Raise(asker, [cost], begin, ignoreServerCall);
 
     /// <summary>
-    /// Prepares a cost that the server will take: the action hears when the player has it. Before that
-    /// they are offered what is missing, as far as it is for sale; whoever declines hears nothing.
+    /// Begins once the player has all that something costs; nothing is taken yet. For ridudiv they are shown the way to
+    /// the bank, and resources they are offered, one after the other. Whoever declines, or can't have it, has read why, and
+    /// it never begins; nor does it when who asks is gone.
     /// </summary>
-    public void HandlePayment(OvResourceGroup cost, Action<Outcome> ready)
+    /// <param name="ignoreServerCall">The server sells what is missing together with what it is for.</param>
+    public void Raise(Component asker, IReadOnlyCollection<OvResourceGroup> cost, Action begin, bool ignoreServerCall = false)
     {
-        if (!payable.Contains(cost.resourceType)) return;
-        if (CurrencyLackAmount(cost) == 0) ready(default);
-        else if (cost.resourceType == CurrencyType.Item) AlertController.ShowAlert("Insufficient Items Available".Translate(), "You do not have enough of the required item.".Translate());
-        else if (cost.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(cost);
-        else PurchaseResourceWithRidudiv(cost, ready);
+        OvResourceGroup? lacking = cost.Where(entry => payable.Contains(entry.resourceType) && CurrencyLackAmount(entry) > 0)
+            .MinBy(static entry => Array.IndexOf(payable, entry.resourceType));
+        if (lacking == null) begin();
+        else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
+        else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
+            RidudivExchange.ShowLack(lacking);
+        else Offer(lacking, bought =>
+        {
+            AlertController.ShowFailure(bought);
+            if (bought.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, ignoreServerCall);
+        }, ignoreServerCall);
     }
 
-    /// <summary>The action hears of the purchase only when the player has made it.</summary>
-    public void PurchaseResourceWithRidudiv(OvResourceGroup cost, Action<Outcome> successAction, bool ignoreServerCall = false)
+    public int GetRidudivAmountForStoreProduct(string productId) => RidudivPacks.AmountOf(productId);
+    public int GetPackIndexForStoreProduct(string productId) =>
+        Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
+
+    /// <summary>That store counts its items from 2 on.</summary>
+    public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < RidudivPacks.All.Count ? index : 0;
+
+    private void Offer(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
     {
         // Visitors of the starbase pay with supplies, whatever it is.
         OvResourceGroup missing = new(cost) { quantity = CurrencyLackAmount(cost) };
@@ -30,14 +52,8 @@ public sealed partial class PaymentHelper
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
-            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, successAction);
-            else RidudivExchange.ConvertRidudivToResource(missing, price, successAction, ignoreServerCall);
+            if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, ended);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, ended, ignoreServerCall);
         });
     }
-
-    public int GetRidudivAmountForStoreProduct(string productId) => RidudivPacks.AmountOf(productId);
-    public int GetPackIndexForStoreProduct(string productId) => Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
-
-    /// <summary>That store counts its items from 2 on.</summary>
-    public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < RidudivPacks.All.Count ? index : 0;
 }

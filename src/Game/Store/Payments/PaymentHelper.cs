@@ -12,18 +12,6 @@ public sealed partial class PaymentHelper : SingletonManager<PaymentHelper>
     /// <summary>How much of a cost the player lacks; 0 when it can be paid.</summary>
     public int CurrencyLackAmount(OvResourceGroup cost) => Math.Max(0, cost.quantity - Held(cost));
 
-    /// <summary>
-    /// The action hears when the player has enough: nothing is taken then. What ridudiv can buy is offered; if the player takes it, the whole
-    /// cost is taken where that is asked for. Whoever declines hears nothing.
-    /// </summary>
-    public void AutoPayment(OvResourceGroup cost, Action<Outcome> afterAction, bool shouldMakePayment = false, bool ignoreServerCall = false)
-    {
-        if (CurrencyLackAmount(cost) == 0) afterAction(default);
-        else if (cost.resourceType == CurrencyType.Ridudiv) afterAction(new OvServerMessage("Not enough {0}".Translate(cost.GetRewardName())));
-        else if (cost.resourceType is CurrencyType.Points or CurrencyType.PurchasePoints) afterAction(new OvServerMessage("Not enough points".Translate()));
-        else PurchaseResourceWithRidudiv(cost, bought => afterAction(shouldMakePayment && bought.Succeeded ? MakeAPayment(cost) : bought), ignoreServerCall);
-    }
-
     /// <summary>Takes the cost from the game's own records; the server does the same with its own.</summary>
     public Outcome MakeAPayment(OvResourceGroup cost)
     {

@@ -23,9 +23,9 @@ public sealed partial class PurchaseManager
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised().Unnamed(), endAction, reply => reply.Each<OvUser>(filled =>
             { User.BoostAmount = filled.BoostAmount; User.LastBoostDate = filled.LastBoostDate; User.Credits = filled.Credits; User.TakeUpdateDate(filled); }));
 
-    public void VIPBoost(Action<Outcome>? endAction) =>
+    public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", User.Id).Signed("clientDateTime userId accessToken key"),
-            endAction ?? ReloadAfter);
+            ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>

@@ -35,14 +35,13 @@ public sealed partial class RoomShopMenuPanel
         if (!Builders.AreDoneWith(room.Room)) return;
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
-        if (upgradeRoomDesign.Level == currentSelectedRoomDesign.Level) Begin(new(default));
-        else RoomPrice.Of(upgradeRoomDesign).Raise(Object, Begin);
-
-        void Begin(Outcome<RoomPrice> paid)
+        RoomPrice price = upgradeRoomDesign.Level == currentSelectedRoomDesign.Level ? default : RoomPrice.Of(upgradeRoomDesign);
+        price.Raise(this, () =>
         {
             roomsSubMenuBuyButton.Interactable = false;
-            RoomWorksite.Instance?.StartRoomUpgrade(room, MenuPanelController.CloseAllMenuPanels, upgradeRoomDesign, paid, skin);
-        }
+            MenuPanelController.CloseAllMenuPanels();
+            RoomWorksite.Instance?.StartRoomUpgrade(room, upgradeRoomDesign, price, skin);
+        });
     }
 
     private static void PlaceRoom(RoomDesign design)

@@ -174,11 +174,8 @@ public sealed partial class ShopMenuPanel
             RefreshLiveOpsSaleQuantity(quantity);
     }
 
-    private void ConfirmSalePurchase() => PaymentHelper.Instance.HandlePayment(Price, this.WhileHere(ready =>
-    {
-        if (ready.Succeeded) PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete));
-        else AlertController.ShowFailure(ready);
-    }));
+    private void ConfirmSalePurchase() => PaymentHelper.Instance.Raise(this, Price, () =>
+        PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
 
     private void SaleItemPurchaseComplete()
     {

@@ -37,7 +37,7 @@ public sealed class RewardShopTests
         Game.Run(0.5f);
 
         Press("An Unbribed Referee", "purchaseButton");
-        Assert.True(IsRead("Not enough points"));
+        Assert.True(IsRead("Not enough Reward Points"));
         Assert.Equal((29, 29, 1), Purse());
     }
 

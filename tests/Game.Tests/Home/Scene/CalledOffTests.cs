@@ -61,7 +61,7 @@ public sealed class CalledOffTests
         ShipHands hands = new(visit);
         RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         Skin skin = visit.Ask(() => SkinManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
-        visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, null, bunks.RoomDesign!, new(default), skin));
+        visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, bunks.RoomDesign!, default, skin));
         hands.Game.Settle();
         Check(RoomStatus.Upgrading, skin.SkinId);
         hands.Game.ClickThrough("roomCancelButton");

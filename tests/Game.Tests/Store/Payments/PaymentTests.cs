@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
@@ -22,7 +23,7 @@ public sealed class PaymentTests
     public PaymentTests()
     {
         ItemDesignContainer designs = new();
-        designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas }, new() { ItemDesignId = 57, ItemType = ItemType.Equipment }]);
+        designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas }, new() { ItemDesignId = 57, ItemDesignName = "Bag", ItemType = ItemType.Equipment }]);
         ItemManager.Instance.ReadFromContainer(designs);
         ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 300 });
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
@@ -32,39 +33,47 @@ public sealed class PaymentTests
 
     private static PaymentHelper Payments => PaymentHelper.Instance;
 
-    private void Pay(OvResourceGroup cost) => bench.Do(() => Payments.AutoPayment(cost,
-        ended => outcomes.Add(ended.Succeeded ? "ready" : ended.Message), shouldMakePayment: true, ignoreServerCall: true));
+    private void Pay(params OvResourceGroup[] cost)
+    {
+        bench.Do(() => Payments.Raise(Payments, cost, () => outcomes.Add("ready"), ignoreServerCall: true));
+        bench.Run(0.5f);
+    }
 
     [Fact]
     public void Who_has_enough_is_not_charged_yet()
     {
         Pay(300.ToGasObject());
-        Pay(new(CurrencyType.Item, 4) { resourceId = 57 });
+        Pay(new OvResourceGroup(CurrencyType.Item, 4) { resourceId = 57 });
         Assert.Equal(["ready", "ready"], outcomes);
         Assert.Equal(300, ship.TotalGas);
     }
 
     [Fact]
-    public void Missing_gas_can_be_bought_and_then_the_whole_cost_is_paid()
+    public void Missing_gas_can_be_bought()
     {
         Pay(500.ToGasObject());
-        bench.Run(0.5f);
         Assert.Equal("Not enough resources", bench.TextOf("title"));
         Assert.Contains("200 Gas", bench.TextOf("content"));
         Assert.Empty(outcomes);
 
         bench.Click("okPurchaseButton");
         Assert.Equal(["ready"], outcomes);
-        Assert.Equal(0, ship.TotalGas);
+        Assert.Equal(500, ship.TotalGas);
         Assert.InRange(UserManager.Ridudiv, 1, 999);
     }
 
     [Fact]
-    public void What_ridudiv_cannot_buy_is_refused()
+    public void Nobody_buys_gas_for_what_they_cannot_have_anyway()
     {
-        Pay(2000.ToRidudivObject());
-        Pay(new(CurrencyType.Points, 5));
-        Assert.Equal(["Not enough Ridudiv", "Not enough points"], outcomes);
+        foreach ((OvResourceGroup cost, string title) in new[]
+            { (new OvResourceGroup(CurrencyType.Points, 5), "Not enough Reward Points"), (new(CurrencyType.Item, 5) { resourceId = 57 }, "Not enough Bag"), (2000.ToRidudivObject(), "Not enough Ridudiv") })
+        {
+            Pay(500.ToGasObject(), cost);
+            Assert.Equal(title, bench.TextOf("title"));
+            bench.Do(AlertController.HideAlert);
+            bench.Run(0.5f);
+        }
+        Assert.Empty(outcomes);
     }
 
     [Theory]
@@ -88,15 +97,5 @@ public sealed class PaymentTests
             Payments.MakeAPayment(100.ToGasObject());
         });
         Assert.Equal((20, 900, 300), (UserManager.Instance.user.Alliance.Credits, UserManager.Supplies, ship.TotalGas));
-    }
-
-    [Fact]
-    public void Items_are_not_for_sale_when_they_are_the_price()
-    {
-        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 5) { resourceId = 57 }, _ => outcomes.Add("sent")));
-        bench.Run(0.5f);
-        Assert.Equal("Insufficient Items Available", bench.TextOf("title"));
-        bench.Do(() => Payments.HandlePayment(new(CurrencyType.Item, 4) { resourceId = 57 }, _ => outcomes.Add("sent")));
-        Assert.Equal(["sent"], outcomes);
     }
 }

@@ -49,11 +49,7 @@ internal static class Recruiting
     public static void CrewPurchaseConfirmed(Component asker, DrawDesign draw, Action<OvMainCharacter> came)
     {
         OvResourceGroup price = PriceOf(draw);
-        PaymentHelper.Instance.HandlePayment(price, asker.WhileHere(ready =>
-        {
-            if (ready.Succeeded) HireCrew(asker, draw, price, came);
-            else AlertController.ShowFailure(ready);
-        }));
+        PaymentHelper.Instance.Raise(asker, price, () => HireCrew(asker, draw, price, came));
     }
 
     private static void HireCrew(Component asker, DrawDesign draw, OvResourceGroup price, Action<OvMainCharacter> came)

@@ -91,11 +91,8 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     {
         SoundManager.Click();
         if (currentTrainingDesignSelection is not { } chosen) return;
-        Price.Raise(Object, paid =>
-        {
-            if (paid.Succeeded) BeginTraining(chosen, paid.Value);
-            else AlertController.ShowError(paid.Message);
-        });
+        RoomPrice price = Price;
+        price.Raise(this, () => BeginTraining(chosen, price));
     }
 
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)

@@ -48,12 +48,7 @@ public sealed partial class AmmoCraftingMenuPanel
         SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
         if (isFull) return;
         RoomPrice price = PriceOf(design, quantity);
-        price.Raise(Object, paid =>
-        {
-            if (!paid.Succeeded) AlertController.ShowError(paid.Message);
-            else if (price.IsAtHand) AddItemToCraftingQueue(design, quantity, price);
-            else CraftItem(item, quantity);
-        });
+        price.Raise(this, () => AddItemToCraftingQueue(design, quantity, price));
     }
 
     /// <summary>Calls one off and pays it back.</summary>

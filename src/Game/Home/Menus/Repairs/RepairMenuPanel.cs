@@ -64,11 +64,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     {
         SoundManager.Click();
         if (repairCost == null) Repair();
-        else PaymentHelper.Instance.AutoPayment(new(repairCost) { quantity = repairCost.quantity * repairAmount }, this.WhileHere(ready =>
-        {
-            if (ready.Succeeded) Repair();
-            else SimpleManager.ReloadAfter(ready);
-        }));
+        else PaymentHelper.Instance.Raise(this, new OvResourceGroup(repairCost) { quantity = repairCost.quantity * repairAmount }, Repair);
     }
 
     private void Repair() => ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));

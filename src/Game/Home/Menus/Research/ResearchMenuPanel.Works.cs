@@ -43,16 +43,11 @@ public sealed partial class ResearchMenuPanel
     {
         if (!FleetRights.Allow(static rights => rights.canResearch)) return;
         RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
-        if (RidudivExchange.CanPay(price.Ridudiv)) price.Raise(Object, paid => BeginResearch(design, price, paid.Error));
+        price.Raise(this, () => BeginResearch(design, price));
     }
 
-    private void BeginResearch(ResearchDesign design, RoomPrice price, OvServerMessage? error)
+    private void BeginResearch(ResearchDesign design, RoomPrice price)
     {
-        if (error != null)
-        {
-            AlertController.ShowError(error.Message);
-            return;
-        }
         Bubble();
         Researches.StartResearch(design.ResearchDesignId, SharedManager.Instance.CurrentTime(), AlertController.WaitThen<OvResearch>(_ =>
         {

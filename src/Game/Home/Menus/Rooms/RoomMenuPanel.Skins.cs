@@ -38,7 +38,9 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     void IDressingRoom.Wear(Skin? skin)
     {
         skinPanel.isBusy = Builders.AreDoneWith(Subject.Room);
-        if (skinPanel.isBusy && Subject is RoomMainEntity { RoomDesign: { } design } room) RoomWorksite.Instance?.StartRoomUpgrade(room, CheckAmmoSkin, design, new(default), skin);
+        if (!skinPanel.isBusy || Subject is not RoomMainEntity { RoomDesign: { } design } room) return;
+        CheckAmmoSkin();
+        RoomWorksite.Instance?.StartRoomUpgrade(room, design, default, skin);
     }
 
     public void ShowSkinsPanel()

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Building;
@@ -27,25 +26,8 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
-    /// <summary>
-    /// Begins once the player has all that is to be paid. What they lack they are offered, one thing after the other; a purchase that
-    /// fails ends it with what went wrong. The offers end with their owner.
-    /// </summary>
-    public void Raise(SceneObject owner, Action<Outcome<RoomPrice>> begin)
-    {
-        RoomPrice price = this;
-        if (Resources.FirstOrDefault(static entry => Missing(entry) > 0) is { } lacking)
-        {
-            PaymentHelper.Instance.PurchaseResourceWithRidudiv(lacking, bought =>
-            {
-                if (!owner.Exists()) return;
-                if (bought.Error is { } error) begin(error);
-                else price.Raise(owner, begin);
-            });
-        }
-        else if (UserManager.Ridudiv < Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(Ridudiv.ToRidudivObject());
-        else begin(new(this));
-    }
+    /// <summary>Begins once the player has all that is to be paid, as the payment helper does.</summary>
+    public void Raise(Component asker, Action begin) => PaymentHelper.Instance.Raise(asker, [Ridudiv.ToRidudivObject(), .. Resources], begin);
 
     /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>
     public void Take()

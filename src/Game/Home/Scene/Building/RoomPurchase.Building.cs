@@ -15,17 +15,12 @@ public sealed partial class RoomPurchase
     {
         RoomPrice price = IsMission ? default : RoomPrice.Of(roomDesign);
         bool isAtHand = price.IsAtHand;
-        price.Raise(Object, paid => BuildNewRoom(roomDesign, grid, paid, offersNext: isAtHand));
+        price.Raise(this, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand));
     }
 
-    private void BuildNewRoom(RoomDesign design, Grid cell, Outcome<RoomPrice> price, bool offersNext)
+    private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)
     {
-        if (!price.Succeeded)
-        {
-            SimpleManager.ReloadAfter(price);
-            return;
-        }
-        DoBuildNewRoom(design, cell, price.Value);
+        DoBuildNewRoom(design, cell, price);
         RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
         // Of small rooms nobody wants only one.
         if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));

@@ -32,10 +32,9 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         }
     }
 
-    private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(Object, paid =>
+    private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(this, () =>
     {
-        if (!paid.Succeeded) SimpleManager.ReloadAfter(paid);
-        else if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, price);
+        if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, price);
     });
 
     private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, RoomPrice price)

@@ -57,11 +57,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         RoomPrice cost = RoomPrice.Here(0, RoomRefill.Price(record));
         Display.Deselect(Display.selectedObject);
-        cost.Raise(Object, paid =>
-        {
-            SimpleManager.ReloadAfter(paid);
-            if (paid.Succeeded) RefillRoomCharges(room, cost);
-        });
+        cost.Raise(this, () => RefillRoomCharges(room, cost));
     }
 
     /// <summary>Charges that come back by themselves are only hurried.</summary>
@@ -85,11 +81,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
         if (cost == null || UserManager.leagueLogin) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
-            PaymentHelper.Instance.AutoPayment(cost, this.WhileHere(paid =>
-            {
-                if (paid.Succeeded) Repair();
-                else SimpleManager.ReloadAfter(paid);
-            }), shouldMakePayment: true));
+            PaymentHelper.Instance.Raise(this, cost, Repair));
 
         void Repair()
         {

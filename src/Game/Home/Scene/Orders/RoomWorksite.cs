@@ -14,18 +14,9 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
     /// <summary>Puts a new room under the pointer, for the player to place.</summary>
     public void BuyRoom(RoomDesign roomDesign) => roomPurchase.BuyRoom(roomDesign);
 
-    /// <summary>
-    /// Pays for a room's next design, or for a skin of its own one, and starts the work. The close action runs first; when the player
-    /// could not raise the price it is all that happens, and they are told.
-    /// </summary>
-    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, Action? closeAction, RoomDesign upgradeRoomDesign, Outcome<RoomPrice> price, Skin? skin = null)
+    /// <summary>Pays for a room's next design, or for a skin of its own one, and starts the work.</summary>
+    public void StartRoomUpgrade(RoomMainEntity upgradingRoomEntity, RoomDesign upgradeRoomDesign, RoomPrice price, Skin? skin = null)
     {
-        closeAction?.Invoke();
-        if (!price.Succeeded)
-        {
-            SimpleManager.ReloadAfter(price);
-            return;
-        }
         if (upgradingRoomEntity.Room is not { } record) return;
         upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
         if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
@@ -33,7 +24,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
         if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
-        price.Value.Take();
+        price.Take();
         record.RoomStatus = RoomStatus.Upgrading;
         record.Locked = true;
         RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);

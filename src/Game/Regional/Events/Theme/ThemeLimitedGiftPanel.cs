@@ -1,4 +1,5 @@
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 
@@ -19,6 +20,6 @@ public sealed class ThemeLimitedGiftPanel : Component
         Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo), _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
     }
 
-    private static void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, gift.RidudivPrice.ToNumber()), _ =>
+    private void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.Raise(this, gift.RidudivPrice.ToNumber().ToRidudivObject(), () =>
         ActivityManager.Take<ThemeLimitedGiftInfo>(ended => ActivityService.Instance.PurchaseThemeLimitedGiftForChina(gift.ThemeLimitedGiftDesignID.ToNumber(), ended), Activities.UpdateThemeLimitedGiftInfoData));
 }

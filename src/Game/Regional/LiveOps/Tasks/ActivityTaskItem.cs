@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Store.Payments;
@@ -16,7 +17,7 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
 
     /// <summary>Whoever says yes and can pay has picked the task.</summary>
     public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, MakeUpPrice), _ => Pick()));
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.Raise(this, MakeUpPrice.ToRidudivObject(), Pick));
 
     protected override void Fill(ActivityTask task)
     {

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 
@@ -46,12 +47,12 @@ public sealed class RiduDivStorePanel : MenuPanel
         });
         Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
         {
-            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, static item => Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
+            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item => Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
             buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
         }, 0.2f);
     }
 
     /// <summary>Whoever has too little finds the way to more.</summary>
-    private static void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.HandlePayment(new(CurrencyType.Ridudiv, price),
-        _ => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData));
+    private void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.Raise(this, price.ToRidudivObject(),
+        () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData));
 }

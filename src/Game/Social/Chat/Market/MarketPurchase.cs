@@ -36,11 +36,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     private void Pay(OvResourceGroup cost)
     {
         bool lacksSome = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0;
-        PaymentHelper.Instance.AutoPayment(cost, screen.WhileHere(ready =>
-        {
-            if (ready.Succeeded) PurchaseItem(lacksSome);
-            else AlertController.ShowFailure(ready);
-        }), ignoreServerCall: true);
+        PaymentHelper.Instance.Raise(screen, cost, () => PurchaseItem(lacksSome), ignoreServerCall: true);
     }
 
     /// <summary>The server tells afterwards what the player has left.</summary>

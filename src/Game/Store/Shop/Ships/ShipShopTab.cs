@@ -34,7 +34,5 @@ public sealed class ShipShopTab : ShipShop
     /// <summary>What doesn't forbid the sale isn't told here.</summary>
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) => base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
 
-    protected override bool IsMissing(OvResourceGroup entry) => entry.resourceType != CurrencyType.Points && base.IsMissing(entry);
-
     private static OvResourceGroup[] PriceOf(ShipDesign design) => design.ShipLevel == Hull.ShipLevel ? design.UnlockCost : design.UpgradeCost;
 }

@@ -1,10 +1,10 @@
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
-using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Store.Visitors.Merchants;
@@ -34,17 +34,9 @@ public sealed class CharacterSaleController : Component
     {
         if (SaleCharacterDesign is not { } design) return;
         SoundManager.Click();
-        if (Ship.TotalCrew >= Configuration.Instance.MaxNumberOfCharactersOwned)
-        {
-            AlertController.ShowAlert("Too many crew members!".Translate(), "Please fire some crew before recruiting new ones.".Translate(), true);
-            return;
-        }
+        if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
-        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.AutoPayment(cost, this.WhileHere(ready =>
-        {
-            if (ready.Succeeded) Hire(Mask, design);
-            else AlertController.ShowFailure(ready);
-        })));
+        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)));
     }
 
     public void ShowDetails()
