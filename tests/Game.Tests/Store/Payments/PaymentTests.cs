@@ -23,7 +23,8 @@ public sealed class PaymentTests
     public PaymentTests()
     {
         ItemDesignContainer designs = new();
-        designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas }, new() { ItemDesignId = 57, ItemDesignName = "Bag", ItemType = ItemType.Equipment }]);
+        designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas },
+            new() { ItemDesignId = 57, ItemDesignName = "Bag", ItemType = ItemType.Equipment }]);
         ItemManager.Instance.ReadFromContainer(designs);
         ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 300 });
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
@@ -66,7 +67,11 @@ public sealed class PaymentTests
     public void Nobody_buys_gas_for_what_they_cannot_have_anyway()
     {
         foreach ((OvResourceGroup cost, string title) in new[]
-            { (new OvResourceGroup(CurrencyType.Points, 5), "Not enough Reward Points"), (new(CurrencyType.Item, 5) { resourceId = 57 }, "Not enough Bag"), (2000.ToRidudivObject(), "Not enough Ridudiv") })
+        {
+            (new OvResourceGroup(CurrencyType.Points, 5), "Not enough Reward Points"),
+            (new(CurrencyType.Item, 5) { resourceId = 57 }, "Not enough Bag"),
+            (2000.ToRidudivObject(), "Not enough Ridudiv"),
+        })
         {
             Pay(500.ToGasObject(), cost);
             Assert.Equal(title, bench.TextOf("title"));

@@ -34,7 +34,8 @@ public sealed class CrewMerging : HomePart<CrewMerging>
 
     private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(this, () =>
     {
-        if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }]) StartPrestigeMerge(first, second, price);
+        if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }])
+            StartPrestigeMerge(first, second, price);
     });
 
     private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, RoomPrice price)

@@ -17,7 +17,8 @@ public sealed class ActivityTaskItem : ListRow<ActivityTask>
 
     /// <summary>Whoever says yes and can pay has picked the task.</summary>
     public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()), () => PaymentHelper.Instance.Raise(this, MakeUpPrice.ToRidudivObject(), Pick));
+        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()),
+        () => PaymentHelper.Instance.Raise(this, MakeUpPrice.ToRidudivObject(), Pick));
 
     protected override void Fill(ActivityTask task)
     {

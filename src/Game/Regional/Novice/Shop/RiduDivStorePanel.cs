@@ -47,7 +47,8 @@ public sealed class RiduDivStorePanel : MenuPanel
         });
         Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
         {
-            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item => Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
+            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item =>
+                Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
             buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
         }, 0.2f);
     }

@@ -36,7 +36,8 @@ public sealed class CharacterSaleController : Component
         SoundManager.Click();
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
-        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName, () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)));
+        MerchantDeal.Ask("Crew Hire", cost, design.CharacterDesignName,
+            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)));
     }
 
     public void ShowDetails()
