@@ -1,10 +1,22 @@
+using Orvane.Game.Adventure;
+using Orvane.Game.Cosmetics;
+using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Popups;
+
 namespace Orvane.Game.Ai;
 
 /// <summary>The conditions and actions of which the orders of rooms and crew are made, and the orders that were copied.</summary>
-public sealed partial class AIManager : DesignManager<AIManager>
+public sealed class AIManager : DesignManager<AIManager>
 {
     private readonly DesignTable<ConditionTypeDesign> conditions;
     private readonly DesignTable<ActionTypeDesign> actions;
+
+    /// <summary>Whose orders can be pasted: the records themselves, not copies.</summary>
+    public OvCharacter? CopiedOvCharacter { get; set; }
+
+    public OvRoom? CopiedOvRoom { get; set; }
+    public OvItem? CopiedItem { get; set; }
 
     public AIManager()
     {
@@ -12,12 +24,6 @@ public sealed partial class AIManager : DesignManager<AIManager>
             design => design.ConditionTypeId);
         actions = Table("ActionTypes", ActionTypeContainer.LoadFromText, all => all.ActionTypeContainer, design => design.ActionTypeId);
     }
-
-    /// <summary>Whose orders can be pasted: the records themselves, not copies.</summary>
-    public OvCharacter? CopiedOvCharacter { get; set; }
-
-    public OvRoom? CopiedOvRoom { get; set; }
-    public OvItem? CopiedItem { get; set; }
 
     public List<ConditionTypeDesign> GetConditionTypeList() => [.. conditions.Rows];
     public List<ActionTypeDesign> GetActionTypeList() => [.. actions.Rows];
@@ -45,4 +51,38 @@ public sealed partial class AIManager : DesignManager<AIManager>
     public void DownloadConditionTypes(OvsDownloadCompletionHandler? handler) => conditions.Download(handler);
     public void LoadActionTypes(OvsDownloadCompletionHandler? handler) => actions.Load(handler);
     public void DownloadActionTypes(OvsDownloadCompletionHandler? handler) => actions.Download(handler);
+
+    /// <summary>Fetches the ready-made AI of new players.</summary>
+    public void GetOneClickAIRequest(OvsDownloadCompletionHandler? handler) =>
+        Send(Request.Json("/WebApi/CreateUserAndAI/GetBeginnerAI").With("argument", 0).Signed(), handler,
+            reply => ParseOneClickAIData(reply.Text));
+
+    public void ParseOneClickAIData(string jsonString)
+    {
+        if (OvJsonObject.Create<BeginnerAIListData>(jsonString) is not { } offered) return;
+        if (offered.errorCode == 0) ActivityManager.Instance.UpdateBeginnerAIListData(offered);
+        else AlertController.ShowAlert("Oops".Translate(), offered.errorMessage ?? "");
+    }
+
+    /// <summary>Gives one of them to a room or crew member; the argument is its id. Each callback gets its share of the reply.</summary>
+    public void UseOneClickAIRequest(int argument, int beginnerAIId, Action<Outcome<List<OvResourceGroup>>>? endAction,
+        Action<Outcome<List<OvCharacterAction>>>? endCharacterAction, Action<Outcome<List<OvRoomAction>>>? endRoomAction)
+    {
+        Grants grants = new();
+        Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(),
+            ended =>
+            {
+                OvActivateItem written = ended.Value ?? new();
+                endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
+                endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
+                endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
+            }, reply =>
+            {
+                grants.Take(reply);
+                reply.Each("Situation", SituationManager.Instance.ParseSituation);
+                reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
+                reply.Each<OvUser>(UserManager.Instance.user.MapAllDataFromUser);
+                return reply.Find<OvActivateItem>();
+            });
+    }
 }

@@ -3,10 +3,12 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The views of space behind the scenes.</summary>
-public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
+public sealed class SceneViewManager : DesignManager<SceneViewManager>
 {
     /// <summary>After how many seconds the same player sees another background.</summary>
     private const int SecondsOfEach = 11;
+
+    private readonly DesignTable<OvBackground> table;
 
     public List<OvBackground> backgroundList => table.Rows;
 
@@ -18,6 +20,13 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
 
     public List<SpriteDesign?> mediumSprites { get; } = [];
     public List<SpriteDesign?> closeSprites { get; } = [];
+
+    public SceneViewManager()
+    {
+        table = Table("Backgrounds", BackgroundContainer.LoadFromText, all => all.BackgroundContainer,
+            background => background.BackgroundDesignId);
+        table.Appends = true;
+    }
 
     /// <summary>Chooses a background for the scene. The interval is a time in seconds: at the same time it is the same one.</summary>
     public void SetRandomBackground(BackgroundType type, double interval)
@@ -38,6 +47,13 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>
     public OvBackground? GetBackgroundById(int id) => table.Find(id);
 
     public List<OvBackground> GetBackgroundList() => [.. backgroundList];
+
+    public void LoadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Load(handler);
+    public void DownloadBackgrounds(OvsDownloadCompletionHandler? handler) => table.Download(handler);
+    public void ParseBackgrounds(string xml) => table.Parse(xml);
+
+    public void ParseBackground(string xml) => table.ParseRow(xml);
+    public void ReadFromContainer(BackgroundContainer container) => table.Take(container);
 
     private OvBackground? Choose(BackgroundType type, double interval)
     {

@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
@@ -5,7 +7,7 @@ namespace Orvane.Model.Designs.Ai;
 
 /// <summary>The right half of an AI line: what is done then.</summary>
 [Wire("ActionType")]
-public sealed partial class ActionTypeDesign : OvObject
+public sealed class ActionTypeDesign : OvObject
 {
     [Wire] public int ActionTypeId { get; set; }
     [Wire] public string ActionTypeName { get; set; } = "";
@@ -25,4 +27,10 @@ public sealed partial class ActionTypeDesign : OvObject
 
     [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
+
+    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+
+    /// <summary>The action picks ammunition by its place in the list.</summary>
+    public bool IsOrderIndexAction =>
+        ActionTypeCategory == ActionTypeCategory.SetItem && ConditionTypeParameter == ConditionTypeParameter.OrderIndex;
 }

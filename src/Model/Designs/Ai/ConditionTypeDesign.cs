@@ -1,3 +1,5 @@
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
@@ -5,7 +7,7 @@ namespace Orvane.Model.Designs.Ai;
 
 /// <summary>The left half of an AI line: what must hold.</summary>
 [Wire("ConditionType")]
-public sealed partial class ConditionTypeDesign : OvObject
+public sealed class ConditionTypeDesign : OvObject
 {
     [Wire] public int ConditionTypeId { get; set; }
     [Wire] public string ConditionTypeName { get; set; } = "";
@@ -25,4 +27,10 @@ public sealed partial class ConditionTypeDesign : OvObject
 
     [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
+
+    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+
+    public bool IsPercentageComparison => ConditionTypeComparison
+        is ConditionTypeComparison.HigherPercentage or ConditionTypeComparison.LowerPercentage or ConditionTypeComparison.EqualPercentage
+        or ConditionTypeComparison.HigherOrEqualPercentage or ConditionTypeComparison.LowerOrEqualPercentage;
 }

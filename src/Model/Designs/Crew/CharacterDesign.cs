@@ -1,15 +1,19 @@
 using System.Globalization;
 using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Crew;
 
 /// <summary>A kind of crew member: captains, people to hire and androids.</summary>
-public sealed partial class CharacterDesign : OvObject
+public sealed class CharacterDesign : OvObject
 {
     private Parsed<CharacterDesignMetadata?> metadata = new("");
     private Parsed<int[]> boostValues;
+
+    private Link<SpriteDesign> profile;
+    private Link<CollectionDesign> collection;
 
     [Wire] public int CharacterDesignId { get; set; }
     [Wire] public int RootCharacterDesignId { get; set; } // shared by designs that may merge
@@ -74,4 +78,24 @@ public sealed partial class CharacterDesign : OvObject
     private static int[] ParseBoostValues(string text) =>
         [.. text.Split(',')
             .Select(piece => int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : 0)];
+
+    public SpriteDesign? ProfileSprite => profile.Get(ProfileSpriteId);
+    public CollectionDesign? CollectionDesign => collection.Get(CollectionDesignId);
+
+    /// <summary>The member has a place for that kind of equipment.</summary>
+    public bool CanWear(ItemSubType kind) => (int)kind is > 0 and < 64 && (EquipmentMask & (int)kind) != 0;
+
+    /// <summary>The first designs are the captains with whom a game begins.</summary>
+    public bool IsCaptain => CharacterDesignId < 7 || (Flags & (int)CharacterDesignFlagType.IsCaptain) != 0;
+
+    public int RidudivValue => Rarity switch
+    {
+        Rarity.Common => 20,
+        Rarity.Elite => 100,
+        Rarity.Unique => 300,
+        Rarity.Epic => 1000,
+        Rarity.Hero or Rarity.Special => 2800,
+        Rarity.Legendary => 4500,
+        _ => 0,
+    };
 }

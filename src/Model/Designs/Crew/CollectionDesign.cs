@@ -1,11 +1,15 @@
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Crew;
 
 /// <summary>Crew members who share a gift while enough of them stand together.</summary>
-public sealed partial class CollectionDesign : OvObject
+public sealed class CollectionDesign : OvObject
 {
+    private Link<SpriteDesign> banner, icon, abilityIcon;
+    private Link<OvAnimation> trigger, halo;
+
     [Wire] public int CollectionDesignId { get; set; }
     [Wire] public string CollectionName { get; set; } = "";
     [Wire] public string CollectionDescription { get; set; } = "";
@@ -33,4 +37,10 @@ public sealed partial class CollectionDesign : OvObject
 
     [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
+
+    public SpriteDesign? BannerSprite => banner.Get(SpriteId);
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
+    public SpriteDesign? AbilityIconSprite => abilityIcon.Get(AbilityIconSpriteId);
+    public OvAnimation? TriggerAnimation => trigger.Get(TriggerAnimationId);
+    public OvAnimation? HaloOvAnimation => halo.Get(HaloAnimationId);
 }

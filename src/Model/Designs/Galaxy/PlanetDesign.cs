@@ -1,9 +1,13 @@
+using Orvane.Model.Designs.Pictures;
+
 namespace Orvane.Model.Designs.Galaxy;
 
 /// <summary>Scenery of a star system.</summary>
 [Wire("Planet")]
-public sealed partial class PlanetDesign : OvObject
+public sealed class PlanetDesign : OvObject
 {
+    private Link<SpriteDesign> picture, icon;
+
     [Wire] public int PlanetId { get; set; }
     [Wire] public string PlanetName { get; set; } = "";
     [Wire] public string PlanetDescription { get; set; } = "";
@@ -11,4 +15,7 @@ public sealed partial class PlanetDesign : OvObject
     [Wire] public int SpriteId { get; set; }
     [Wire] public int IconSpriteId { get; set; }
     [Wire] public int Radius { get; set; }
+
+    public SpriteDesign? Sprite => picture.Get(SpriteId);
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

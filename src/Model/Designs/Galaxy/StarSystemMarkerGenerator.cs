@@ -4,7 +4,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Designs.Galaxy;
 
 /// <summary>How markers appear on the galaxy map: where, how often, how many, and how the ships behind them move.</summary>
-public sealed partial class StarSystemMarkerGenerator : OvObject
+public sealed class StarSystemMarkerGenerator : OvObject
 {
     [Wire] public int StarSystemMarkerGeneratorId { get; set; }
     [Wire] public string Name { get; set; } = "";
@@ -63,4 +63,22 @@ public sealed partial class StarSystemMarkerGenerator : OvObject
     [Wire] public int TravelDuration { get; set; }
     [Wire] public int TravelCoolDownTime { get; set; }
     [Wire] public int TravelTimeMultiplier { get; set; } = 1;
+
+    /// <summary>The last generation as this side knows it.</summary>
+    public DateTime LastUpdateTime { get; set => field = GameDate.Stored(value); }
+
+    /// <summary>When the interval of that generation began. Intervals count from the generator's start.</summary>
+    public DateTime LastUpdateIntervalDate
+    {
+        get
+        {
+            if (GenerationInterval < 1) return LastUpdateTime;
+            double seconds = (LastUpdateTime - StartDate).TotalSeconds;
+            return StartDate.AddSeconds(seconds - seconds % GenerationInterval);
+        }
+    }
+
+    /// <summary>When new markers are due; never without an interval.</summary>
+    public DateTime NextUpdateIntervalDate =>
+        GenerationInterval < 1 ? DateTime.MaxValue : GameDate.After(LastUpdateIntervalDate, GenerationInterval);
 }

@@ -1,10 +1,18 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>One step of a long-term goal.</summary>
-public sealed partial class AchievementDesign : OvObject
+public sealed class AchievementDesign : OvObject
 {
+    private Parsed<OvResourceGroup[]> reward = new("");
+    private Link<AchievementDesign> parent;
+    private Link<SpriteDesign> sprite;
+    private int level;
+
     [Wire] public int AchievementDesignId { get; set; }
     [Wire] public string AchievementTitle { get; set; } = "";
     [Wire] public string AchievementDescription { get; set; } = "";
@@ -23,4 +31,10 @@ public sealed partial class AchievementDesign : OvObject
     // Carried, never read.
     [Wire] public string AchievementOriginalTitle { get; set; } = "";
     [Wire] public bool IsTemporary { get; set; }
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
+    public OvResourceGroup[] RewardStringParsed => reward.Get(OvResourceGroup.ParseAll);
+
+    /// <summary>The step along its line, from 1.</summary>
+    public int Level => level == 0 ? level = Chains.From(this, step => step.parent.Get(step.ParentAchievementDesignId)).Count() : level;
 }

@@ -1,11 +1,20 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>One step of a mission: a battle, an adventure, a page of story or a vote.</summary>
 [Wire("MissionEvent")]
-public sealed partial class OvMissionEvent : OvObject
+public sealed class OvMissionEvent : OvObject
 {
+    private Parsed<List<OvRequirementSet>> requirements = new("");
+    private Parsed<List<OvResourceGroup>> reward = new(""), cost = new("");
+    private Link<MissionDesign> mission;
+    private Link<OvBackground> background;
+    private Link<SpriteDesign> page;
+    private Link<OvAnimation> start, end;
+
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int MissionDesignId { get; set; }
     [Wire] public int ParentMissionEventId { get; set; } // the event that it follows; 0: none
@@ -40,4 +49,20 @@ public sealed partial class OvMissionEvent : OvObject
     [Wire] public int RoomDesignId { get; set; }
     [Wire] public RequirementType RequirementType { get; set; }
     [Wire] public int RequirementArgument { get; set; }
+
+    public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
+    public OvBackground? BackgroundDesign => background.Get(BackgroundDesignId);
+
+    /// <summary>The picture behind the story.</summary>
+    public SpriteDesign? BackgroundSprite => page.Get(BackgroundSpriteId);
+
+    public OvAnimation? StartAnimation => start.Get(StartAnimationId);
+    public OvAnimation? EndAnimation => end.Get(EndAnimationId);
+
+    public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }
+    public List<OvResourceGroup> CostItems { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+
+    /// <summary>The option is offered in any case, to show what is missing.</summary>
+    public bool ShowIfRequirementNotMet => (Flags & (int)MissionEventFlag.ShowOptionIfRequirementNotMet) != 0;
 }

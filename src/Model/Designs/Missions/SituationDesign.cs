@@ -1,10 +1,14 @@
+using System.Globalization;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>A lucky time for everybody or for one player.</summary>
-public sealed partial class SituationDesign : OvObject
+public sealed class SituationDesign : OvObject
 {
+    private Link<SpriteDesign> icon;
+
     [Wire] public int SituationDesignId { get; set; }
     [Wire] public string SituationName { get; set; } = "";
     [Wire] public string SituationDescription { get; set; } = "";
@@ -19,4 +23,12 @@ public sealed partial class SituationDesign : OvObject
     [Wire] public int Chance { get; set; } // percent
     [Wire] public int Flags { get; set; } // bits of SituationDesignFlag
     [Wire] public int IconSpriteId { get; set; }
+
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
+
+    /// <summary>By how many percent something is more, or faster.</summary>
+    public int ChangePercent => int.TryParse(ChangeArgumentString, CultureInfo.InvariantCulture, out int percent) ? percent : 0;
+
+    /// <summary>Takes over a newer copy. What the change is about stays as it was.</summary>
+    public void MapFrom(SituationDesign other) => CopyFrom(other, nameof(ChangeArgumentString));
 }

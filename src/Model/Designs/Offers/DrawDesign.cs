@@ -1,10 +1,14 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A way to hire crew by chance.</summary>
-public sealed partial class DrawDesign : OvObject
+public sealed class DrawDesign : OvObject
 {
+    private Link<SpriteDesign> sprite, background;
+
     [Wire] public int DrawDesignId { get; set; }
     [Wire] public string DrawName { get; set; } = "";
     [Wire] public DrawType DrawType { get; set; }
@@ -23,4 +27,14 @@ public sealed partial class DrawDesign : OvObject
     [Wire] public int OrderIndex { get; set; }
     [Wire] public int DrawSpriteId { get; set; }
     [Wire] public int BackgroundSpriteId { get; set; }
+
+    public SpriteDesign? DrawSprite => sprite.Get(DrawSpriteId);
+    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
+
+    /// <summary>The first entry of <see cref="CostString"/>; null before there is one.</summary>
+    public OvResourceGroup? Cost { get; private set; }
+
+    /// <summary>Nobody may hire for nothing because of a mistake in the table.</summary>
+    private static OvResourceGroup? ParseCost(string? text) => text == null ? null
+        : OvResourceGroup.ParseRewardStrings(text) is [var price, ..] ? price : throw new FormatException("It is no price.");
 }

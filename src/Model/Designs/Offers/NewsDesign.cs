@@ -1,10 +1,14 @@
+using Orvane.Model.Designs.Pictures;
+
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A news entry.</summary>
-public sealed partial class NewsDesign : OvObject
+public sealed class NewsDesign : OvObject
 {
     private static readonly DateCodec dateTexts = new(DateForm.Origin);
     private DateTime? expiryDate;
+
+    private Link<SpriteDesign> sprite;
 
     [Wire] public int NewsDesignId { get; set; }
     [Wire] public string Title { get; set; } = "";
@@ -30,4 +34,6 @@ public sealed partial class NewsDesign : OvObject
 
     // Carried, never read.
     [Wire] public int UserId { get; set; }
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
 }

@@ -1,11 +1,18 @@
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A season: a track of rewards with a beginning and an end.</summary>
-public sealed partial class SeasonDesign : OvObject
+public sealed class SeasonDesign : OvObject
 {
+    private Parsed<List<OvResourceGroup>> rewards = new("");
+    private Parsed<SeasonDesignMetadata?> metadata = new("");
+    private Link<SpriteDesign> icon, season, background, title, subtitle, banner, bannerBackground, textFrame, button, closeButton;
+
     [Wire] public int SeasonDesignId { get; set; }
     [Wire] public SeasonType SeasonType { get; set; }
     [Wire] public string SeasonName { get; set; } = "";
@@ -29,4 +36,46 @@ public sealed partial class SeasonDesign : OvObject
     [Wire] public int? TextFrameSpriteId { get; set; }
     [Wire] public int? ButtonSpriteId { get; set; }
     [Wire] public int? CloseButtonSpriteId { get; set; }
+
+    /// <summary>The free gift, as reward entries.</summary>
+    [Wire] public string RewardString { get => rewards.Text ?? ""; set => rewards.Text = value; }
+
+    /// <summary>JSON.</summary>
+    [Wire] public string Metadata { get => metadata.Text ?? ""; set => metadata.Text = value; }
+
+    public SeasonDesignMetadata? SeasonDesignMetadata => metadata.Get(OvJsonObject.Create<SeasonDesignMetadata>);
+
+    public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
+    public OvResourceGroup? FreeGift => Rewards.FirstOrDefault();
+
+    /// <summary>The end of the track.</summary>
+    public RewardDesign? HighestRewardDesign =>
+        Lookups.Current.ListOf<RewardDesign>().Where(reward => reward.SeasonDesignId == SeasonDesignId)
+            .MaxBy(reward => reward.BattlePassTierIndex);
+
+    public SpriteDesign? IconSprite => icon.Get(IconSpriteId ?? 0);
+    public SpriteDesign? SeasonSprite => season.Get(SeasonSpriteId ?? 0);
+    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId ?? 0);
+    public SpriteDesign? TitleSprite => title.Get(TitleSpriteId ?? 0);
+    public SpriteDesign? SubtitleSprite => subtitle.Get(SubtitleSpriteId ?? 0);
+    public SpriteDesign? BannerSprite => banner.Get(BannerSpriteId ?? 0);
+    public SpriteDesign? BannerBackgroundSprite => bannerBackground.Get(BannerBackgroundSpriteId ?? 0);
+    public SpriteDesign? TextFrameSprite => textFrame.Get(TextFrameSpriteId ?? 0);
+    public SpriteDesign? ButtonSprite => button.Get(ButtonSpriteId ?? 0);
+    public SpriteDesign? CloseButtonSprite => closeButton.Get(CloseButtonSpriteId ?? 0);
+
+    /// <summary>Takes over what can change while a season runs.</summary>
+    public void MapFrom(SeasonDesign? other)
+    {
+        if (other == null) return;
+        SeasonDesignId = other.SeasonDesignId;
+        SeasonType = other.SeasonType;
+        RequirementString = other.RequirementString;
+        SeasonName = other.SeasonName;
+        SeasonDescription = other.SeasonDescription;
+        IconSpriteId = other.IconSpriteId;
+        FromDate = other.FromDate;
+        EndDate = other.EndDate;
+        RewardString = other.RewardString;
+    }
 }

@@ -1,10 +1,16 @@
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Research;
 
 /// <summary>One step of a line of research.</summary>
-public sealed partial class ResearchDesign : OvObject
+public sealed class ResearchDesign : OvObject
 {
+    private Link<SpriteDesign> image;
+    private ResearchDesign? next;
+    private int level;
+
     [Wire] public int ResearchDesignId { get; set; }
     [Wire] public int RootResearchDesignId { get; set; }
     [Wire] public string ResearchName { get; set; } = "";
@@ -23,4 +29,19 @@ public sealed partial class ResearchDesign : OvObject
 
     // Carried, never read.
     [Wire] public int RequiredItemDesignId { get; set; }
+
+    public SpriteDesign? Sprite => image.Get(ImageSpriteId);
+
+    /// <summary>The step along the line, from 1.</summary>
+    public int Level => level == 0
+        ? level = 1 + Lookups.Current.ListOf<ResearchDesign>()
+            .Count(step => step.RootResearchDesignId == RootResearchDesignId && step.Argument < Argument)
+        : level;
+
+    /// <summary>What can be researched once this is known.</summary>
+    public ResearchDesign? NextDesign =>
+        next ??= Lookups.Current.ListOf<ResearchDesign>().FirstOrDefault(design => design.RequiredResearchDesignId == ResearchDesignId);
+
+    /// <summary>Where all that ends.</summary>
+    public ResearchDesign TopDesign => Chains.From(this, step => step.NextDesign).Last();
 }

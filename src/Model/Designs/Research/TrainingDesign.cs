@@ -1,10 +1,13 @@
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Research;
 
 /// <summary>A lesson in the gym.</summary>
-public sealed partial class TrainingDesign : OvObject
+public sealed class TrainingDesign : OvObject
 {
+    private Link<SpriteDesign> sprite;
+
     [Wire] public int TrainingDesignId { get; set; }
     [Wire] public string TrainingName { get; set; } = "";
     [Wire] public string TrainingDescription { get; set; } = "";
@@ -29,4 +32,6 @@ public sealed partial class TrainingDesign : OvObject
     [Wire] public TrainingAnimationStyle TrainingAnimationStyle { get; set; }
     [Wire] public int TrainingSpriteId { get; set; }
     [Wire] public int Fatigue { get; set; } // hours
+
+    public SpriteDesign? Sprite => sprite.Get(TrainingSpriteId);
 }

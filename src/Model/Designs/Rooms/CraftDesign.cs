@@ -1,10 +1,14 @@
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>A small fighter that a hangar launches.</summary>
-public sealed partial class CraftDesign : OvObject
+public sealed class CraftDesign : OvObject
 {
+    private Link<SpriteDesign> sprite;
+    private Link<MissileDesign> missile;
+
     [Wire] public int CraftDesignId { get; set; }
     [Wire] public int RootCraftDesignId { get; set; }
     [Wire] public string CraftName { get; set; } = "";
@@ -21,4 +25,9 @@ public sealed partial class CraftDesign : OvObject
     [Wire] public CraftTargetType CraftTargetType { get; set; }
     [Wire] public int MissileDesignId { get; set; }
     [Wire] public int SpriteId { get; set; }
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
+
+    /// <summary>What it fires.</summary>
+    public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
 }

@@ -1,12 +1,16 @@
 using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>What a weapon, a craft or a piece of ammunition fires.</summary>
-public sealed partial class MissileDesign : OvObject
+public sealed class MissileDesign : OvObject
 {
     private Parsed<MissileDesignMetadata?> metadata = new("");
+
+    private Link<SpriteDesign> sprite;
+    private Link<OvAnimation> flight, launch, hit;
 
     [Wire] public int MissileDesignId { get; set; }
     [Wire] public int RootMissileDesignId { get; set; }
@@ -40,4 +44,33 @@ public sealed partial class MissileDesign : OvObject
     [Wire] public int HitSoundFileId { get; set; }
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public MissileDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<MissileDesignMetadata>);
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
+    public OvAnimation? OvAnimation => flight.Get(AnimationId);
+    public OvAnimation? LaunchOvAnimation => launch.Get(LaunchAnimationId);
+    public OvAnimation? HitOvAnimation => hit.Get(HitAnimationId);
+
+    /// <summary>The type as menus show it.</summary>
+    public string ExplosionTypeName => ExplosionType switch
+    {
+        ExplosionType.RandomUnique => "Unique Random",
+        ExplosionType.RandomOnce => "Random Once",
+        _ => ExplosionType.ToString(),
+    };
+
+    /// <summary>The value by which an AI line compares ammunition; 0 for what a missile doesn't have.</summary>
+    public double GetProperty(ConditionTypeParameter key) => key switch
+    {
+        ConditionTypeParameter.SystemDamage => SystemDamage,
+        ConditionTypeParameter.HullDamage => HullDamage,
+        ConditionTypeParameter.StunLength => StunLength,
+        ConditionTypeParameter.EMPLength => EMPLength,
+        ConditionTypeParameter.CharacterDamage => CharacterDamage,
+        ConditionTypeParameter.FireLength => FireLength,
+        ConditionTypeParameter.BreachChance => BreachChance,
+        ConditionTypeParameter.Speed => Speed,
+        ConditionTypeParameter.DirectSystemDamage => DirectSystemDamage,
+        ConditionTypeParameter.ShieldDamage => ShieldDamage,
+        _ => 0,
+    };
 }

@@ -1,12 +1,17 @@
 using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>What a room shows in one state.</summary>
-public sealed partial class RoomDesignSprite : OvObject
+public sealed class RoomDesignSprite : OvObject
 {
     private Parsed<RoomDesignSpriteMetadata?> metadata = new("");
+
+    private Parsed<List<OvRequirementSet>> requirements = new("");
+    private Link<SpriteDesign> sprite;
 
     [Wire] public int RoomDesignSpriteId { get; set; }
     [Wire] public int RoomDesignId { get; set; }
@@ -22,4 +27,7 @@ public sealed partial class RoomDesignSprite : OvObject
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public RoomDesignSpriteMetadata? Metadata =>
         metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<RoomDesignSpriteMetadata>(text));
+
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
 }

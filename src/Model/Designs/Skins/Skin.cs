@@ -1,10 +1,19 @@
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Skins;
 
 /// <summary>Another look for a room, ship, item, missile, craft or sticker.</summary>
-public sealed partial class Skin : OvObject
+public sealed class Skin : OvObject
 {
+    private Parsed<List<OvRequirementSet>> requirements;
+    private Parsed<SkinMetadata?> metadata;
+    private Link<SpriteDesign> sprite;
+    private Link<OvAnimation> animation;
+
     [Wire] public int SkinId { get; set; }
     [Wire] public int SkinSetId { get; set; }
     [Wire] public string? SkinName { get; set; }
@@ -33,4 +42,21 @@ public sealed partial class Skin : OvObject
 
     [Wire(Strict = true)] public MissionDesignStatus ApprovalFlags { get; set; }
     [Wire(Date = DateForm.Sortable)] public DateTime DateUpdated { get; set; } = new(2000, 1, 1);
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId);
+    public OvAnimation? Animation => animation.Get(AnimationId ?? 0);
+    public SkinMetadata? SkinDesignMetadata => metadata.Get(OvJsonObject.Create<SkinMetadata>);
+    public SkinSet? SkinSet => Lookups.Current.Find<SkinSet>(SkinSetId);
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+
+    /// <summary>With the requirements of the skin's set.</summary>
+    public List<OvRequirementSet> CombinedRequirementSets => [.. RequirementSets, .. SkinSet?.RequirementSets ?? []];
+
+    /// <summary>The design that it is for; which of the three counts goes by <see cref="SkinType"/>.</summary>
+    public RoomDesign? RoomDesign => Lookups.Current.Find<RoomDesign>(ReferenceId);
+
+    public CraftDesign? CraftDesign => Lookups.Current.Find<CraftDesign>(ReferenceId);
+    public MissileDesign? MissileDesign => Lookups.Current.Find<MissileDesign>(ReferenceId);
+
+    public bool HideIfRequirementNotMet => (Flags & 1) != 0;
 }

@@ -1,10 +1,21 @@
+using System.Globalization;
+using System.Text.Json;
+using Orvane.Model.Designs.Metadata;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Json;
 
 namespace Orvane.Model.Designs.Skins;
 
 /// <summary>Skins that are bought together. Some sets are made by players.</summary>
-public sealed partial class SkinSet : OvObject
+public sealed class SkinSet : OvObject
 {
+    private Parsed<List<OvRequirementSet>> requirements;
+    private Parsed<SkinMetadata?> metadata;
+    private Parsed<List<OvResourceGroup>> cost;
+    private Link<SpriteDesign> sprite;
+
     [Wire] public int SkinSetId { get; set; }
     [Wire] public string? SkinSetName { get; set; }
     [Wire] public string? SkinSetDescription { get; set; }
@@ -22,4 +33,32 @@ public sealed partial class SkinSet : OvObject
 
     [Wire(Strict = true)] public MissionDesignStatus ApprovalFlags { get; set; }
     [Wire(Date = DateForm.Sortable)] public DateTime DateUpdated { get; set; } = new(2000, 1, 1);
+
+    public SpriteDesign? Sprite => sprite.Get(SpriteId ?? 0);
+    public SkinMetadata? SkinSetMetadata => metadata.Get(OvJsonObject.Create<SkinMetadata>);
+    public List<OvResourceGroup> Cost { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
+    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
+    public bool CanBePurchased => (Flags & 2) == 0;
+
+    /// <summary>A player made it.</summary>
+    public bool IsUGCSkinSet() => GetMetadata("IsUGC") == "True";
+
+    /// <summary>Null for a set of the game's own, and for one that doesn't tell.</summary>
+    public int? GetUGCCreatedByUserId() =>
+        IsUGCSkinSet() && int.TryParse(GetMetadata("CreatorUserId"), CultureInfo.InvariantCulture, out int id) ? id : null;
+
+    /// <summary>One of the texts in <see cref="Metadata"/>.</summary>
+    public string? GetMetadata(string key) => ReadMetadata()?.GetValueOrDefault(key);
+
+    /// <summary>False when there is nothing to add to.</summary>
+    public bool AddMetadata(string key, string value)
+    {
+        if (ReadMetadata() is not { } texts) return false;
+        texts[key] = value;
+        Metadata = JsonSerializer.Serialize(texts, GameJson.Options);
+        return true;
+    }
+
+    private Dictionary<string, string>? ReadMetadata() =>
+        string.IsNullOrEmpty(Metadata) ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(Metadata, GameJson.Options);
 }

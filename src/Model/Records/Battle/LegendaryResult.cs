@@ -1,9 +1,11 @@
+using System.Globalization;
+using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Battle;
 
 /// <summary>What a legendary battle brings.</summary>
-public sealed partial class LegendaryResult
+public sealed class LegendaryResult
 {
     public OutcomeType OutcomeType { get; set; }
     public int WinTrophyResult { get; set; }
@@ -17,4 +19,39 @@ public sealed partial class LegendaryResult
     public int AttackerWinXPResult { get; set; }
     public double DefendingShipHpPercentage { get; set; } = 100;
     public double LeagueBonusPercentage { get; set; } = 50;
+
+    /// <summary>Weighs trophies and rewards by the outcome, and by how much is left of the defending hull.</summary>
+    /// <param name="legendaryResultTrophyModifiers">Percentages: the win, then for a draw, an escape and a defence three each by the hull.</param>
+    /// <param name="legendaryResultRewardModifiers">Percentages for a win, and for everything else.</param>
+    public void UpdateLegendaryBattleRewards(string legendaryResultTrophyModifiers,
+        string legendaryResultRewardModifiers, bool escapeOrTimeOut)
+    {
+        if (legendaryResultTrophyModifiers.Length == 0 || legendaryResultRewardModifiers.Length == 0) return;
+        int[] trophies = Percentages(legendaryResultTrophyModifiers), rewards = Percentages(legendaryResultRewardModifiers);
+        if (OutcomeType == OutcomeType.AttackerWon && !escapeOrTimeOut)
+        {
+            Scale(rewards[0]);
+            LeagueBonusPercentage = 100;
+            return;
+        }
+
+        if (double.IsNaN(DefendingShipHpPercentage)) return;
+        int damage = DefendingShipHpPercentage switch { >= 100 => 2, >= 50 => 1, _ => 0 };
+        switch (OutcomeType)
+        {
+            case OutcomeType.Draw: Share(trophies[1 + damage]); break;
+            case OutcomeType.AttackerWon or OutcomeType.AttackerRetreated: Share(trophies[4 + damage]); break;
+            case OutcomeType.DefenderWon when damage == 2: WinTrophyResult = trophies[9]; break;
+            case OutcomeType.DefenderWon: Share(trophies[7 + damage]); break;
+            default: return;
+        }
+        Scale(rewards[1]);
+    }
+
+    private static int[] Percentages(string text) => [.. text.Split('|').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
+
+    private void Share(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
+
+    private void Scale(int percent) =>
+        AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0, true);
 }

@@ -1,11 +1,17 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Skins;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack of items of one design.</summary>
 [Wire("Item")]
-public partial class OvItem : OvObject
+public class OvItem : OvObject
 {
+    private Link<ItemDesign> design;
+    private Link<Skin> skin;
+
     public const string ALL_ITEMS_CACHE = "allItems";
 
     [Wire] public int ItemId { get; set; }
@@ -34,4 +40,34 @@ public partial class OvItem : OvObject
     }
 
     public bool IsNewThisSession { get; set; }
+
+    public ItemDesign? ItemDesign => design.Get(ItemDesignId);
+    public Skin? Skin => skin.Get(SkinId);
+
+    /// <summary>How many are not in use.</summary>
+    public virtual int QuantityAvailable => Quantity;
+
+    /// <summary>"3(5)": three of five are free.</summary>
+    public virtual string QuantityDisplayString
+    {
+        get
+        {
+            int free = QuantityAvailable;
+            return free < 0 ? $"0({Quantity - free})" : $"{free}({Quantity})";
+        }
+    }
+
+    /// <summary>Takes over a newer copy of the stack.</summary>
+    public virtual void MapFrom(OvItem item) => CopyFrom(item, nameof(ItemId));
+
+    public virtual void MapAddFrom(OvItem item) => Quantity += item.Quantity;
+
+    /// <summary>How many of these are in use on a ship.</summary>
+    protected int UsedOn(OvShip? ship) => ship is null || ItemDesign is not { } used ? 0 : used.ItemSubType switch
+    {
+        ItemSubType.ShipSkin => ship.SkinItemDesignId == ItemDesignId ? 1 : 0,
+        ItemSubType.Sticker => ship.GetTotalNumberOfStickersOfTypeUsed(ItemDesignId),
+        ItemSubType.Module => ship.GetTotalNumberOfItemsOfTypeEquippedOnRooms(this),
+        _ => ship.GetTotalNumberOfItemsOfTypeEquippedOnCharacters(this),
+    };
 }

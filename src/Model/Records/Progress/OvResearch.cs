@@ -1,15 +1,27 @@
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>A research that was started.</summary>
 [Wire("Research")]
-public sealed partial class OvResearch : OvObject
+public sealed class OvResearch : OvObject
 {
+    private Link<ResearchDesign> design;
+
     [Wire] public int ResearchId { get; set; }
     [Wire] public int ShipId { get; set; }
     [Wire] public int ResearchDesignId { get; set; }
     [Wire] public DateTime ResearchStartDate { get; set; }
     [Wire] public ResearchState ResearchState { get; set; }
     [Wire(Element = true)] public bool rushedResearch { get; set; }
+
+    public ResearchDesign? ResearchDesign => design.Get(ResearchDesignId);
+
+    /// <summary>In seconds; below 0 once it is due.</summary>
+    public double ResearchTimeRemaining =>
+        (ResearchDesign?.ResearchTime ?? 0) - (Lookups.Current.CurrentTime - ResearchStartDate).TotalSeconds;
+
+    /// <summary>Takes over a newer copy. What the player has rushed stays marked.</summary>
+    public void MapFrom(OvResearch research) => CopyFrom(research, nameof(ResearchId), nameof(rushedResearch));
 }

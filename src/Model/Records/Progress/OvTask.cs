@@ -1,9 +1,15 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Pictures;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>A task that a player holds.</summary>
 [Wire("Task")]
-public sealed partial class OvTask : OvObject
+public sealed class OvTask : OvObject
 {
+    private Link<TaskDesign> design;
+
     [Wire] public int TaskId { get; set; }
     [Wire] public int TaskDesignId { get; set; }
     [Wire] public int UserId { get; set; }
@@ -11,4 +17,48 @@ public sealed partial class OvTask : OvObject
 
     /// <summary>The reward was collected.</summary>
     [Wire] public bool Collected { get; set; }
+
+    public TaskDesign? TaskDesign => design.Get(TaskDesignId);
+
+    /// <summary>How far the fleet is with it.</summary>
+    public AllianceTask? AllianceTask => Lookups.Current.ListOf<AllianceTask>().FirstOrDefault(task => task.TaskDesignId == TaskDesignId);
+
+    public bool IsCollectable => IsReached && TaskDesign is { IsPurged: false };
+    public bool HasStarted => TaskDesign?.AvailableFrom < Lookups.Current.CurrentTime;
+    public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
+    public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
+    public bool IsThemeType => TaskDesign?.TaskCategory == TaskCategory.Theme;
+
+    /// <summary>The player can work on it, or collect its reward.</summary>
+    public bool IsAvailable
+    {
+        get
+        {
+            if (IsCollectable) return true;
+            if (TaskDesign is not { } task || Collected || HasExpired || !HasStarted) return false;
+            if (task.TaskCategory != TaskCategory.Fleet) return true;
+            return Lookups.Current.PlayerShip is { AllianceId: not 0 and var fleet }
+                && (AllianceTask is not { } shared || shared.AllianceId == fleet);
+        }
+    }
+
+    /// <summary>The frame of the task's button.</summary>
+    public SpriteDesign? ButtonFrameSprite => Lookups.Current.FindSprite(
+        TaskDesign?.TaskCategory == TaskCategory.Global ? "NewBankWindow2"
+        : IsReached ? "TaskCompleteFrame"
+        : TaskDesign?.TaskCategory == TaskCategory.Fleet ? "FleetObjectiveFrame"
+        : "profile_background_frame");
+
+    private bool IsReached => TaskDesign is { } task && !Collected && task.ObjectiveAmount <= task.TaskCategory switch
+    {
+        TaskCategory.Fleet => AllianceTask?.ProgressValue ?? -1,
+        TaskCategory.Global => task.GlobalProgress,
+        _ => ProgressValue,
+    };
+
+    /// <summary>Takes over a newer copy.</summary>
+    public void MapFrom(OvTask task) => CopyFrom(task, nameof(TaskId));
+
+    /// <summary>Call it after a change of the design itself.</summary>
+    public void ClearTaskDesignCache() => design = default;
 }

@@ -1,11 +1,15 @@
+using Orvane.Model.Designs.Offers;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>How far a player is in a season.</summary>
-public sealed partial class UserSeason : OvObject
+public sealed class UserSeason : OvObject
 {
     private Parsed<List<int>> unlockedRewardDesignIds = new("");
+
+    private Link<SeasonDesign> design;
 
     [Wire] public int UserSeasonId { get; set; }
     [Wire] public int SeasonDesignId { get; set; }
@@ -23,4 +27,16 @@ public sealed partial class UserSeason : OvObject
 
     /// <summary>When the premium pass was bought.</summary>
     [Wire(Date = DateForm.Sortable)] public DateTime PurchaseVIPDate { get; set; } = new(2000, 1, 1);
+
+    public SeasonDesign? SeasonDesign => design.Get(SeasonDesignId);
+
+    /// <summary>The player has the premium pass of the season that runs now.</summary>
+    public bool IsVIP => PurchaseVIPStatus == PurchaseVIPStatus.VIP && Lookups.Current.CurrentTime is var now && now > PurchaseVIPDate
+        && Lookups.Current.ListOf<SeasonDesign>().Active(now)?.SeasonDesignId == SeasonDesignId;
+
+    /// <summary>Takes over a newer copy.</summary>
+    public void MapFrom(UserSeason? other)
+    {
+        if (other != null) CopyFrom(other);
+    }
 }

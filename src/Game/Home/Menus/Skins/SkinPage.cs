@@ -6,7 +6,7 @@ using Orvane.Game.Startup.Files;
 namespace Orvane.Game.Home.Menus.Skins;
 
 /// <summary>The page of a menu with the looks that something can have. Sets that the player doesn't own yet are bought here.</summary>
-public sealed partial class SkinPage : Component
+public sealed class SkinPage : Component
 {
     public SceneObject skinContainer = null!;
     public ScrollList skinSelectionsPanel = null!;
@@ -20,6 +20,9 @@ public sealed partial class SkinPage : Component
     /// <summary>The server has been asked to put on the chosen look.</summary>
     public bool isBusy;
 
+    public Button purchaseSkinButton = null!;
+    public SkinPrice purchaseSkinCostPanel = null!;
+
     private IDressingRoom host = null!;
     private SceneObject? mainPage;
     private bool isLeaving;
@@ -27,6 +30,8 @@ public sealed partial class SkinPage : Component
     private static OvUser User => UserManager.Instance.user;
     private bool IsBusy => isBusy || Till.IsBusy;
     private bool IsOwned => selectedSkin == null || User.HasUnlockedSkin(selectedSkin.SkinSetId);
+
+    private SkinSetTill Till => Object.Get<SkinSetTill>()!;
 
     /// <summary>Goes on once the pictures of all looks are there, or can't be had.</summary>
     public void DownloadAssetFiles(IEnumerable<Skin> looks, Action done) => this.Fetch(AssetDownloadHelper.FilesOf(looks), () =>
@@ -73,6 +78,14 @@ public sealed partial class SkinPage : Component
         }
         isBusy = true;
         host.Wear(selectedSkin);
+    }
+
+    public void PurchaseSkinClicked()
+    {
+        if (selectedSkin?.SkinSet is not { } set) return;
+        SoundManager.Click();
+        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(),
+            () => Till.PurchaseSkin(set), sprite: set.Sprite);
     }
 
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>

@@ -5,6 +5,9 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Menus.Ammo;
+using Orvane.Game.Home.Menus.Research;
+using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
@@ -21,7 +24,7 @@ using Orvane.Game.Store.Shop;
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>Menus that the player reaches from home.</summary>
-public sealed partial class HomeMenus : HomePart<HomeMenus>
+public sealed class HomeMenus : HomePart<HomeMenus>
 {
     /// <summary>Only there when some of the screen's edges are hidden.</summary>
     public SceneObject? paddingControlButton;
@@ -110,6 +113,18 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         Display.Open<BankMenuPanel>();
     }
 
+    public void OpenRoomProfileMenu() => OpenForRoom(static room => RoomMenuPanel.Open(room));
+
+    public void ShowResearchMenu() => OpenForRoom(static room => ResearchMenuPanel.Open(room));
+
+    /// <summary>What battles have left behind is in stock before anything is ordered.</summary>
+    public void ShowAmmoCraftingMenu()
+    {
+        foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>() ?? [])
+            if (room.Pickup is SalvageItemMainEntity salvage) salvage.CollectResources();
+        OpenForRoom(static room => AmmoCraftingMenuPanel.Open(room));
+    }
+
     protected override void Awake() => Show(paddingControlButton, Configuration.isSpecialShapedScreen);
 
     private void OpenLadder(LadderMenuTab tab)
@@ -117,5 +132,12 @@ public sealed partial class HomeMenus : HomePart<HomeMenus>
         LadderMenuPanel.Open(tab);
         Display.PutEverythingDown();
         NewTasksNotice.Instance?.Hide();
+    }
+
+    private void OpenForRoom(Action<RoomMainEntity> open)
+    {
+        if (Display.selectedRoom is not { } room) return;
+        open(room);
+        Display.Deselect(Display.selectedObject);
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
@@ -14,7 +15,7 @@ namespace Orvane.Game.Home.Scene.Orders;
 /// Rooms leave the ship for the store, by themselves or because a stored one takes their place. Their crew and modules go to the
 /// inventory. The ship shows it at once; the server hears of it and has the same rules.
 /// </summary>
-public sealed partial class RoomStore : HomePart<RoomStore>
+public sealed class RoomStore : HomePart<RoomStore>
 {
     public void StoreRoomToInventory()
     {
@@ -45,6 +46,21 @@ public sealed partial class RoomStore : HomePart<RoomStore>
                 () => RoomManager.Instance.TakeDownRoom(room, ship));
         }
         else RoomManager.Instance.TakeDownRoom(room, ship);
+    }
+
+    /// <summary>Out of its room and into the inventory.</summary>
+    public void StoreModuleToInventory()
+    {
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: OvMainItem item, roomEntity.Room: { } room,
+            Object: { } picture }) return;
+        if (!FleetRights.Allow(static rights => rights.canDeployItem)) return;
+        SoundManager.Instance.PlaySound("Rooms_removed.ogg");
+        Display.Deselect(Display.selectedObject);
+        List<OvItem> left = [.. room.ModuleItems];
+        left.Remove(item);
+        room.ModuleItems = left;
+        RoomManager.Instance.UpdateItemsForRoom(room.RoomId, room.ModuleItemIdsString);
+        Flights.Instance?.FlyToInventory(picture, InventoryBar.Instance!.equipmentInventoryIcon, picture.Destroy);
     }
 
     private void CheckRemoval(RoomMainEntity room, OvMainRoom? replacement, Action goOn)

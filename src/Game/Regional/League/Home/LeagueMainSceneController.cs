@@ -1,10 +1,17 @@
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Regional.League.Home;
 
 /// <summary>The league's home: a ship of its own, and the way to the league's battles. Nobody visits the player here.</summary>
-public sealed partial class LeagueMainSceneController : MainSceneController
+public sealed class LeagueMainSceneController : MainSceneController
 {
+    private const string Calling = "获取对战信息中...";
+
+    /// <summary>The number that old clients send.</summary>
+    private const int ClientHp = 24;
+
     /// <summary>Null outside the league's home.</summary>
     public static new LeagueMainSceneController? Instance => MainSceneController.Instance as LeagueMainSceneController;
 
@@ -16,7 +23,40 @@ public sealed partial class LeagueMainSceneController : MainSceneController
 
     protected override float HeadHeight => 20;
 
+    /// <summary>Fights for a place in the ranks.</summary>
+    public void AcceptLeagueBattle(int targetUserId, int arcs)
+    {
+        AlertController.ShowWaitPanel(Calling.Translate());
+        BattleManager.Instance.CreateLeagueBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs, RenewArenas)), targetUserId,
+            ClientHp);
+    }
+
+    /// <summary>Fights for so many points.</summary>
+    public void AcceptLeagueBrawlBattle(int useScore, int arcs)
+    {
+        AlertController.ShowWaitPanel(Calling.Translate());
+        BattleManager.Instance.CreateLeagueBrawlBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs)), useScore, ClientHp);
+    }
+
     protected override void ReportArrival() { }
 
     protected override void ReceivePlayer() { }
+
+    /// <summary>Somebody else was quicker: the player sees how the arenas stand now.</summary>
+    private static void RenewArenas() =>
+        ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueRankInfo, null,
+            $"{ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.Season}", false);
+
+    /// <param name="refused">When the player has read why there is no battle.</param>
+    private static void BattleDataAcquired(Outcome ended, int arcs, Action? refused = null)
+    {
+        AlertController.HideWaitPanel();
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowError(ended.Message, refused);
+            return;
+        }
+        if (ChinaLeagueManager.Instance.ChinaLeagueMainData is { } purse) purse.ElectricArc -= arcs;
+        BattleLoading.Begin(BattleManager.Instance.currentBattle!);
+    }
 }
