@@ -77,7 +77,7 @@ public sealed class ChallengeSearch : Component
     {
         Close();
         openChallenge = openBattle = 0;
-        BattleManager.Plan = new() { battleType = BattleType.Mission };
+        BattleManager.Plan = new() { battleType = BattleType.Mission, WayBack = static () => ChallengeMenuPanel.Open() };
         BattleManager.Instance.currentBattle = battle;
         GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
     }
