@@ -47,7 +47,7 @@ public sealed partial class HeartbeatManager
             PingPongInfo = new() { Number = LastNumber },
         };
         string? text = null;
-        bool isLate = false;
+        bool isLate = false, isClosed = false;
         heartbeatInvokeStarted = true;
         AlertController.ShowServerLoadIcon();
         try
@@ -57,7 +57,7 @@ public sealed partial class HeartbeatManager
             {
                 using IDisposable entry = Stage.Run.UnderWay.Add(exchange);
                 yield return Await(() => exchange.IsCompleted);
-                if (exchange.IsCompletedSuccessfully) text = exchange.Result ?? "";
+                if (exchange.IsCompletedSuccessfully) isClosed = (text = exchange.Result) == null;
             }
 
             IEnumerator Await(Func<bool> isOver)
@@ -76,7 +76,7 @@ public sealed partial class HeartbeatManager
         }
         heartBeat = null;
         if (isLate) ReinitializeHeartbeat();
-        else if (text == "") endAction?.Invoke(new OvServerMessage(), null);
+        else if (isClosed) endAction?.Invoke(new OvServerMessage(), null);
         else Finish(text, endAction);
     }
 

@@ -98,10 +98,7 @@ public sealed partial class SettingsManager
         UserManager.Instance.user.MapAllDataFromUser(changed);
     }
 
-    private static void Update(OvMainShip changed)
-    {
-        ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
-    }
+    private static void Update(OvMainShip changed) => ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
 
     /// <summary>Somebody has sent it, or it comes back from the market.</summary>
     private static void Update(OvMainItem changed)
