@@ -17,7 +17,7 @@ public sealed partial class GalaxySceneView
 
     public void PVPButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(28, pf: PlatformType.TapTap);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(28);
         SoundManager.Click();
         if (PvPButtonPanel.IsLegendary) LegendaryPvPMenuPanel.Open()?.pvpAction = StartPvPMatch;
         else HullCheck.Then(StartPvPMatch);

@@ -28,14 +28,14 @@ public sealed partial class MatchmakingController
             return;
         }
         int road = endedRoads;
-        ShipManager.Instance.InspectShip(captain, isStarbase, new(Object, (found, message, success, code) =>
+        ShipManager.Instance.InspectShip(captain, isStarbase, new(Object, (found, message, success, _) =>
         {
-            if (road == endedRoads) InspectSuccess(found, message, success, code);
+            if (road == endedRoads) InspectSuccess(found, message, success);
         }));
     }
 
     /// <summary>Takes the answer to an inspection or a scan.</summary>
-    public void InspectSuccess(InspectData? inspectData, string message, bool success, ErrorCode errorCode)
+    public void InspectSuccess(InspectData? inspectData, string message, bool success)
     {
         if (!success)
         {

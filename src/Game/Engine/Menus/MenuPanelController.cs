@@ -23,8 +23,8 @@ public static class MenuPanelController
     public static MenuPanel? GetVisibleMenuPanel() => Stack().LastOrDefault();
     public static MenuPanel? GetRootMenuPanel() => Stack().FirstOrDefault();
 
-    /// <summary>The lowest panel of the type; the argument only names it.</summary>
-    public static MenuPanel? GetOpenMenuPanelOfType<T>(T? menuPanel = null) where T : class =>
+    /// <summary>The lowest panel of the type.</summary>
+    public static MenuPanel? GetOpenMenuPanelOfType<T>() where T : class =>
         UIHierarchyController.GetHierarchyElements<T>().FirstOrDefault() as MenuPanel;
 
     /// <summary>Null while panels may not open.</summary>
@@ -32,7 +32,7 @@ public static class MenuPanelController
         MayOpen(templateName, allowDuplicate) && Exists(templateName) ? Show(Create(templateName, parentTransform)) : null;
 
     /// <summary>Makes a panel for the caller to fill; <see cref="MenuPanel.ShowMenu"/> then shows it.</summary>
-    public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
+    public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform) =>
         AllowMenuPanelOpening && Exists(templateName) ? Create(templateName, parentTransform) : null;
 
     /// <summary>Closes all other panels first.</summary>

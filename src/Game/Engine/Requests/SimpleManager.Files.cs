@@ -66,7 +66,7 @@ public abstract partial class SimpleManager
 
     /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
     public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) =>
-        SharedManager.Instance.RunActionAsync(nameof(LoadXML), () =>
+        SharedManager.Instance.RunActionAsync(() =>
         {
             OvsWebRequest? file = null;
             try
@@ -83,7 +83,7 @@ public abstract partial class SimpleManager
     /// <summary>Takes a reply apart. It is kept under its content's name, once all of it could be read.</summary>
     public void ReadXML(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string headerName, string contentName,
         Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
-        SharedManager.Instance.RunActionAsync(nameof(ReadXML), () =>
+        SharedManager.Instance.RunActionAsync(() =>
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
             if (fault != null) GameRun.Current.Log.Error(fault);
@@ -94,7 +94,7 @@ public abstract partial class SimpleManager
     /// <summary>Reads a kept copy. One that can't be read is deleted, so that the next start fetches a new one.</summary>
     public void LoadAndReadXML(OvsDownloadCompletionHandler? del, string filename, string headerName,
         string contentName, Action<string> parse,
-        bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(nameof(LoadAndReadXML), () =>
+        bool forceThreadedExecution = false) => SharedManager.Instance.RunActionAsync(() =>
         {
             string? error;
             try
@@ -115,7 +115,7 @@ public abstract partial class SimpleManager
 
     public void ReadJson(OvsDownloadCompletionHandler? del, OvsWebRequest webRequest, string jsonName,
         Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
-        SharedManager.Instance.RunActionAsync(nameof(ReadJson), () =>
+        SharedManager.Instance.RunActionAsync(() =>
         {
             string? error = null;
             try

@@ -19,11 +19,11 @@ public sealed partial class SharedManager
     {
         int seconds = Math.Max(time, 0), minutes = seconds / 60, hours = minutes / 60, days = hours / 24,
             weeks = days / 7, years = weeks / 52;
-        seconds = seconds % 60;
-        minutes = minutes % 60;
-        hours = hours % 24;
-        days = days % 7;
-        weeks = weeks % 52;
+        seconds %= 60;
+        minutes %= 60;
+        hours %= 24;
+        days %= 7;
+        weeks %= 52;
         if (!showSeconds)
         {
             seconds = 0;

@@ -5,9 +5,9 @@ public sealed partial class SharedManager
 {
     /// <summary>
     /// Runs the action on a worker when the game uses several threads or the caller insists, otherwise at once, before
-    /// this call returns. The name is for readers only.
+    /// this call returns.
     /// </summary>
-    public void RunActionAsync(string name, Action action, bool overridePrefs = false)
+    public void RunActionAsync(Action action, bool overridePrefs = false)
     {
         if (overridePrefs || Configuration.Instance.ShouldUseMultiThreading) ThreadHelper.InvokeActionAsync(action);
         else action();

@@ -62,7 +62,7 @@ public sealed class Competitions : MapPart
 
     private void OpenTournamentBattleMenu()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(30, pf: PlatformType.TapTap);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(30);
         SoundManager.Click();
         TournamentBattleMenuPanel.Open();
     }

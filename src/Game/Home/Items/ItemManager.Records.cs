@@ -14,7 +14,7 @@ public sealed partial class ItemManager
     /// </summary>
     public void ReadItems<T>(OvsDownloadObjectCompletionHandler<List<T>>? del, OvsWebRequest webRequest,
         string name) where T : OvItem, new() =>
-        SharedManager.Instance.RunActionAsync(nameof(ReadItems), () =>
+        SharedManager.Instance.RunActionAsync(() =>
         {
             List<T> items = [];
             OvServerMessage? refusal = null;

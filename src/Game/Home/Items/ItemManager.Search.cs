@@ -32,7 +32,7 @@ public sealed partial class ItemManager
     public void SearchForItemDesignByName(string query, int max, int searchId, Action<List<ItemDesign>, int>? callback)
     {
         ItemDesign[] all = [.. designs.Rows];
-        SharedManager.Instance.RunActionAsync("ItemDesignNameSearch", () =>
+        SharedManager.Instance.RunActionAsync(() =>
         {
             List<ItemDesign> found = [.. all.Where(static design => design.IsTradable)
                 .Select(design => (Design: design, Name: new[] { design.ItemDesignName, design.ItemDesignNameEN }

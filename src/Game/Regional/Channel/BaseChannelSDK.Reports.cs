@@ -18,7 +18,7 @@ public abstract partial class BaseChannelSDK
     private const int LastBeforeSignIn = 4;
 
     /// <summary>The platform is always this build's.</summary>
-    public void ReportPlatformUserLoginInfo(int opType, OvsDownloadCompletionHandler? del = null, PlatformType pf = PlatformType.Unknown)
+    public void ReportPlatformUserLoginInfo(int opType, OvsDownloadCompletionHandler? del = null)
     {
         bool isNobody = opType <= LastBeforeSignIn;
         JsonObject report = new() { ["gameId"] = GameId };

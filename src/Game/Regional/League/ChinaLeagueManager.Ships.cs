@@ -5,9 +5,7 @@ public sealed partial class ChinaLeagueManager
 {
     private LeagueShipList? leagueShipList;
 
-    /// <param name="isTestBattleShip">Changes nothing, like the next one.</param>
-    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId, bool isTestBattleShip = false,
-        bool isLeagueLogin = false) =>
+    public void DownloadShipList(OvsDownloadObjectCompletionHandler<LeagueShipList>? del, int userId) =>
         Send(AboutShips("GetShipList", userId), del, Hold);
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>

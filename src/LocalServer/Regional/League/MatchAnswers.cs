@@ -39,13 +39,13 @@ internal static class MatchAnswers
         if (argument == ChinaLeagueGameType.None) throw new Refusal("There is no such game.");
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         ChinaLeagueDataBase game = argument == ChinaLeagueGameType.BrawlGame ? brawl : LeagueSeason.Ladder(player.World);
-        if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) is not { } campaign)
+        if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) == null)
         {
             if (player.Ship.ShipDesign!.ShipLevel < game.MinLevel)
                 throw new Refusal("Only ships of level {0} and above can join.", game.MinLevel);
             player.Pay(new(CurrencyType.Ridudiv, game.TicketRidudiv));
             LeaguePurse.ReceiveArcs(player, game.StartElectricArc);
-            campaign = Campaigns.Begin(player, argument);
+            Campaign campaign = Campaigns.Begin(player, argument);
             campaign.Score = brawl.StartBrawlScore;
             player.Save(campaign);
         }

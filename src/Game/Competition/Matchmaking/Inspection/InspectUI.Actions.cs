@@ -51,7 +51,7 @@ public sealed partial class InspectUI
     {
         if (success)
         {
-            Search.InspectSuccess(inspectData, "", true, ErrorCode.NoError);
+            Search.InspectSuccess(inspectData, "", true);
             FinishScanAnimation();
             return;
         }
@@ -61,7 +61,7 @@ public sealed partial class InspectUI
 
     private void StartBattleButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(29, pf: PlatformType.TapTap);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(29);
         BattleFrameController.debugMode = false;
         if (Battle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
         else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",

@@ -85,7 +85,7 @@ public sealed partial class RoomFigure : EntityPicture
     }
 
     /// <summary>Shows the room as it is now.</summary>
-    public void RefreshImage(bool customColorEnabled = false)
+    public void RefreshImage()
     {
         if (Object.Get<Image>() is not { } picture) return;
         AnimationObjectNew? player = Object.Get<AnimationObjectNew>();
@@ -109,7 +109,7 @@ public sealed partial class RoomFigure : EntityPicture
         if (Room is not { constructing: false }) return;
         if (!isDestroyed)
         {
-            RefreshImage(customColorEnabled: true);
+            RefreshImage();
             return;
         }
         Object.Get<AnimationObjectNew>()?.StopAnimation();

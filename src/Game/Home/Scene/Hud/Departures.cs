@@ -53,7 +53,7 @@ public class Departures : HomePart<Departures>
     public void GalaxyButtonClicked()
     {
         if (galaxyButtonDisabled) return;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(26, pf: PlatformType.TapTap);
+        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(26);
         InventoryBar.Instance?.HideInventory();
         galaxyButtonDisabled = true;
         SoundManager.Click();

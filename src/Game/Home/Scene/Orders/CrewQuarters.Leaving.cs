@@ -100,11 +100,11 @@ public sealed partial class CrewQuarters
         if (refusal == null && !hasFleet) MoveCrewCheck(member, council);
         else AskToSendAway(member, council, refusal, "Expedition",
             "Send this crew on an expedition? Other members of your Fleet can use this crew for 24 hours.".Translate(),
-            () => DonateCrewToAlliance(member, council));
+            () => DonateCrewToAlliance(member));
     }
 
     /// <summary>The member waits in the inventory until the day is over.</summary>
-    private void DonateCrewToAlliance(CharacterEntity member, RoomMainEntity council)
+    private void DonateCrewToAlliance(CharacterEntity member)
     {
         if (member.Character is not { } record) return;
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(SimpleManager.ReloadAfter));

@@ -35,7 +35,7 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             case 2: AskToFill("Fill Minerals", (PlayerShip.MineralCapacity - PlayerShip.TotalMinerals).ToMineralObject()); break;
             case 3: AskToFill("Fill Gas", (PlayerShip.GasCapacity - PlayerShip.TotalGas).ToGasObject()); break;
             case 4:
-                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31, pf: PlatformType.TapTap);
+                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(31);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, false);
                 break;
             case 5: AskToFill("Fill Supplies",

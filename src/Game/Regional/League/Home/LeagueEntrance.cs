@@ -87,7 +87,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     {
         if (succeeded) DownloadLeagueShip(League.currChinaLeagueGameType);
         else StayHome(Trouble, message);
-    }), UserManager.Instance.userLogin.UserId, false, false);
+    }), UserManager.Instance.userLogin.UserId);
 
     private void DownloadLeagueShip(ChinaLeagueGameType game) =>
         ShipManager.Instance.DownloadShip(new(Object, (ship, message, succeeded, _) =>
