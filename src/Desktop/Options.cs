@@ -22,7 +22,7 @@ internal sealed record Options
     /// <summary>Null for the usual one.</summary>
     public PlatformType? Channel { get; private init; }
 
-    /// <summary>Where in the game the player wants to begin.</summary>
+    /// <summary>A link to the place in the game where the player wants to begin.</summary>
     public string? Link { get; private init; }
 
     public string? Until { get; private init; }

@@ -11,7 +11,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
 {
     private const string Leave = "Quit";
 
-    /// <summary>What the server keeps can't be read.</summary>
+    /// <summary>Offers what can be done when the server can't read its store.</summary>
     public void Mend(DamageException damage)
     {
         Question question = damage.CopyDate is { } date
@@ -27,7 +27,7 @@ internal sealed class Rescue(Func<Question, int?> ask)
         }
     }
 
-    /// <summary>What opens the player's account can't be read.</summary>
+    /// <summary>Tells the player that what opens their account can't be read.</summary>
     public void MissKeys(Prefs keys)
     {
         if (!keys.IsLost) return;

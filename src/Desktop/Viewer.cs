@@ -109,7 +109,7 @@ internal static class Viewer
         game.ShowPanel(wish.Name);
     }
 
-    /// <summary>A slip of the hand must not end what was played so far.</summary>
+    /// <summary>Does one line of the player's. A mistake must not end what was played so far.</summary>
     private static void GoOn(Bench game, Window window, ViewerOptions wish, string line)
     {
         try

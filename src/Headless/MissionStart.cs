@@ -26,14 +26,14 @@ public static class MissionStart
         return player;
     }
 
-    /// <summary>The story is being told.</summary>
+    /// <summary>Goes to a mission, until its story is being told.</summary>
     public static void GoToMission(this Bench game, int missionDesignId)
     {
         game.Do(() => StorySceneController.Enter(new ToldMission(MissionManager.Instance.GetMissionDesignById(missionDesignId)!)));
         game.Run(2.5f);
     }
 
-    /// <summary>The player chooses who comes along to a fight of crew against crew.</summary>
+    /// <summary>Goes to a fight of crew against crew, for which the player chooses who comes along.</summary>
     public static void GoToGroundBattle(this Bench game, int missionDesignId, int missionEventId)
     {
         game.Do(() => MissionManager.Instance.CreateMission(opened =>

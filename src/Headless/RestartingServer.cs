@@ -28,7 +28,7 @@ public sealed class RestartingServer : IDisposable
     /// <summary>Requests whose path ends so get no answer.</summary>
     public string? FailsAt { get; set; }
 
-    /// <summary>Nobody answers until it is back.</summary>
+    /// <summary>Stops the server: nobody answers until it is back.</summary>
     public void Stop()
     {
         if (!isStopped) Running.DisposeAsync().AsTask().Wait();

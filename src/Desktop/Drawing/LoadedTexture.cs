@@ -25,10 +25,10 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     public double LastUse { get; set; }
     public bool IsTold { get; set; }
 
-    /// <summary>Why there will be no picture.</summary>
+    /// <summary>What is wrong with the picture, once it can't be read.</summary>
     public string? Fault => fault ??= reading?.Exception is { } error ? $"{source.Path}: {error.GetBaseException().Message}" : null;
 
-    /// <summary>A broken one stays, so that it is told only once.</summary>
+    /// <summary>A broken picture stays, so that its fault is told only once.</summary>
     public bool CanGo => !isShared && fault == null;
 
     /// <summary>The whole of a page that has mostly large pictures: too much for the few small ones on it.</summary>

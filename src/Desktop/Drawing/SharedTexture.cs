@@ -23,7 +23,7 @@ internal sealed unsafe class SharedTexture
     /// <summary>For what has no picture: the middle of a white pixel.</summary>
     public Surface White => Surface with { Origin = new(-0.5f) };
 
-    /// <summary>The first of so many rows, or null when there is no room.</summary>
+    /// <summary>The first of the rows that were reserved; null when there is no room.</summary>
     public int? Reserve(int height)
     {
         // A free row between two pictures keeps them apart.

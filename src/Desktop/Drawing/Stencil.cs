@@ -55,6 +55,6 @@ internal sealed unsafe class Stencil
 
     public void Leave() => disable(Test);
 
-    /// <summary>Each frame starts with a clean picture, once somebody needs it.</summary>
+    /// <summary>Each frame starts with an empty stencil, once somebody needs it.</summary>
     public void Forget() => last = Highest;
 }

@@ -36,7 +36,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
             && MissionOffers.IsOpen(mission, user, now))];
     }
 
-    /// <summary>Those that the player may play now.</summary>
+    /// <summary>The missions that the player may play now.</summary>
     public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, false);
 
     public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) =>

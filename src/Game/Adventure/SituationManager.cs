@@ -16,7 +16,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     public SituationDesign? GetSituationDesignById(int designId) => designs.Find(designId);
 
-    /// <summary>Those that hold now; one that begins within two minutes counts already.</summary>
+    /// <summary>Situations that hold now. One that begins within two minutes counts already.</summary>
     public List<Situation> GetActiveSituations()
     {
         DateTime now = SharedManager.Instance.CurrentTime();
@@ -32,7 +32,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
 
     public void ParseSituation(string xml) => UpdateSituation(OvObject.Deserialize<Situation>(xml));
 
-    /// <summary>One that is known already stays the same object: others hold it.</summary>
+    /// <summary>A situation that is known already stays the same object: others hold it.</summary>
     public void UpdateSituation(Situation? situation)
     {
         if (situation != null && !situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);

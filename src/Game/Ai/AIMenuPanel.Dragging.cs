@@ -7,7 +7,7 @@ public sealed partial class AIMenuPanel
 {
     private const float ScrollPause = 0.05f, ScrollShare = 0.1f, GlideSeconds = 0.15f;
 
-    /// <summary>Above the list, so that it can leave it.</summary>
+    /// <summary>The layer above the list, so that the order can leave the list.</summary>
     public SceneObject dragLayer = null!;
 
     /// <summary>As the orders lie on the screen, also while the player moves one.</summary>
@@ -27,7 +27,7 @@ public sealed partial class AIMenuPanel
         MakeRoom();
     }
 
-    /// <summary>The order has had the place from which it was taken until now.</summary>
+    /// <summary>Until now, the order has kept the place from which it was taken.</summary>
     public void EndDragMoveAICommandEx(int index)
     {
         if (dragged is not { } line || _fakeDragObject is not { } floating) return;
@@ -64,7 +64,7 @@ public sealed partial class AIMenuPanel
         Run(ScrollNearEnds());
     }
 
-    /// <summary>The others close up around the place over which the order hangs.</summary>
+    /// <summary>The other orders close up around the place over which this one hangs.</summary>
     private void MakeRoom()
     {
         Rect view = aiList.Box.Rect;

@@ -19,7 +19,7 @@ public sealed partial class AIMenuPanel
 
     private GameEntity[] options = [];
 
-    /// <summary>-1 for somebody who isn't in the list.</summary>
+    /// <summary>-1 when the chosen one isn't in the list.</summary>
     public int currentCharacterOption => Array.IndexOf(options, selectedEntity);
 
     /// <summary>To the next one or the one before, in a circle.</summary>

@@ -47,7 +47,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         base.ShowMenu();
     }
 
-    /// <summary>The editor has closed.</summary>
+    /// <summary>Called when the editor has closed.</summary>
     public override void MenuReturnedCallback() => TutorialManager.Instance.StepComplete(TutorialStep.ConfirmAICommand);
 
     public void CloseButtonClicked() => CloseMenu(static () =>

@@ -62,7 +62,7 @@ public sealed partial class ShipColorPickerPanel
         Figure.SyncCustomMaterialSetting(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
     }
 
-    /// <summary>Or what is behind it.</summary>
+    /// <summary>Shows the closed hull, or what is behind it.</summary>
     private void ShowHull(bool isClosed)
     {
         showExterior = isClosed;

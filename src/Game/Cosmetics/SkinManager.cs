@@ -27,7 +27,7 @@ public sealed class SkinManager : DesignManager<SkinManager>
     public Skin? GetSkinBySkinId(int skinId) =>
         skins.Find(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
 
-    /// <summary>The first one of a set.</summary>
+    /// <summary>The first skin of a set.</summary>
     public Skin? GetSkinBySkinSetId(int skinSetId) =>
         skinSetId == 0 ? null : skins.Rows.Find(skin => skin.SkinSetId == skinSetId && !string.IsNullOrWhiteSpace(skin.SkinName));
 
@@ -63,7 +63,7 @@ public sealed class SkinManager : DesignManager<SkinManager>
         if (OvObject.Deserialize<UserSkin>(xml) is { } skin) userSkinDict[skin.UserSkinId] = skin;
     }
 
-    /// <summary>Replaces all that are known.</summary>
+    /// <summary>Replaces all skins that are known.</summary>
     public void ParseUserSkins(string xml)
     {
         List<UserSkin> owned = UserSkinContainer.LoadFromText(xml).Records;

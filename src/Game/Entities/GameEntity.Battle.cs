@@ -93,10 +93,10 @@ public abstract partial class GameEntity
 
     public virtual void ApplyHazard(OvBattle battle) { }
 
-    /// <summary>Fire, poison and the like.</summary>
+    /// <summary>Fire, poison and the like take effect here.</summary>
     public virtual void PassiveStatusCheck() { }
 
-    /// <summary>One frame less of what lasts for a while.</summary>
+    /// <summary>Takes a frame off everything that lasts for a while.</summary>
     public virtual void RunTimers()
     {
         if (InvulnerableCount > 0) InvulnerableCount--;
@@ -113,7 +113,7 @@ public abstract partial class GameEntity
     /// <summary>A whole frame.</summary>
     public virtual void RunNextFrame() { }
 
-    /// <summary>The frame of something disabled or paused.</summary>
+    /// <summary>What a disabled or paused entity does in a frame.</summary>
     public virtual void RunCommands() { }
 
     public virtual void SetHP(double newHP) { }

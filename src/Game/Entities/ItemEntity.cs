@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities;
 /// <summary>Something that lies in the world to be taken.</summary>
 public class ItemEntity : GameEntity
 {
-    /// <summary>The most that it can hold.</summary>
+    /// <summary>The most that the stack can hold.</summary>
     public int maximum;
 
     public ItemType type;

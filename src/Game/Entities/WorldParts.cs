@@ -66,7 +66,7 @@ internal static class WorldParts
             item.Fade(0, RisingSeconds / 3).After(RisingSeconds * 2 / 3);
         }
 
-        /// <summary>Something hit it: it trembles for a moment.</summary>
+        /// <summary>The figure trembles for a moment, as after a hit.</summary>
         public void Jolt(float reach = 2)
         {
             Vector2 rest = parent.Box.Offset;

@@ -97,7 +97,7 @@ public sealed partial class GalaxyManager
     private bool IsKnown(MissionDesign mission) => mission.ShowWhenUnexplored
         || GetStarSystemExploredPercentage(mission.StarSystemId) is > 0 and var explored && explored >= mission.ExplorationPercentage;
 
-    /// <summary>What was unreachable may be so no longer.</summary>
+    /// <summary>Notes what is known of a system. Others that were out of reach may be so no longer.</summary>
     private void Store(OvUserStarSystem system)
     {
         systemExplorationDict[system.StarSystemId] = system;

@@ -10,7 +10,7 @@ public sealed partial class GalaxyManager
     private Routine? generatorUpdateRoutine;
     private bool generatorUpdating;
 
-    /// <summary>A running map shows them at once.</summary>
+    /// <summary>A map that is open shows the markers at once.</summary>
     public void UpdateMarkerDataFromServer()
     {
         generatorUpdating = true;

@@ -30,7 +30,7 @@ public sealed partial class GalaxyManager
         return marker;
     }
 
-    /// <summary>True when it wasn't on the map.</summary>
+    /// <summary>True when the marker wasn't on the map.</summary>
     public bool StoreMarker(OvSystemMarker systemMarker) => galaxyMap.AddMarker(systemMarker);
 
     public void ParseUserMarkers(string xml)

@@ -81,7 +81,7 @@ public sealed partial class GalaxyManager
         return PlayerShip.NextStarSystemId;
     }
 
-    /// <summary>Seconds until then.</summary>
+    /// <summary>Seconds until the ship arrives at the next star of its journey.</summary>
     public double GetRemainTimeToNextTravelingStarSystem() =>
         PlayerShip.NextStarSystemTravelTimeRemaining
         - Math.Max(0, GetTravelTimeFromToStarSystem(GetNextStarSystemTravelingTo(), PlayerShip.DestinationStarSystemId));

@@ -26,7 +26,7 @@ public sealed partial class GalaxySceneController
         }
     }
 
-    /// <summary>A hit shakes the map; the first picture most.</summary>
+    /// <summary>A hit shakes the map, the first one most.</summary>
     public void OnAstrayDestroyed(GalaxyAstray astray, int spriteIndex)
     {
         Stage.Tweens.StopAll(gameLayer);

@@ -19,7 +19,7 @@ public sealed partial class GalaxySceneController
         Matchmaking.InitializeMatchmaking(true);
     }
 
-    /// <summary>Nothing of the other ship stays.</summary>
+    /// <summary>Takes away all that was shown of the other ship.</summary>
     public void LeaveInspectView()
     {
         shipViewer.Leave();

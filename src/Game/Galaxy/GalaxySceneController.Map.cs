@@ -18,7 +18,7 @@ public sealed partial class GalaxySceneController
 
     private List<MissionDesign>? offeredMissions;
 
-    /// <summary>What the player could do now, worked out once for all stars.</summary>
+    /// <summary>The missions that the player could begin now, worked out once for all stars.</summary>
     public List<MissionDesign> OfferedMissions => offeredMissions ??= OvSystemNode.GetAllMissions();
 
     private static OvGalaxyMap Galaxy => GalaxyManager.Instance.galaxyMap;
@@ -68,7 +68,7 @@ public sealed partial class GalaxySceneController
         ship.RestNode?.AttachObject(entity);
     }
 
-    /// <summary>The lanes along a way. Where none leads, there is none.</summary>
+    /// <summary>The lanes along a way; null where no lane leads.</summary>
     public List<SystemLinkEntity> GetSystemLinkEntitiesFromPathIds(List<int>? path) => path == null ? [] :
     [
         .. path.Zip(path.Skip(1), static (from, to) => Galaxy.GetSystemLink(from, to)?.Id)

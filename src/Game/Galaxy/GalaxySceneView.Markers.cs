@@ -12,7 +12,7 @@ public sealed partial class GalaxySceneView
 {
     private int ShownStar => selectedSystemNodeEntity?.systemNode.Id ?? PlayerShip.DestinationStarSystemId;
 
-    /// <summary>The list at the chosen star, or at the one where the ship is.</summary>
+    /// <summary>Lists the markers at the chosen star, or at the one where the ship is.</summary>
     public void RefreshMarkersHere() => UpdateSystemInfoPanelMarkerList(ShownStar);
 
     public void SystemMarkerClicked(GalaxyMarkerEntity markerEntity)

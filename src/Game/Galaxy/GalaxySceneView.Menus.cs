@@ -37,7 +37,7 @@ public sealed partial class GalaxySceneView
         else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
     }
 
-    /// <summary>The season's button comes with the season.</summary>
+    /// <summary>The season's button is only there during a season.</summary>
     public void CheckActiveBattlePass()
     {
         if (headquartersButton == null) return;

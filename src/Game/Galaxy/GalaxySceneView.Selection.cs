@@ -118,7 +118,7 @@ public sealed partial class GalaxySceneView
         }
     }
 
-    /// <summary>The tap that ends a drag is none.</summary>
+    /// <summary>A tap that ends a drag doesn't count.</summary>
     public void OnFakeSpaceClicked()
     {
         if (TutorialManager.Instance.ScreenLock) return;
@@ -153,7 +153,7 @@ public sealed partial class GalaxySceneView
 
     public void HideGalaxyMissionPanelUI() => ShowGalaxyMissionPanelUI(null, false);
 
-    /// <summary>Something has changed at the chosen star.</summary>
+    /// <summary>Call it when something has changed at the chosen star.</summary>
     public void RefreshMissionPanel()
     {
         if (selectedSystemNodeEntity != null) lastStarNodeSelectedBackground?.StartWithStarsystem(selectedSystemNodeEntity.systemNode.Id);

@@ -66,7 +66,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     private static SoundManager Sounds => SoundManager.Instance;
     private ExplorationFinds Finds => flashPanelLayer.Get<ExplorationFinds>()!;
 
-    /// <summary>The map and the player's ship stand.</summary>
+    /// <summary>Call it when the map and the player's ship stand.</summary>
     public void SetupSceneView()
     {
         uiCanvas.Camera = Map.gameCamera;
@@ -86,7 +86,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         CreatePlayerTravelBeamEffect();
     }
 
-    /// <summary>The display hears of the pointer, or not.</summary>
+    /// <summary>Lets the display hear the pointer, or not.</summary>
     public void SetUILayerState(bool state) => uiLayer.Interactable = uiLayer.AcceptsPointer = state;
 
     /// <summary>The player has come to the map. What runs from here on ends when they leave.</summary>
@@ -159,7 +159,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         MenuPanelController.CloseAllMenuPanels();
     }
 
-    /// <summary>The grade of a hit.</summary>
+    /// <summary>Shows the grade of a hit.</summary>
     public void CreateAstrayEvaluateText(string text, Color color)
     {
         GalaxyAstrayEvaluateText grade = astrayEvaluateText.Create<GalaxyAstrayEvaluateText>(uiLayer);

@@ -17,14 +17,14 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     private float mainSceneInitialZ, galaxyMapInitialFOV = 40;
     private bool isToggeling;
 
-    /// <summary>From the start of the flight there to the start of the flight back.</summary>
+    /// <summary>True from the start of the flight to the map until the start of the flight back.</summary>
     public bool IsGalaxyMapVisible { get; set; }
 
     private static MainSceneController Home => MainSceneController.Instance!;
     private static GalaxySceneController Map => GalaxySceneController.Instance!;
     private static SceneObject uiLayerGalaxyMap => Map.view.uiLayer;
 
-    /// <summary>From any menu, on the map as well.</summary>
+    /// <summary>May be called from any menu, on the map as well.</summary>
     public static void GoToGalaxyScene()
     {
         MenuPanelController.CloseAllMenuPanels();

@@ -25,7 +25,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
 
     public void Take(CharacterDesign subject) => characterDesign = subject;
 
-    /// <summary>What can't be fetched keeps nobody from reading the rest.</summary>
+    /// <summary>A picture that can't be fetched keeps nobody from reading the rest.</summary>
     public override void ShowMenu()
     {
         ShowName(characterDesign.CharacterDesignName, characterDesign.Rarity);

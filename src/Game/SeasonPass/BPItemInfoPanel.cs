@@ -13,7 +13,7 @@ public sealed class BPItemInfoPanel : BPInfoPanel, IAbout<ItemDesign>
 
     public void Take(ItemDesign subject) => itemDesign = subject;
 
-    /// <summary>What can't be fetched keeps nobody from reading the rest.</summary>
+    /// <summary>A picture that can't be fetched keeps nobody from reading the rest.</summary>
     public override void ShowMenu()
     {
         ShowName(itemDesign.ItemDesignName, itemDesign.Rarity);

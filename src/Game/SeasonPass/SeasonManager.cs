@@ -79,7 +79,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
     public int GetLastCachedUserPoint() => Stage.Platform.Prefs.GetInt(SeenPoints) is var seen && seen <= Points ? seen : 0;
 
-    /// <summary>The player sees the track as it is now.</summary>
+    /// <summary>Notes how many points the player has seen.</summary>
     public void CacheLatestUserPoint()
     {
         Stage.Platform.Prefs.Set(SeenPoints, Points);

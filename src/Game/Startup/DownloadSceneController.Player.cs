@@ -18,7 +18,7 @@ namespace Orvane.Game.Startup;
 /// <summary>What the player owns: first the ship, then all else; and what the server has to set right about it.</summary>
 public sealed partial class DownloadSceneController
 {
-    /// <summary>When they come one by one.</summary>
+    /// <summary>How many requests fetch the player's tables when they come one by one.</summary>
     private const int numberOfUserTables = 14;
 
     private void DownloadShip()
@@ -115,7 +115,7 @@ public sealed partial class DownloadSceneController
         return handler;
     }
 
-    /// <summary>What nobody can wear goes back to the hold.</summary>
+    /// <summary>Equipment that its owner can't wear goes back to the hold.</summary>
     private void VerifyCharacterEquipment()
     {
         string faulty = string.Join(',', (Ship?.Characters ?? []).SelectMany(member =>

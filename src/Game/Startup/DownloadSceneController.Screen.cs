@@ -79,7 +79,7 @@ public sealed partial class DownloadSceneController
 
     private void Tell(string step) => debugText.Value = $"Debug: Currently downloading {step}";
 
-    /// <summary>What the server wants to be seen, as far as it was there at the last start.</summary>
+    /// <summary>Shows the images that the server wants, as far as they were there at the last start.</summary>
     private void InitializeDefaultImages()
     {
         if (IsDrawnOrHere(Settings.LoadingTitleSprite, true)) titleImage.SetImageSprite(Settings.LoadingTitleSprite);
@@ -109,7 +109,7 @@ public sealed partial class DownloadSceneController
         subtitleImage.Object.Active = loadingGroup.Active = loadingForeground.Active = true;
     }
 
-    /// <summary>A line now and then, never the same one twice in a row.</summary>
+    /// <summary>Shows a hint now and then, never the same one twice in a row.</summary>
     private IEnumerator ShowHints(float interval)
     {
         for (int last = -1; ;)

@@ -7,7 +7,7 @@ namespace Orvane.Game.Startup;
 /// <summary>What the server tells everybody: whether it is open, for which versions of the game, and what is on today.</summary>
 public sealed partial class DownloadSceneController
 {
-    /// <summary>Maintenance that has begun.</summary>
+    /// <summary>Maintenance has begun.</summary>
     private static bool IsClosed =>
         !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < SharedManager.Instance.CurrentTime();
 

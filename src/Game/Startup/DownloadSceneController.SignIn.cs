@@ -53,7 +53,7 @@ public sealed partial class DownloadSceneController
         else CompleteTranslationsDownload("", false, ErrorCode.NoError, "");
     }
 
-    /// <summary>Nobody waits for these.</summary>
+    /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
     private void GreetRegion()
     {
         // Other editions have no league, and no notices of an operator.

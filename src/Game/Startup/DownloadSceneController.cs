@@ -30,7 +30,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
     private static Setting Settings => SettingsManager.Instance.settings;
     private static OvMainShip? Ship => ShipManager.Instance.playerOvShip;
 
-    /// <summary>The game was started anew while it ran: the player has seen the opening.</summary>
+    /// <summary>The game was started anew while it ran, so the player has seen the opening.</summary>
     private static bool IsReturning => !string.IsNullOrEmpty(Channel.GetPlatformUserID());
 
     protected override void Awake() => init();
@@ -108,7 +108,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         downloadAction(completionHandler);
     }
 
-    /// <summary>What follows on a step.</summary>
+    /// <summary>Goes on with the action when a download ends.</summary>
     private OvsDownloadCompletionHandler Then(Action<string, bool, ErrorCode, string> next) =>
         new(Object, (message, success, errorCode, source) => Try(() => next(message, success, errorCode, source)));
 

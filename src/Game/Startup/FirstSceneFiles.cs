@@ -76,7 +76,7 @@ internal static class FirstSceneFiles
         SceneViewManager.Instance.PopulateSprites();
     }
 
-    /// <summary>The one that the server wants, or any that fits a ship at home.</summary>
+    /// <summary>Chooses the background that the server wants, or any that fits a ship at home.</summary>
     private static void ChooseBackground()
     {
         SceneViewManager views = SceneViewManager.Instance;
@@ -86,7 +86,7 @@ internal static class FirstSceneFiles
         if (fitting.Count > 0) views.CurrentOvBackground = fitting[BackgroundDesignId != 0 ? 0 : Random.Shared.Next(fitting.Count)];
     }
 
-    /// <summary>What is on today.</summary>
+    /// <summary>Adds the pictures of today's offers.</summary>
     private static void AddOffers(FileGatherer files, LiveOps offers, OvMainShip ship, OvUser user)
     {
         CharacterManager crew = CharacterManager.Instance;

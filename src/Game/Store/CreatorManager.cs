@@ -10,7 +10,7 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
 
     private static Deployment Deployment => Configuration.Deployment;
 
-    /// <summary>No answer counts as no.</summary>
+    /// <summary>Calls back with false when there is no such creator, and when no answer comes.</summary>
     public void GetCreatorByCreatorCode(string creatorCode, Action<bool> endAction)
     {
         // Dots alone would lead up the program's folders.

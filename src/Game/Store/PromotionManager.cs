@@ -31,7 +31,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
         return read.promotionDesigns;
     }
 
-    /// <summary>Valid or not.</summary>
+    /// <summary>Finds an offer, valid or not.</summary>
     public OvPromotionDesign? GetPromotionDesignByID(int promotionDesignId) => table.Find(promotionDesignId);
 
     /// <summary>What the player may buy now, in the order in which it is shown.</summary>
@@ -40,7 +40,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
             .OrderBy(static design => design.OrderIndex)]
         : [];
 
-    /// <summary>The first of them.</summary>
+    /// <summary>The first offer that is valid.</summary>
     public OvPromotionDesign? GetValidPromotion() => GetAllValidPromotions().FirstOrDefault();
 
     public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) =>
@@ -50,7 +50,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetValidSplashPromotion() =>
         GetAllValidPromotions().Find(static design => design.Has(PromotionDesignFlag.ShowSplash));
 
-    /// <summary>The one for players who have never bought anything.</summary>
+    /// <summary>The offer for players who have never bought anything.</summary>
     public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
         GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.Has(PromotionDesignFlag.ShowSplash)
             ? first : null;
@@ -64,7 +64,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
         .Find(static design =>
             design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
 
-    /// <summary>Only the first one counts.</summary>
+    /// <summary>Only the first valid offer counts.</summary>
     public bool HasValidPromotion(bool includeVip) =>
         GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first
         && (includeVip || first.PromotionType != PromotionType.VIP);
@@ -78,7 +78,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// <summary>The highest level that the player has reached; none below the first.</summary>
     public OvPromotionDesign? GetCurrentVipLevel() => ShipManager.Instance.playerOvShip == null ? null : Levels.LastOrDefault(IsReached);
 
-    /// <summary>The lowest one that they have not reached.</summary>
+    /// <summary>The lowest level that the player has not reached.</summary>
     public OvPromotionDesign? GetNextVipLevel() => Levels.FirstOrDefault(static level => !IsReached(level));
 
     /// <summary>The player has what an offer or a level asks for.</summary>

@@ -56,7 +56,7 @@ public static class RidudivExchange
             static () => BankMenuPanel.Open());
     }
 
-    /// <summary>For what can't be had here.</summary>
+    /// <summary>Tells that the player lacks something that can't be had here.</summary>
     public static void ShowLack(OvResourceGroup cost)
     {
         string name = cost.GetRewardName();

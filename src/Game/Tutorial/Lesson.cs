@@ -9,7 +9,7 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
 
     public bool IsFocus { get; init; }
 
-    /// <summary>What is around it is worth seeing, and can be touched.</summary>
+    /// <summary>The surroundings are worth seeing, and can be touched.</summary>
     public bool IsLight { get; init; }
 
     /// <summary>The step can be done now.</summary>

@@ -117,7 +117,7 @@ internal static class Lessons
 
     private static readonly Lesson?[] byStep = ByStep();
 
-    /// <summary>Nobody is sent into a fight with a damaged ship.</summary>
+    /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
     private static bool IsMended => ShipManager.Instance.PlayerShip is var ship && ship.ShipCurrentHP * 100 >= ship.MaxHp - 1;
 
     private static int ShipLevel => ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel ?? 0;

@@ -19,7 +19,7 @@ internal static class Reach
         return new(low.X, low.Y, size.X, size.Y);
     }
 
-    /// <summary>Nothing above it is faded or refuses the pointer.</summary>
+    /// <summary>True when nothing above the thing is faded or refuses the pointer.</summary>
     private static bool IsOpen(SceneObject item)
     {
         for (SceneObject? above = item; above != null; above = above.Parent)

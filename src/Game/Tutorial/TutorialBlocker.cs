@@ -25,10 +25,10 @@ public sealed partial class TutorialBlocker : Component
 
     private Canvas Canvas => Object.GetAbove<Canvas>()!;
 
-    /// <summary>The player is back in the game.</summary>
+    /// <summary>Called when the player is back in the game.</summary>
     public void AppResumed() => Object.Active = GameController.CurrentScene != GameSceneName.LoadingScene && blockersAreUp;
 
-    /// <summary>Says something, over a dark screen or beside the thing that it is about.</summary>
+    /// <summary>Explains something, over a dark screen or beside the thing that it is about.</summary>
     public void RevealObject(string words, Explanation? explanation, bool isTip)
     {
         Shown = explanation is { Object: not null } && (explanation.Type != TutorialType.Wait || explanation.IsFocus) ? explanation : null;
@@ -68,7 +68,7 @@ public sealed partial class TutorialBlocker : Component
         Object.Active = false;
     }
 
-    /// <summary>A tip ends with it, whoever has hidden it, and nobody speaks on.</summary>
+    /// <summary>However the panel is hidden, the tip ends with it, and nobody speaks on.</summary>
     protected override void OnDisable()
     {
         TutorialManager.showingTip = false;
@@ -94,7 +94,7 @@ public sealed partial class TutorialBlocker : Component
         ExposeObject();
     }
 
-    /// <summary>The panels leave a hole around the thing, wherever it goes.</summary>
+    /// <summary>Lays the dark panels around the thing, wherever it goes.</summary>
     private void ExposeObject()
     {
         Rect screen = Canvas.Box.Rect, hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;

@@ -23,10 +23,10 @@ public sealed partial class TutorialManager
         && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak
             and <= TutorialStep.AdvanceBattleMonitor);
 
-    /// <summary>The battle has been fought already.</summary>
+    /// <summary>The player only watches a battle.</summary>
     private static bool IsWatching => BattleManager.Plan.replayId != 0 || Configuration.Instance.BattleVerificationMode;
 
-    /// <summary>The player can see and touch it.</summary>
+    /// <summary>The player can see the scene and touch it.</summary>
     internal static bool IsSceneReady =>
         !Configuration.sceneTransitioning && DownloadSceneController.sceneComplete && AlertController.GetTransitionProgress() <= 0
         && GameController.CurrentScene != GameSceneName.LoadingScene && MainSceneController.Instance is null or { gameReady: true };
@@ -71,7 +71,7 @@ public sealed partial class TutorialManager
         if (CurrentStep == BasicsOver || CurrentStep == LastTutorialStep) EndTutorial();
     }
 
-    /// <summary>Whoever stands around at home is asked again for what they haven't done.</summary>
+    /// <summary>Asks a player who stands around at home once more for what they haven't done.</summary>
     private void PickUp()
     {
         idle = 0;

@@ -41,7 +41,7 @@ public sealed partial class TutorialManager
 
     private static IEnumerable<OvCharacter> Crew => Ship.Characters;
 
-    /// <summary>Nothing of it is left to show.</summary>
+    /// <summary>The end phase has nothing left to show.</summary>
     public bool IsEndPhaseSatisfied => tutorialSkipped || (ShipLevel > LevelOfBasics ? !CanRunAITutorial : CurrentStep >= BasicsOver);
 
     /// <summary>After a login: finds the step at which this player goes on.</summary>
@@ -68,7 +68,7 @@ public sealed partial class TutorialManager
         if (CurrentStep < LastTutorialStep && (CurrentStep < BasicsOver || CanRunAITutorial)) StartTutorial();
     }
 
-    /// <summary>A ship that has just got its command center learns to use it.</summary>
+    /// <summary>Begins the lessons about orders, on a ship that has just got its command center.</summary>
     public void StartAITutorial()
     {
         if (tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver || ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
@@ -90,7 +90,7 @@ public sealed partial class TutorialManager
         else CurrentStep = Array.Find(checkpoints, first => CurrentStep >= first - 1) is > 0 and var first ? first - 1 : FirstLesson;
     }
 
-    /// <summary>Passes over all that is done.</summary>
+    /// <summary>Passes over all steps that are done.</summary>
     private void ForwardTutorial()
     {
         if (IsEndPhaseSatisfied)
@@ -132,7 +132,7 @@ public sealed partial class TutorialManager
         SwitchOffTutorial();
     }
 
-    /// <summary>The server knows how far the player is, wherever they play next.</summary>
+    /// <summary>Tells the server how far the player is, wherever they play next.</summary>
     private static void Store(TutorialStep step)
     {
         if (User.TutorialStatus == (int)step) return;

@@ -20,7 +20,7 @@ public sealed class AdventureControlPanel : Component
 
     public void ToggleCommandsPanelInteractable(bool active) => commandsPanel.Interactable = active;
 
-    /// <summary>In place of the commands.</summary>
+    /// <summary>Takes the place of the commands.</summary>
     public void ShowSelectTargetPanel(string instructionText)
     {
         selectTargetInstructionText.Value = instructionText.Translate().ToUpperInvariant();

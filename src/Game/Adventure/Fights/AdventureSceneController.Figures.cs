@@ -107,7 +107,7 @@ public sealed partial class AdventureSceneController
         ScaleSigns(member.AdventureFigure!, 1 / (scale * GroundScale));
     }
 
-    /// <summary>Words and numbers are as large as everywhere.</summary>
+    /// <summary>Keeps words and numbers as large as everywhere else.</summary>
     private static void ScaleSigns(CrewAdventureFigure figure, float scale)
     {
         figure.barContainer!.Box.Scale = figure.groundCircleText!.Box.Scale = new(scale);

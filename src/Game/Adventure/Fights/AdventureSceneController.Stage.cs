@@ -15,7 +15,7 @@ public sealed partial class AdventureSceneController
 
     private bool isOnTheRoad;
 
-    /// <summary>The crew walk on: the land passes them.</summary>
+    /// <summary>While the crew walk on, the land passes them.</summary>
     protected override void Update()
     {
         if (!isOnTheRoad) return;

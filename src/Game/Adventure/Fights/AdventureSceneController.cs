@@ -22,7 +22,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
     /// <summary>What shakes when a crew member is hit: the landscape and the ground.</summary>
     public SceneObject? backgroundShaker, groundShaker;
 
-    /// <summary>Both move while the crew walk on to the next wave.</summary>
+    /// <summary>Landscape and ground move while the crew walk on to the next wave.</summary>
     public Image landscape = null!, ground = null!;
 
     private readonly WayOut wayOut = new();
@@ -108,7 +108,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         viewPort.Fade(1, FadeSeconds);
     }
 
-    /// <summary>Who is lent to the fleet fights there.</summary>
+    /// <summary>Crew who are lent to the fleet can't come along.</summary>
     private static bool CanComeAlong(OvBattleCharacter member) =>
         member is { RoomId: not 0, IsAvailable: true } && (member.IsBorrowedCrew || member.DeploymentExpired);
 }

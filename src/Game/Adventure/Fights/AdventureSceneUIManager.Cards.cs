@@ -58,7 +58,7 @@ public sealed partial class AdventureSceneUIManager
             text.Value = $"{label.Translate()}: {(isKnown ? value.ToString("0.#", CultureInfo.InvariantCulture) : "???")}";
     }
 
-    /// <summary>What the power of the player's fighter does.</summary>
+    /// <summary>Tells what the power of the player's fighter does.</summary>
     private void ShowAbilityInfoPanel()
     {
         if (controlPanel.friendlyStatsPanel.OvCharacter is not { CharacterDesign: { } design } member) return;

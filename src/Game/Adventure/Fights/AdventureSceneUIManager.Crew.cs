@@ -27,10 +27,10 @@ public sealed partial class AdventureSceneUIManager
     private CharacterAdventureEntity? selectedCharacter;
     private double lastPressTime;
 
-    /// <summary>What the list doesn't know counts as the first choice.</summary>
+    /// <summary>A stored choice that the list doesn't know becomes the first one.</summary>
     public SortType CurrentSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
 
-    /// <summary>The player chooses among them.</summary>
+    /// <summary>Lists the crew among whom the player chooses.</summary>
     public void OfferCrew(List<OvBattleCharacter> members)
     {
         crew = members;
@@ -138,7 +138,7 @@ public sealed partial class AdventureSceneUIManager
         SortCrewList();
     }
 
-    /// <summary>The price is taken at once; the server takes the same.</summary>
+    /// <summary>The game takes the price at once, as the server does.</summary>
     private void ScanEnemies()
     {
         SoundManager.Click();

@@ -22,7 +22,7 @@ public sealed class AdventureStatsPanel : Component
 
     private static IFormatProvider Plain => CultureInfo.InvariantCulture;
 
-    /// <summary>Nobody is a row of question marks.</summary>
+    /// <summary>Without anybody, the values are question marks.</summary>
     public void Show(CharacterAdventureEntity? shown)
     {
         member = shown;

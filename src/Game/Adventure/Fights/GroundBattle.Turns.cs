@@ -178,7 +178,7 @@ public sealed partial class GroundBattle
         else MoveCharacterToAttackTarget(member, OneOf(Reachable(foes)));
     }
 
-    /// <summary>Whoever stands behind glass is spared, unless all do.</summary>
+    /// <summary>Whoever is protected by glass is spared, unless all are.</summary>
     private static CharacterAdventureEntity[] Reachable(CharacterAdventureEntity[] foes) =>
         Array.FindAll(foes, static foe => !foe.IsInvulnerable) is { Length: > 0 } open ? open : foes;
 

@@ -12,7 +12,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 {
     public const int Places = 3, FrameMilliseconds = 25;
 
-    /// <summary>Where both sides heal faster than they hit, nobody would ever win.</summary>
+    /// <summary>After so many frames the fight ends: both sides may heal faster than they hit.</summary>
     private const int Patience = 12_000;
 
     private readonly Queue<List<OvBattleCharacter>> enemyWaves = new();
@@ -171,7 +171,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
         }
     }
 
-    /// <summary>Nobody defends a side any more who has fallen.</summary>
+    /// <summary>Whoever has fallen no longer defends their side.</summary>
     private void CharacterKilled(CharacterAdventureEntity member)
     {
         if (defenders[member.adventureTeam] == member) defenders[member.adventureTeam] = null;

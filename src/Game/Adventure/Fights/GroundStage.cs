@@ -20,7 +20,7 @@ public enum GroundSpot
 /// </summary>
 public class GroundStage
 {
-    /// <summary>Since the last look at the clock.</summary>
+    /// <summary>How much time has passed since the last call.</summary>
     public virtual int Milliseconds => GroundBattle.FrameMilliseconds;
 
     /// <summary>An enemy waits at the edge of their line.</summary>
@@ -32,7 +32,7 @@ public class GroundStage
 
     public virtual void BeginTurn(CharacterAdventureEntity member) { }
 
-    /// <summary>The player decides.</summary>
+    /// <summary>Lets the player decide.</summary>
     public virtual void Ask(CharacterAdventureEntity member) { }
 
     public virtual void EndTurn(CharacterAdventureEntity member) { }
@@ -48,10 +48,10 @@ public class GroundStage
 
     public virtual void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target, SpecialAbilityType ability) { }
 
-    /// <summary>The player may want to know how somebody is now.</summary>
+    /// <summary>Shows how somebody is now, if the player wants to know.</summary>
     public virtual void Look(CharacterAdventureEntity member) { }
 
-    /// <summary>Somebody can't stand any more.</summary>
+    /// <summary>Shows that somebody can't stand any more.</summary>
     public virtual void Fall(CharacterAdventureEntity member) { }
 
     /// <summary>Called once, when the fight is over.</summary>

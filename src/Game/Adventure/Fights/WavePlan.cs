@@ -22,7 +22,7 @@ public sealed record WavePlan(IReadOnlyList<WavePlan.AdventureBattleEnemyData> P
         return new(pool, boss, pool.Length == 0 ? 1 : Math.Max(1, waves));
     }
 
-    /// <summary>The boss comes last, and alone.</summary>
+    /// <summary>Draws the enemies of each wave. The boss comes last, and alone.</summary>
     public IEnumerable<List<OvBattleCharacter>> Draw(Random chance)
     {
         for (int i = 1; i < Waves; i++)

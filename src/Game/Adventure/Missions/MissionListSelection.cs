@@ -50,7 +50,7 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
         descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
     }
 
-    /// <summary>What nobody has told of a ship, or of several.</summary>
+    /// <summary>The words for a ship, or for several, of which nobody has told anything.</summary>
     public static string DescriptionOf(OvSystemMarker marker)
     {
         if (marker.MarkerType == MarkerType.MissionObjective && marker.Description.Length > 0)

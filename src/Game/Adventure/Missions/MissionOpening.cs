@@ -20,7 +20,7 @@ internal static class MissionOpening
         });
     }
 
-    /// <summary>Whoever goes into a fight has learned what comes before it.</summary>
+    /// <summary>Passes over the lessons that come before a fight.</summary>
     public static void EndFirstLessons()
     {
         OvUser user = UserManager.Instance.user;

@@ -60,7 +60,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         GuideController.Instance.EndGuide();
     }
 
-    /// <summary>Stories first: they come once.</summary>
+    /// <summary>Stories stand first, since they come only once.</summary>
     internal static IEnumerable<MissionDesign> Offered()
     {
         MissionManager manager = MissionManager.Instance;

@@ -7,7 +7,7 @@ internal static class QuizHost
 {
     private const string hostSpriteId = "9414", hostName = "The Host";
 
-    /// <summary>An alarm has brought the player here.</summary>
+    /// <summary>What the player reads when an alarm has brought them here.</summary>
     public static readonly string[] introTexts =
     [
         "Good evening, galaxy! Tonight's guest didn't know that they were coming. Neither did their chair.",
@@ -15,7 +15,7 @@ internal static class QuizHost
         "The rules are simple. Machines get this wrong, people get it right, and lizards ask for a lawyer.",
     ];
 
-    /// <summary>The game has just been started.</summary>
+    /// <summary>What the player reads when the game has just been started.</summary>
     public static readonly string[] returnTexts =
     [
         "Welcome back, Captain [username]! We kept your seat warm. Somebody from the audience did.",

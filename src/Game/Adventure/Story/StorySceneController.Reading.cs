@@ -16,7 +16,7 @@ public sealed partial class StorySceneController
     /// <summary>How often luck has decided, and how often it had before the last time.</summary>
     private int missionCount, lastMissionCount;
 
-    /// <summary>Whose choices stand there.</summary>
+    /// <summary>The event whose choices are shown.</summary>
     private int displayMissionEventId;
 
     private bool hasChoices;

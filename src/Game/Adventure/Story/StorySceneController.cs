@@ -141,14 +141,14 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         else BattleHandOver.Start(missionBattle, missionEvent);
     }
 
-    /// <summary>Each price once.</summary>
+    /// <summary>Takes each price once.</summary>
     private void Pay()
     {
         foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) Store.Payments.PaymentHelper.Instance.MakeAPayment(cost);
         resourceGroupsToBeDeducted.Clear();
     }
 
-    /// <summary>Back to what there was to choose, or home.</summary>
+    /// <summary>Leads back to the choices, or home.</summary>
     private void Cancel()
     {
         SoundManager.Click();

@@ -13,7 +13,7 @@ public class StorySelection : Component
 
     private Action<OvMissionEvent>? chosen;
 
-    /// <summary>What happens when the player chooses it.</summary>
+    /// <summary>The event that follows when the player chooses this.</summary>
     public OvMissionEvent OvMissionEvent { get; set; } = null!;
 
     private SituationDesign? Situation => OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)

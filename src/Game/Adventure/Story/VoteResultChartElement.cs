@@ -34,7 +34,7 @@ public sealed class VoteResultChartElement : Component
         voteCountText.Value = string.Create(CultureInfo.InvariantCulture, $"{voteResult?.TotalVotePercentage ?? 0:0.#}%");
     }
 
-    /// <summary>The frame gets its height only when the panel is laid out.</summary>
+    /// <summary>The bar is as high as its frame, which only the panel's layout decides.</summary>
     protected override void Update()
     {
         if (voteResult is { } result)

@@ -85,7 +85,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 
     private static AiSubject SubjectOf(ConditionTypeDesign design) => new(design.ConditionTypeCategory, design.ConditionTypeParameter);
 
-    /// <summary>A gun without orders gets one at once, if the player likes it.</summary>
+    /// <summary>Proposes the first order for a gun that has none.</summary>
     private void Propose()
     {
         if (AIManager.Instance.GetConditionTypeByID(Always) is not { } always || AiOffer.First(Owner, always) is not { } first) return;

@@ -17,7 +17,7 @@ public sealed class TabLineAnimator : Component
 
     private bool IsInitialized => positions.Length > 0;
 
-    /// <summary>The first time the arrows need a moment to find their places.</summary>
+    /// <summary>The arrows need a moment to find their places before the first movement.</summary>
     public void BeginAnimation()
     {
         pendingStart?.Stop();

@@ -12,7 +12,7 @@ namespace Orvane.Game.Ai.Owners;
 /// </summary>
 public abstract class AiOwner
 {
-    /// <summary>On a visit to the fleet's starbase only some may.</summary>
+    /// <summary>On a visit to the fleet's starbase, only some members may change orders.</summary>
     public static bool MayEdit => FleetRights.Has(static rights => rights.canEditAI);
 
     public abstract AIEntityType Kind { get; }

@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Crew;
 /// <summary>Damage, healing, death and return.</summary>
 public sealed partial class CharacterBattleEntity
 {
-    /// <summary>The next hits do less, each once.</summary>
+    /// <summary>How much less the next hits do, one entry for each.</summary>
     private readonly Queue<(int Direct, double Share)> damageReductionQueue = new(8);
 
     private int reviveTimer, refreshAbilityTimer;
@@ -29,7 +29,7 @@ public sealed partial class CharacterBattleEntity
     public override int BloodlustCount { get; set; }
     public override int PhaseShiftCount { get; set; }
 
-    /// <summary>Whoever loses it on an enemy ship sets off what is in the room.</summary>
+    /// <summary>When this ends aboard the enemy's ship, the member sets off what is in the room.</summary>
     public override int InvulnerableCount
     {
         get;
@@ -177,7 +177,7 @@ public sealed partial class CharacterBattleEntity
 
     private EnhancementType Enhancement => Character?.CharacterDesign?.CollectionDesign?.EnhancementType ?? EnhancementType.None;
 
-    /// <summary>Lies where it fell, and keeps its place.</summary>
+    /// <summary>A member who may rise again stays where it fell, and keeps its place.</summary>
     private void CharacterTempDie()
     {
         currentShip?.CharacterReleaseLift(this);
@@ -222,7 +222,7 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>Some keep the next bad thing away, whatever it is.</summary>
+    /// <summary>True when the member has something that keeps away the next bad thing.</summary>
     private bool UsesPrevention()
     {
         if (OvBattleCharacter is not { _preventStatusCount: >= 1 } record) return false;

@@ -137,7 +137,7 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>On the ship where the member is.</summary>
+    /// <summary>The nearest room on the ship where the member is.</summary>
     private RoomBattleEntity? Nearest(List<RoomBattleEntity> rooms)
     {
         RoomBattleEntity? best = null;
@@ -241,7 +241,7 @@ public sealed partial class CharacterBattleEntity
         || (currentShip is { } ship
             && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, false)).IsEmpty);
 
-    /// <summary>Neither broken nor, on the other ship, protected.</summary>
+    /// <summary>False for destroyed rooms, and for protected ones of the other ship.</summary>
     private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);
 
     private void AddIfOpen(List<RoomBattleEntity> rooms, RoomBattleEntity? room)

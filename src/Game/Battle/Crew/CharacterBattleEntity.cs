@@ -62,7 +62,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
 
     public bool InCombat => !IsMoving && CurrentRoomHasAttackableEnemy;
 
-    /// <summary>Its weapon decides, then its design.</summary>
+    /// <summary>The member's weapon decides, or its design without one.</summary>
     public bool FightsAtArmsLength => AttackType == CharacterAttackType.Melee;
 
     public override double StartingHp => MaxHp;

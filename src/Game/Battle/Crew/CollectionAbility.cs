@@ -21,7 +21,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private BattleFrameController Battle => member.Battle;
 
-    /// <summary>Who of the member's side it is meant for.</summary>
+    /// <summary>The member of the own side for whom the power is meant.</summary>
     private CharacterBattleEntity Friend => other != null && other.OwnerId == member.OwnerId ? other : member;
 
     private CharacterBattleEntity? Enemy =>
@@ -219,7 +219,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         return true;
     }
 
-    /// <summary>One that can't be used gives the use back, but not the time.</summary>
+    /// <summary>A power that can't be used gives the use back, but not the time.</summary>
     private bool Cast(SpecialAbilityType power)
     {
         member.lastPassiveUseFrame = Battle.currentFrame;

@@ -18,7 +18,7 @@ public sealed class GridMap(Grid[,] grid)
     private readonly int[] shortest = new int[grid.Length];
     private readonly List<Grid> way = new(64);
 
-    /// <summary>By column and row.</summary>
+    /// <summary>The ship's cells, by column and row.</summary>
     public Grid[,] grid { get; } = grid;
 
     /// <summary>The ship is drawn mirrored.</summary>

@@ -58,7 +58,7 @@ public sealed partial class BattleManager
     public void CreateLeagueBrawlBattle(Action<Outcome>? del, int useScore, int clientHp) => CreateInLeague(
         Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, clientHp);
 
-    /// <summary>What is still on its way is turned down when it comes.</summary>
+    /// <summary>Battles that are still on their way are turned down when they come.</summary>
     public void ForgetCreations() => creations++;
 
     /// <summary>Once marked as rejected, a battle that is still on its way isn't taken any more.</summary>
@@ -112,7 +112,7 @@ public sealed partial class BattleManager
         }, name);
     }
 
-    /// <summary>Nobody has seen the offer, so the server gives back what the search cost.</summary>
+    /// <summary>The server gives back what the search cost, since nobody has seen the offer.</summary>
     private void TurnDown(string battle) =>
         Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId)
             .With("isUnseen", true).Signed(ByBattle),

@@ -124,7 +124,7 @@ public sealed partial class BattleManager
 
     private static List<OvBattle> NewestFirst(List<OvBattle> battles) => [.. battles.OrderByDescending(battle => battle.BattleDate)];
 
-    /// <summary>What could be read before a reply broke off is kept.</summary>
+    /// <summary>When a reply breaks off, what could be read of it is kept.</summary>
     private void List(Request request, Action<OvBattle> take, Action<Outcome> done, [CallerMemberName] string name = "") =>
         Send(request.Timed().Authorised(), done, reply => reply.Each("Battle", xml =>
         {

@@ -16,7 +16,7 @@ public sealed partial class BattleManager
             .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description)
             .Authorised().TellingStatus(), endAction);
 
-    /// <summary>The player has watched an attack on their ship.</summary>
+    /// <summary>Lets the server check an attack that the player has watched.</summary>
     public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame,
         Action<Outcome>? endAction) =>
         Send(Request.Post("/BattleService/VerifyReplayBattle").With("battleId", psBattle.BattleId)

@@ -31,7 +31,7 @@ public sealed record BattlePlan
     /// <summary>The battle belongs to the regional league.</summary>
     public bool isChinaLeague { get; init; }
 
-    /// <summary>Whose ship is only looked at; 0 for a search.</summary>
+    /// <summary>Whose ship is looked at without a battle; 0 for a search.</summary>
     public int inspectedUserId { get; init; }
 
     /// <summary>The ship that is looked at is a fleet's starbase.</summary>

@@ -13,7 +13,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
     public ChallengeManager() => designs = Table("ChallengeDesigns", ChallengeDesignContainer.LoadFromText,
         all => all.ChallengeDesignContainer, design => design.ChallengeDesignId);
 
-    /// <summary>The last one that has not ended.</summary>
+    /// <summary>The last challenge that has not ended.</summary>
     public ChallengeDesign? CurrentChallenge =>
         designs.Rows.FindLast(static design => design.EndDate > SharedManager.Instance.CurrentTime());
 
@@ -62,7 +62,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId)
             .With("loadingPercentage", loadingPercentage).Signed(), endAction);
 
-    /// <summary>The player doesn't wait any longer.</summary>
+    /// <summary>Called when the player doesn't want to wait any longer.</summary>
     public void CancelChallengeLoading(int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId).Signed(), endAction);
 

@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Service;
 /// </summary>
 public static class FrameComparison
 {
-    /// <summary>Positions and hit points may differ by so much.</summary>
+    /// <summary>How far positions and hit points may differ.</summary>
     private const double Little = 0.01, VeryLittle = 0.0001;
 
     private static readonly Kind<OvBattleShip> ships = new(BattleSyncEntity.Ship, "Ship", ship => ship.ShipId,

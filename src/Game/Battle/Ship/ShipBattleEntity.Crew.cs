@@ -12,7 +12,7 @@ public sealed partial class ShipBattleEntity
 
     private int androidCount;
 
-    /// <summary>Those who are alive and on board, other than animals and the like.</summary>
+    /// <summary>Crew who are alive and on board, other than animals and the like.</summary>
     public List<CharacterEntity> LivingCrew =>
         characterEntities.FindAll(static member =>
             member is { IsAlive: true, CurrentRoom: not null, Character.CharacterDesign.Flags: not 0 });

@@ -25,7 +25,7 @@ public sealed partial class ShipBattleEntity
     public override double MaxShield => OvBattleShip?.MaxShield ?? 0;
     public override double AvailableShield => Shield + overchargedShields;
 
-    /// <summary>What the engines hold with the power that they have.</summary>
+    /// <summary>The evasion that the engines can keep up with their present power.</summary>
     public override double MaxEvasion
     {
         get
@@ -148,7 +148,7 @@ public sealed partial class ShipBattleEntity
         return originalPosition;
     }
 
-    /// <summary>One more of a row, unless it is long enough: then it breaks.</summary>
+    /// <summary>Adds one to a row, or ends it when it is long enough.</summary>
     private static bool Continue(ref int row, int chance)
     {
         if (row < (int)MathF.Ceiling(chance / 10f))

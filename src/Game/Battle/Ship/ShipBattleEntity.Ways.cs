@@ -15,7 +15,7 @@ public sealed partial class ShipBattleEntity
     public ReadOnlySpan<Grid> FindingPathFromStart(Grid? start, Grid? destination) =>
         start == null || destination == null ? default : (_cachedPath ??= new(gridMap!)).Between(start, destination);
 
-    /// <summary>The nearest that can be reached. Some ask only for one that works now.</summary>
+    /// <summary>The nearest teleport that can be reached. Some ask only for one that works now.</summary>
     public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)
     {
         TeleportRoomEntity? best = null;

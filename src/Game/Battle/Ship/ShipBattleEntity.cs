@@ -20,7 +20,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>The ship was attacked. In a battle of two ships of one player, both were.</summary>
     public bool isDefendingShip;
 
-    /// <summary>What its player has told it, in order.</summary>
+    /// <summary>The commands of the ship's player, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
     /// <summary>Where it was when the battle began.</summary>

@@ -200,7 +200,7 @@ public sealed partial class BattleFrameController
         static int Hundredfold(double value) => double.IsPositiveInfinity(value) ? 0 : unchecked(BattleMath.Saturate(value) * 100);
     }
 
-    /// <summary>Counting may end there: more changes nothing.</summary>
+    /// <summary>The number at which counting may end, since more would change nothing.</summary>
     private static int StopValue(ConditionTypeDesign condition) => condition.IsPercentageComparison ? CountAll
         : condition.ConditionTypeParameterValue + (condition.ConditionTypeComparison == ConditionTypeComparison.Lower ? 0 : 1);
 

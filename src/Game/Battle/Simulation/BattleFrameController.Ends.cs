@@ -11,7 +11,7 @@ public sealed partial class BattleFrameController
     /// <summary>The frame in which the attacker tries to flee; 0 or less for none.</summary>
     public int escapeFrame = -1;
 
-    /// <summary>A decision has been made, and has been worked off.</summary>
+    /// <summary>The battle has been decided, and its end has been worked off.</summary>
     private bool gameOver, battleAlreadyEnded;
 
     private bool surrenderConfirmed;
@@ -28,7 +28,7 @@ public sealed partial class BattleFrameController
 
     private ShipBattleEntity? lostMeanwhile;
 
-    /// <summary>How it ended; playing until then.</summary>
+    /// <summary>How the battle has ended; playing until then.</summary>
     public OutcomeType Outcome { get; private set; }
 
     /// <summary>The last frame that was fought.</summary>
@@ -86,7 +86,7 @@ public sealed partial class BattleFrameController
         return true;
     }
 
-    /// <summary>The answer.</summary>
+    /// <summary>The player's answer.</summary>
     public void ReviveConfirm(bool yes, ShipBattleEntity shipEntity, OvItem item)
     {
         battlePause = false;
@@ -104,7 +104,7 @@ public sealed partial class BattleFrameController
         if (other != null) ShipDestroyed(other);
     }
 
-    /// <summary>An empty stack is gone.</summary>
+    /// <summary>Uses up the item. An empty stack is removed.</summary>
     private void Revive(ShipBattleEntity ship, OvItem item)
     {
         if (--item.Quantity <= 0 && item is OvBattleItem stack) ship.OvBattleShip?.OvBattleItems.Remove(stack);

@@ -29,7 +29,7 @@ public class BattleView
     /// <summary>A crew member says a text of the game.</summary>
     public virtual void Say(CharacterBattleEntity member, string text) { }
 
-    /// <summary>Hit points that somebody lost, or got for less than 0, in hundredths.</summary>
+    /// <summary>Somebody has lost hit points, or got some when it is below 0. In hundredths.</summary>
     public virtual void Damaged(GameEntity entity, double damage) { }
 
     // What flies.
@@ -71,9 +71,9 @@ public class BattleView
     /// <summary>A crew member or a room has more of something, for the rest of the battle.</summary>
     public virtual void Gained(GameEntity entity, EnhancementType what, double amount) { }
 
-    /// <summary>A room kept them out.</summary>
+    /// <summary>A room has kept the member out.</summary>
     public virtual void Blocked(CharacterBattleEntity member) { }
 
-    /// <summary>Somebody who was not on either ship before.</summary>
+    /// <summary>Somebody has come who was not on either ship before.</summary>
     public virtual void Joined(CharacterBattleEntity member) { }
 }

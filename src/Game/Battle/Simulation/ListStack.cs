@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed class ListStack<T>
 {
-    /// <summary>More and longer ones are seldom needed.</summary>
+    /// <summary>More lists, and longer ones, are seldom needed.</summary>
     private readonly List<List<T>> lists = [new(128), new(128), new(128), new(128)];
 
     private int lent;

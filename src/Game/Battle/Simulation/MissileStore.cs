@@ -8,7 +8,7 @@ internal sealed class MissileStore
 {
     private readonly List<MissileEntity> free = new(64);
 
-    /// <summary>Few battles have more in the air.</summary>
+    /// <summary>Few battles have more missiles in the air.</summary>
     private readonly Stock<LaserMissileEntity> lasers = new(24);
 
     private readonly Stock<RocketMissileEntity> rockets = new(24);

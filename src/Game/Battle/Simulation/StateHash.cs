@@ -32,7 +32,7 @@ public struct StateHash()
         Add(value.y);
     }
 
-    /// <summary>Somebody else's id, or none.</summary>
+    /// <summary>Adds somebody's id, or -1 for nobody.</summary>
     public void Add(GameEntity? entity) => Add(entity?.Id ?? -1);
 
     public readonly override string ToString() => Value.ToString("x16");

@@ -22,7 +22,7 @@ public sealed class ChallengeLoading : Component
     /// <summary>In percent. It never goes down.</summary>
     private int attackerProgress, defenderProgress;
 
-    /// <summary>The server knows it, so the battle counts.</summary>
+    /// <summary>The server knows the battle, so it counts.</summary>
     public bool isReady { get; private set; }
 
     /// <param name="begin">Runs when both sides are ready.</param>
@@ -60,7 +60,7 @@ public sealed class ChallengeLoading : Component
         Run(SharedManager.Instance.DelayActionRoutine(begin, SlideSeconds));
     }
 
-    /// <summary>Nothing that is still on its way is heard.</summary>
+    /// <summary>Replies that are still on their way aren't heard.</summary>
     public void Close()
     {
         if (match != null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Battle);

@@ -29,7 +29,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
     private static ChallengeDesign? Running => ChallengeManager.Instance.CurrentChallenge;
     private static ChallengeDesign? Joined => ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId);
 
-    /// <summary>What the player is in comes first, until they have fetched what it brought.</summary>
+    /// <summary>The challenge that the player is in comes first, until they have fetched what it brought.</summary>
     private static (ChallengeDesign? Challenge, State State) Current => (Running, Joined) switch
     {
         (null, null) => (null, State.Empty),

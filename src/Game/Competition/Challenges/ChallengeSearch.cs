@@ -59,7 +59,7 @@ public sealed class ChallengeSearch : Component
         }), true);
     }
 
-    /// <summary>Ships of the tables are looked at first; whoever plays live is waited for.</summary>
+    /// <summary>Against a ship of the tables the player decides first; somebody who plays live is waited for.</summary>
     private void Meet(OvBattle battle)
     {
         openBattle = battle.BattleId;

@@ -10,7 +10,7 @@ public sealed partial class RewardCollectionSceneController
     private const float GrowSeconds = 1.5f, FadeSeconds = 0.5f, ShakeSeconds = 1, BlinkSeconds = 0.08f, LidSeconds = 0.2f;
     private const int LongestWait = 3;
 
-    /// <summary>A box glows until it has arrived.</summary>
+    /// <summary>The box glows until it has arrived.</summary>
     private void Enter(RewardItemBox box, OvResourceGroup prize)
     {
         box.Object.Active = true;
@@ -40,7 +40,7 @@ public sealed partial class RewardCollectionSceneController
         }
     }
 
-    /// <summary>Whoever hesitates is reminded that a box can be opened.</summary>
+    /// <summary>Moves the box after a while, to remind the player that it can be opened.</summary>
     private static IEnumerator Punch(RewardItemBox box)
     {
         yield return Yielders.Get(1 + Random.Shared.NextSingle() * (LongestWait - 1));

@@ -16,7 +16,7 @@ namespace Orvane.Game.Competition.Encounters;
 /// </summary>
 public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 {
-    /// <summary>Nobody waits for a departure that is a month away.</summary>
+    /// <summary>A departure later than this, such as one in a month, isn't announced.</summary>
     private const double LongestNotice = 2_500_000;
 
     private Image background = null!, titleImage = null!, npcImage = null!;

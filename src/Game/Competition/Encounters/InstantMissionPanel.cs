@@ -42,7 +42,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         teller.Tell([.. Subject.StoryTexts, .. missionEvent?.StartDescriptionTexts ?? []], UpdateStorySelections);
     }
 
-    /// <summary>Whoever has chosen comes to the end of it first.</summary>
+    /// <summary>A player who has chosen sees the end of the mission first.</summary>
     public override void HandleClose()
     {
         if (isUnderWay) return;
@@ -60,7 +60,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     private void ContinueMissionStory() => teller.Tap();
 
-    /// <summary>What the player can do now, or what luck has decided.</summary>
+    /// <summary>Shows what the player can do now, or what luck has decided.</summary>
     private void UpdateStorySelections()
     {
         if (endStory || missionEvent is not { } step)

@@ -32,7 +32,7 @@ public sealed partial class LadderMenuPanel
 
     protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
 
-    /// <summary>Whoever was led here and leaves without a hint has seen where they are.</summary>
+    /// <summary>A player who was led here has seen the way, so the guide ends.</summary>
     public override void CloseMenu()
     {
         base.CloseMenu();

@@ -23,10 +23,10 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     private SceneObject starlogCount = null!, tasksCount = null!, achievementsCount = null!;
     private Text starlogCountText = null!, tasksCountText = null!, achievementsCountText = null!;
 
-    /// <summary>Where it opens when nobody says so: as last time.</summary>
+    /// <summary>The page on which the panel opens by itself: the one of last time.</summary>
     public static LadderMenuTab defaultTab { get => lastTab.Value; set => lastTab.Value = value; }
 
-    /// <summary>What is on display.</summary>
+    /// <summary>The page that is shown.</summary>
     public LadderMenuTab currentTab { get; private set; }
 
     /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>

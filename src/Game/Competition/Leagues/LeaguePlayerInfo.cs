@@ -9,7 +9,7 @@ public sealed class LeaguePlayerInfo : Component
 
     public Image glow = null!, leagueIcon = null!;
 
-    /// <summary>Where there is room for it.</summary>
+    /// <summary>The league's name, where there is room for it.</summary>
     public Text? leagueName;
 
     public LayoutElement padding = null!;
@@ -21,7 +21,7 @@ public sealed class LeaguePlayerInfo : Component
         leagueName?.Value = league?.LeagueName ?? "";
     }
 
-    /// <summary>Up after a promotion.</summary>
+    /// <summary>With isUp, the league is one that the player was promoted to.</summary>
     public void UpdateUI(OvLeague league, bool isUp)
     {
         upgradeToLeague = league;

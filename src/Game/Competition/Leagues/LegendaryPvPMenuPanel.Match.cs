@@ -11,7 +11,7 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private bool isStartingPvP, isCollecting;
 
-    /// <summary>Nobody leaves a battle that is about to begin.</summary>
+    /// <summary>A battle that is about to begin can't be left.</summary>
     public override void HandleClose()
     {
         if (!isStartingPvP) base.HandleClose();

@@ -53,7 +53,7 @@ public sealed partial class MatchmakingController
         else if (TargetOvShip is { } ship) startShipCreationDel?.Invoke(ship);
     }
 
-    /// <summary>The hull is seen a frame before what stands in it.</summary>
+    /// <summary>Shows the hull a frame before what stands in it.</summary>
     private IEnumerator CreateRooms(ShipEntity ship)
     {
         yield return Yielders.EndOfFrame;

@@ -27,7 +27,7 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
 
     public ShipEntity? targetShipEntity { get; set; }
 
-    /// <summary>Nobody has been found yet, or the battle to be watched isn't here yet.</summary>
+    /// <summary>No opponent has been found yet, or the battle to be watched isn't here yet.</summary>
     public bool searchingForEnemyPlayer { get; private set; }
 
     /// <summary>The ship that is looked at is built anew, with its inside.</summary>

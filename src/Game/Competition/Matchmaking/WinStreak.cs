@@ -10,7 +10,7 @@ public sealed class WinStreak : Component
     public Image rewardIcon = null!;
     public Text rewardText = null!;
 
-    /// <summary>What the player does about a reward that they haven't earned yet.</summary>
+    /// <summary>Shows the tasks, for a reward that the player hasn't earned yet.</summary>
     public Action? lookAtTasks;
 
     private bool isCollecting;

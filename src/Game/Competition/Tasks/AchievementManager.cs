@@ -9,7 +9,7 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>
 public sealed class AchievementManager : DesignManager<AchievementManager>
 {
-    /// <summary>The first one is collected while the game is explained.</summary>
+    /// <summary>The achievement that is collected while the game is explained.</summary>
     private const int GuidedInTutorial = 4;
 
     private readonly DesignTable<AchievementDesign> table;

@@ -21,7 +21,7 @@ public sealed partial class TaskManager
         tasks.Values.FirstOrDefault(static task =>
             task is { HasStarted: true, HasExpired: false, TaskDesign.TaskCategory: TaskCategory.Global });
 
-    /// <summary>What isn't collected yet comes first.</summary>
+    /// <summary>Tasks that aren't collected yet come first.</summary>
     public List<OvTask> GetSeasonTaskByTaskCategory(int seasonDesignId, TaskCategory seasonTaskCategory) => [.. tasks.Values
         .Where(task =>
             task is { HasExpired: false, TaskDesign: { } design } && design.SeasonDesignId == seasonDesignId

@@ -44,7 +44,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
             value => UpdateProgress((int)value)).Then(AnimateComplete);
     }
 
-    /// <summary>A click on the note.</summary>
+    /// <summary>Called by a click on the note.</summary>
     public void DismissNotification()
     {
         SoundManager.Click();

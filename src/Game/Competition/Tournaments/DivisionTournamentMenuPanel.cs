@@ -71,7 +71,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
                     Array.FindAll(divisions, static design => design.DivisionType != DivisionType.Individual))]));
     }
 
-    /// <summary>In the finals the player sees what they would get.</summary>
+    /// <summary>In the finals, asks what the player would get.</summary>
     private void AskForPlaces()
     {
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);

@@ -23,7 +23,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private static int Left => Math.Max(0, Attempts - User.TournamentBonusScore);
     private static bool IsOpen => Tournament.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
-    /// <summary>Nobody changes to a better fleet for the finals.</summary>
+    /// <summary>Whoever joins a fleet during the finals must wait for a while.</summary>
     private static bool IsEligible => User.AllianceJoinDate.Date <= Tournament.TournamentStartDate
         || SharedManager.Instance.CurrentTime() > User.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 

@@ -23,7 +23,7 @@ public sealed class TournamentInfoMenuRewardItem : Component
         }
     }
 
-    /// <summary>Rooms look much alike, so a single one is named.</summary>
+    /// <summary>A single room is named, since pictures of rooms look much alike.</summary>
     private static string CaptionOf(OvResourceGroup prize) => prize.quantity >= 2 ? prize.quantity.ToFormattedString()
         : prize.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId)?.RoomShortName ?? "" : "";
 }

@@ -36,7 +36,7 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
 
     private static DateTime MonthEnd => MonthlyTournament.EndOf(SharedManager.Instance.CurrentTime());
 
-    /// <summary>A week each before the finals, and the preseason before them.</summary>
+    /// <summary>The preseason, then a week for each phase before the finals.</summary>
     public TournamentPhase CalculateCurrentPhase()
     {
         int finals = FinalDays == 0 ? Week : FinalDays * 24 * 3600, rest = TimeRemainingTillTournamentEnd;

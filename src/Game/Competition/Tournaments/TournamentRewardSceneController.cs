@@ -40,7 +40,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         this.Fetch(files, StartScene);
     }
 
-    /// <summary>Nobody is kept from home by a message that can't be read.</summary>
+    /// <summary>A message that can't be read keeps nobody from home.</summary>
     private void StartScene()
     {
         current = Messages.importantMessageDict.Values.FirstOrDefault(static message =>

@@ -18,7 +18,7 @@ public sealed partial class Configuration
     public bool ShouldHideChat => false;
     public bool IsUsingWebPlayer => false;
 
-    /// <summary>Replies are read on workers.</summary>
+    /// <summary>Always false: replies are read on workers anyhow.</summary>
     public bool ShouldUseMultiThreading => false;
 
     /// <summary>The account with which the server has battles replayed. It sees no popups and hears nothing.</summary>

@@ -5,7 +5,7 @@ public sealed partial class Configuration
 {
     private const int UsualFrameRate = 60;
 
-    /// <summary>What the player can choose by a number, and how far it goes.</summary>
+    /// <summary>Settings that are numbers, with their ranges.</summary>
     private static readonly (string Key, float Least, float Most)[] ranges =
     [
         ("MusicVolume", 0, 1), ("SoundVolume", 0, 1), ("ZoomSensitivity", 0.01f, 10), ("leftOffsetValue", 0, 1),
@@ -20,7 +20,7 @@ public sealed partial class Configuration
     public bool LightingSettingEnabled => Stored("LightingModeEnabled", 1) == 1;
     public bool LowerFPSEnabled => Stored("TargetFPS", UsualFrameRate) != UsualFrameRate;
 
-    /// <summary>The settings store 0 for on.</summary>
+    /// <summary>On unless the player has turned it off.</summary>
     public bool BattleOptimizerEnabled => Stored("BattleOptimizerEnabled", 1) == 0;
 
     public bool CrewSidebarDisabled => Stored("CrewSidebarDisabled") == 1;

@@ -18,7 +18,7 @@ public abstract class GameHooks
     /// <summary>Who is signed in. Unlike that of the lookups it is the same during a battle.</summary>
     public abstract OvUser User { get; }
 
-    /// <summary>What the server knows them by until they sign out.</summary>
+    /// <summary>The token by which the server knows the player until they sign out.</summary>
     public abstract string AccessToken { get; }
 
     public abstract Setting Settings { get; }

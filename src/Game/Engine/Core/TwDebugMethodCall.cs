@@ -5,7 +5,7 @@ public static class TwDebugMethodCall
 {
     private static readonly PerRun<Dictionary<string, int>> counts = new(() => []);
 
-    /// <summary>A line for the log.</summary>
+    /// <summary>Counts the call, and gives back a line for the log.</summary>
     public static string DoMethodCallingCount(string methodName)
     {
         int count = counts.Value[methodName] = counts.Value.GetValueOrDefault(methodName) + 1;

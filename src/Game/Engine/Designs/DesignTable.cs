@@ -114,7 +114,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
                 entry.Table, ParseIfNeeded, true);
     }
 
-    /// <summary>Instead of a damaged copy.</summary>
+    /// <summary>Fetches the table when the copy is damaged.</summary>
     private void FetchIfNeeded(string message, bool success, ErrorCode code, string source)
     {
         if (!success && !isFilled) Download(null);
@@ -136,7 +136,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         manager.SaveXml(entry.Name, xml, false);
     }
 
-    /// <summary>Remembers which version it is, so that the next start knows whether to ask.</summary>
+    /// <summary>Remembers the table's version, so that the next start knows whether to ask.</summary>
     private void FillAndNote(IDesignContainer<T> list)
     {
         Fill(list);

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Designs;
 /// <summary>How the game fetches its design tables.</summary>
 public enum DownloadDesignTypeEnum
 {
-    /// <summary>Many in one reply.</summary>
+    /// <summary>Many tables in one reply.</summary>
     Union = 1,
 
     /// <summary>Table by table.</summary>

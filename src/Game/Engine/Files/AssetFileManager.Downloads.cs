@@ -11,7 +11,7 @@ public sealed partial class AssetFileManager
 
     private const int SecondsOfPatience = 120, LongestLock = 60;
 
-    /// <summary>A host that sends nothing for so many seconds is asked again.</summary>
+    /// <summary>How many seconds a host may send nothing before it is asked again.</summary>
     private const float LongestStall = 15;
 
     private const float SmallestProgress = 0.01f;
@@ -117,7 +117,7 @@ public sealed partial class AssetFileManager
         batch.Report(file, url, 100, false, error);
     }
 
-    /// <summary>Another program may hold the old copy for a while.</summary>
+    /// <summary>Tries for a while, since another program may hold the old copy.</summary>
     private IEnumerator Remove(string path)
     {
         IFiles data = Stage.Platform.Data;

@@ -46,7 +46,7 @@ public sealed partial class SoundManager
         musicSource.Enabled = newSource.Enabled = true;
     }
 
-    /// <summary>Kept for the next start, and heard at once.</summary>
+    /// <summary>The volume is kept for the next start, and heard at once.</summary>
     public float MusicVolume
     {
         get => Stage.Platform.Prefs.GetFloat("MusicVolume", 1);

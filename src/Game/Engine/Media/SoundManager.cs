@@ -18,7 +18,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>
     public float SoundVolume { get => Stage.Platform.Prefs.GetFloat("SoundVolume", 1); set =>
         Stage.Platform.Prefs.Set("SoundVolume", value); }
 
-    /// <summary>The player has pressed something.</summary>
+    /// <summary>The sound of a press.</summary>
     public static void Click() => Instance.PlaySound("Click.ogg");
 
     /// <summary>

@@ -11,7 +11,7 @@ public static class SpriteDesignExtension
         /// <summary>The picture itself.</summary>
         public Sprite EngineSprite => All.Of(design);
 
-        /// <summary>It came with the game, and no file is needed for it.</summary>
+        /// <summary>The picture came with the game, and no file is needed for it.</summary>
         public bool IsDrawn => All.HasDrawn(design);
 
         /// <summary>Gives the picture up; it comes back when it is asked for.</summary>

@@ -18,7 +18,7 @@ public partial class CharacterEntity : GameEntity
     /// <summary>Null while nobody looks.</summary>
     public CrewFigure? Figure => Picture as CrewFigure;
 
-    /// <summary>A new record changes the figure too.</summary>
+    /// <summary>A new record changes the figure, too.</summary>
     public OvCharacter? Character
     {
         get;

@@ -33,7 +33,7 @@ public partial class RoomEntity
     private (OvCharacter First, OvCharacter Second)? Pair =>
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? (first, second) : null;
 
-    /// <summary>Somebody in it has no time, as while two become one.</summary>
+    /// <summary>Somebody in the room isn't free, such as two who are becoming one.</summary>
     public bool HasPrestigingCrew() => friendlyCharactersInRoom.Any(member => member.Character is { IsAvailable: false });
 
     public void AddCrew(CharacterEntity member)

@@ -30,7 +30,7 @@ public partial class RoomEntity
         arranged = MarkOfModules;
     }
 
-    /// <summary>The record may have others now.</summary>
+    /// <summary>Builds the modules anew when the record has others.</summary>
     protected void FollowModules()
     {
         if (arranged != MarkOfModules) ArrangeModules();

@@ -18,7 +18,7 @@ public abstract partial class RoomEntity : GameEntity
     /// <summary>The record that finds a new place when the player moves the room.</summary>
     public virtual OvRoom? MovingRoom => Room;
 
-    /// <summary>What is shown without a record.</summary>
+    /// <summary>The design that is shown when there is no record.</summary>
     public RoomDesign? inventoryRoomDesign;
 
     public List<ModuleEntity> modules = [];

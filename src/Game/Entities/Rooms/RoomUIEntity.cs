@@ -9,7 +9,7 @@ public sealed class RoomUIEntity : RoomEntity
 {
     private const int MAX_STACK = 5, Step = 4;
 
-    /// <summary>What shows that there are more behind the card.</summary>
+    /// <summary>The pictures behind the card, which tell that there are more such rooms.</summary>
     private readonly List<SceneObject> stackRooms = [];
 
     private int quantity;

@@ -53,6 +53,6 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
     public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
     public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
 
-    /// <summary>A car is no room that makes something.</summary>
+    /// <summary>A car makes nothing, as other rooms do.</summary>
     public override void Live(float seconds) { }
 }

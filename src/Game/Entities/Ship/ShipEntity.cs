@@ -22,7 +22,7 @@ public partial class ShipEntity : GameEntity
     /// <summary>All rooms that stand on it, in the order in which they came.</summary>
     public List<RoomEntity> roomEntities = [];
 
-    /// <summary>Whoever is in one of the rooms.</summary>
+    /// <summary>The crew in the ship's rooms.</summary>
     public List<CharacterEntity> characterEntities = [];
 
     /// <summary>The ship is drawn mirrored.</summary>
@@ -86,7 +86,7 @@ public partial class ShipEntity : GameEntity
         Figure?.Flip();
     }
 
-    /// <summary>Somebody of its crew has died.</summary>
+    /// <summary>Somebody of the ship's crew has died.</summary>
     public virtual void CharacterDie(CharacterEntity characterEntity) { }
 
     /// <summary>A crew member has come into its room.</summary>

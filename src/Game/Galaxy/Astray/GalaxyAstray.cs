@@ -10,7 +10,7 @@ public sealed class GalaxyAstray : Component
 
     public int spriteIndex { get; private set; }
 
-    /// <summary>Nobody plays it at the moment.</summary>
+    /// <summary>The game isn't played at the moment.</summary>
     public void OnAstrayClicked() { }
 
     protected override void Awake()

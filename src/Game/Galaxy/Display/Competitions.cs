@@ -20,13 +20,13 @@ public sealed class Competitions : MapPart
 
     private ChallengeDesign? currentChallenge;
 
-    /// <summary>One that the player is in counts until they have fetched what it brought.</summary>
+    /// <summary>The challenge that the player is in counts until they have fetched what it brought.</summary>
     private static ChallengeDesign? OwnChallenge =>
         ChallengeManager.Instance.GetChallengeDesignById(User.ChallengeDesignId) is { } own && own.EndDate < Now ? own
         : ChallengeManager.Instance.CurrentChallenge is { } current && ExpressionHelper.EvaluateForPlayer(current.RequirementString)
             ? current : null;
 
-    /// <summary>What runs now. Asked anew with each visit.</summary>
+    /// <summary>Asks with each visit what runs now.</summary>
     protected override void OnEnable()
     {
         Setting settings = SettingsManager.Instance.settings;

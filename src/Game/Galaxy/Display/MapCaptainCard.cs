@@ -16,7 +16,7 @@ public sealed class MapCaptainCard : MapPart
 
     protected override void Awake() => playerRankingText.Value = "Rank: Updating...".Translate();
 
-    /// <summary>Asked again with the next visit as long as there is no rank.</summary>
+    /// <summary>Asks with each visit, as long as there is no rank.</summary>
     protected override void OnEnable()
     {
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();

@@ -15,6 +15,6 @@ public sealed class GSThreeDText : Component
         animator?.Enabled = true;
     }
 
-    /// <summary>Its motion is over.</summary>
+    /// <summary>The text's motion is over.</summary>
     public void DestroyOnFinish() => Object.Destroy();
 }

@@ -232,10 +232,10 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     protected override void OnDestroy() => onSystemTravelPass = null;
 
-    /// <summary>What stands for it at a star: its sign, or itself when it has none.</summary>
+    /// <summary>What stands for the ship at a star: its sign, or the ship itself when it has none.</summary>
     private GalaxySystemIndicator? Figure => shipModel != null && shipModel != Map?.playerShipEntity?.shipModel ? this : ShipMarker;
 
-    /// <summary>Nobody sees what moves where they have never been.</summary>
+    /// <summary>False for ships in places where the player has never been.</summary>
     private bool IsSeen =>
         shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
 

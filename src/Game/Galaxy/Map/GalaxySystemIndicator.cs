@@ -5,12 +5,12 @@ public abstract class GalaxySystemIndicator : Component
 {
     private static readonly Color pressed = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>Its picture.</summary>
+    /// <summary>The sign's picture.</summary>
     public Image attachedSprite = null!;
 
     public Action? buttonClickedAction;
 
-    /// <summary>The star where it stands; none under way.</summary>
+    /// <summary>The star where the sign stands; null under way.</summary>
     public SystemNodeEntity? node;
 
     /// <summary>The smaller, the nearer to the place above the star.</summary>

@@ -20,7 +20,7 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
     public string Description => starSystemDesign?.StarSystemDescription ?? "";
     public Vector2 Position => starSystemDesign == null ? default : new Vector2(starSystemDesign.X, starSystemDesign.Y) * SCALE_MULTIPLIER;
 
-    /// <summary>All that are open to the player now, wherever they begin.</summary>
+    /// <summary>All missions that are open to the player now, wherever they begin.</summary>
     public static List<MissionDesign> GetAllMissions()
     {
         List<int> completed = UserManager.Instance.user.CompletedMissionDesignIds;

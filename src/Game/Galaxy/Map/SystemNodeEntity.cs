@@ -105,7 +105,7 @@ public sealed class SystemNodeEntity : Component
         attachingObject.node = null;
     }
 
-    /// <summary>The first stands above the star, the others in turn at its left and right.</summary>
+    /// <summary>Puts the first object above the star, and the others in turn at its left and right.</summary>
     public void UpdateAttachedObjectPositions()
     {
         registeredAttachedObjects.RemoveAll(static item => !item.Exists());
@@ -160,7 +160,7 @@ public sealed class SystemNodeEntity : Component
 
     public void OnPointerUp() => star.Object.Tint = Color.White;
 
-    /// <summary>A long press is none, and neither is one that moved the map.</summary>
+    /// <summary>A long press doesn't count, and neither does one that moved the map.</summary>
     public void OnPointerClick()
     {
         if (isValidTouch && Stage.Clock.RealNow - _initialTouchDate <= LongestTap) systemNodeDel?.Invoke(this);

@@ -8,7 +8,7 @@ public sealed class GSExplorationGift : Component
     public Action<GSExplorationGift>? clickCallback;
     public MissionDesign? currentMissionDesign;
 
-    /// <summary>Can be used for another find.</summary>
+    /// <summary>Called when the gift can be used for another find.</summary>
     public Action<GSExplorationGift>? returned;
 
     public void GiftClicked()

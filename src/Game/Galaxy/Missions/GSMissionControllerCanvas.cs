@@ -64,7 +64,7 @@ public sealed class GSMissionControllerCanvas : Component
 
     private void GiftClicked(GSExplorationGift gift) => giftClicked?.Invoke(gift);
 
-    /// <summary>The answer comes before this returns.</summary>
+    /// <summary>Asks which missions there are. The answer comes before this returns.</summary>
     private List<MissionDesign> Ask(bool tooEarly)
     {
         List<MissionDesign> missions = [];

@@ -30,7 +30,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
 
     protected override void OnEnable() => Run(ScheduleUpdateUI());
 
-    /// <summary>The hull is mended all the time.</summary>
+    /// <summary>Shows the hull again and again, since it mends itself all the time.</summary>
     private IEnumerator ScheduleUpdateUI()
     {
         while (true)

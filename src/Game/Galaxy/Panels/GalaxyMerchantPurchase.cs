@@ -68,14 +68,14 @@ public sealed class GalaxyMerchantPurchase : Component
         else purchaseAction?.Invoke();
     }
 
-    /// <summary>The player has become a member, as their account tells.</summary>
+    /// <summary>Called when the player has become a member.</summary>
     public void SubscriptionComplete()
     {
         UpdateUI();
         purchaseAction?.Invoke();
     }
 
-    /// <summary>What can't be counted is never missing.</summary>
+    /// <summary>How much the player has; enough of what can't be counted.</summary>
     private static int Held(OvResourceGroup cost) => cost.resourceType switch
     {
         CurrencyType.Gas => ShipManager.Instance.PlayerShip.TotalGas,

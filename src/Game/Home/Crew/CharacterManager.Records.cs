@@ -74,7 +74,7 @@ public sealed partial class CharacterManager
         del?.Invoke(fault == null ? new(Enumerable.Reverse(crew)) : null, fault ?? "ReadCharacters Success", fault == null);
     }
 
-    /// <summary>The player's crew.</summary>
+    /// <summary>Fetches the player's crew.</summary>
     public void DownloadCharacters(OvsDownloadObjectCompletionHandler<Stack<OvMainCharacter>>? del) =>
         Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
         {
@@ -111,6 +111,6 @@ public sealed partial class CharacterManager
     public void ClearCharacterCollection() => charactersDict.Clear();
     public OvCharacter? GetCharacterByID(int characterID) => charactersDict.GetValueOrDefault(characterID);
 
-    /// <summary>Opponents may be among them: for the player's crew ask their ship.</summary>
+    /// <summary>Opponents may be among them. For the player's crew, ask their ship.</summary>
     public List<OvCharacter> GetAllCharacters() => [.. charactersDict.Values];
 }

@@ -107,6 +107,6 @@ public partial class MainSceneController
         SetCurrentScale(isUsual ? zoomDefault : Math.Clamp(currentScale, zoomMin, zoomMax));
     }
 
-    /// <summary>From 0 to 1, also where there is nothing to divide.</summary>
+    /// <summary>A share from 0 to 1, also where there is nothing to divide.</summary>
     private static float Share(float part, float whole) => whole == 0 ? part > 0 ? 1 : 0 : Math.Clamp(part / whole, 0, 1);
 }

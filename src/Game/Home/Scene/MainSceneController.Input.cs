@@ -96,7 +96,7 @@ public partial class MainSceneController
         mouseTracker.Box.WorldPosition = GetTouchPositionInMainscene(pixel);
     }
 
-    /// <summary>Says whether the player has changed the distance, or holds what changes it.</summary>
+    /// <summary>True when the player has changed the distance, or holds what changes it.</summary>
     private bool CheckScaling()
     {
         if (zoomingDisabled) return false;
@@ -123,7 +123,7 @@ public partial class MainSceneController
         return true;
     }
 
-    /// <summary>What the player looks at stays where it is on the screen.</summary>
+    /// <summary>Keeps what the player looks at in its place on the screen.</summary>
     private void KeepUnderPointer(Vector2 pointed)
     {
         if (!focusTarget.Exists()) return;

@@ -22,7 +22,7 @@ public partial class MainSceneController
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
-    /// <summary>Back from a mission, the galaxy map has to stand first.</summary>
+    /// <summary>After a mission, the curtain waits for the galaxy map.</summary>
     public void OpenCurtain()
     {
         if (!returningFromMission) AlertController.ToggleTransitionScreen(false);
@@ -35,7 +35,7 @@ public partial class MainSceneController
         uiManager.SetUIState(false);
     }
 
-    /// <summary>A second thought of the server: the player has to show that they are human.</summary>
+    /// <summary>Brings the questions by which the server finds out whether a human plays.</summary>
     public void TriggerAlarm()
     {
         DisableControls();
@@ -43,7 +43,7 @@ public partial class MainSceneController
         QuizAlarm.SummonToQuiz(this);
     }
 
-    /// <summary>The display hears of the pointer, or not.</summary>
+    /// <summary>Lets the display hear the pointer, or not.</summary>
     public void ToggleRaycasters(bool active) => uiCanvas.Object.AcceptsPointer = foreCanvas.Object.AcceptsPointer = active;
 
     /// <summary>The galaxy map has taken the scene over.</summary>

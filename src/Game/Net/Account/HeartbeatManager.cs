@@ -63,7 +63,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         webSocket = null;
     }
 
-    /// <summary>The server will have forgotten the session.</summary>
+    /// <summary>True when the server will have forgotten the session.</summary>
     public bool ShouldForceReload() => DeviceTime - lastRegisteredTime >= longestSilence;
 
     public void ForceRestart()

@@ -40,7 +40,7 @@ public sealed partial class UserManager : SingletonManager<UserManager>
 
     public static string advertisingKey { get => session.Value.AdvertisingKey; set => session.Value.AdvertisingKey = value; }
 
-    /// <summary>During a visit to the starbase, the fleet's.</summary>
+    /// <summary>The player's ridudiv; during a visit to the starbase, the fleet's.</summary>
     public static int Ridudiv
     {
         get => stationLogin ? AllianceManager.Instance.PlayerOvAlliance?.Credits ?? 0 : Instance.user.Credits;

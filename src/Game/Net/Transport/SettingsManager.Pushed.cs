@@ -100,7 +100,7 @@ public sealed partial class SettingsManager
 
     private static void Update(OvMainShip changed) => ShipManager.Instance.playerOvShip?.MapUpdateDateFrom(changed);
 
-    /// <summary>Somebody has sent it, or it comes back from the market.</summary>
+    /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     private static void Update(OvMainItem changed)
     {
         if (ShipManager.Instance.playerOvShip is { } ship && ship.ShipId == changed.ShipId) ship.AddItemToShip(changed);

@@ -51,7 +51,7 @@ public abstract partial class BaseChannelSDK
     public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) =>
         ReportSigned("starparty-event", opType, report => report["opId"] = id);
 
-    /// <summary>Anything else, for those who try the game out.</summary>
+    /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
     public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, OvsDownloadCompletionHandler? del = null)
     {
         JsonObject report = new()

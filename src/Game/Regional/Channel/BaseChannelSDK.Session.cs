@@ -12,7 +12,7 @@ public abstract partial class BaseChannelSDK
     private string? token, userId, platformUserId;
     private RestartType restartType = RestartType.Default;
 
-    /// <summary>The player wanted to leave: the next sign-in asks who plays.</summary>
+    /// <summary>The player has signed out, so the next sign-in asks who plays.</summary>
     protected bool isLogout { get; set; }
 
     public string phoneNumber { get; private set; } = "";
@@ -41,7 +41,7 @@ public abstract partial class BaseChannelSDK
     /// <summary>Keeps the token for the next start.</summary>
     public void SaveToken(string? value) => Keep(TokenKey, value);
 
-    /// <summary>The last way of signing in is the next one, too.</summary>
+    /// <summary>The last way of signing in is kept for the next time.</summary>
     public void SavePhoneNumber(string value)
     {
         Keep(PhoneNumberKey, value);

@@ -23,7 +23,7 @@ public abstract class GuideBase : Drawable
         Follow(target);
     }
 
-    /// <summary>The thing has moved, and the hole with it.</summary>
+    /// <summary>Moves the hole with the thing.</summary>
     public void Follow(Rect target)
     {
         Target = target;

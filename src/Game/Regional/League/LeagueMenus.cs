@@ -56,11 +56,11 @@ public static class LeagueMenus
                 static () => Open<ChinaLeagueRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place =>
                     place.Rewards))))));
 
-    /// <summary>How somebody else has done. The panel reads it when it is shown.</summary>
+    /// <summary>Shows how somebody else has done. The panel reads it when it is shown.</summary>
     public static void OpenMatchInfo(int userId) =>
         Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, userId, static () => Open<ChinaLeagueMatchInfoPanel>());
 
-    /// <summary>What the player's battles for points have brought.</summary>
+    /// <summary>Shows what the player's battles for points have brought.</summary>
     public static void OpenBrawlLog() =>
         Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlPointChangeRecordInfo, 0, static () => Open<ChinaLeagueBrawlPointLogPanel>());
 

@@ -90,7 +90,7 @@ public sealed partial class ActivityManager
 
     public void OpenDysonSpherePanel() => RequestDysonSphereData(IfGood(static () => DysonSphereActivityPanel.Open()));
 
-    /// <summary>Purchases and rewards answer with the new state, too: here it is taken.</summary>
+    /// <summary>Takes up the new state. Purchases and rewards answer with it, too.</summary>
     public void UpdateRiduDivStoreItemInfoData(RiduDivStoreInfo info)
     {
         foreach ((string id, RiduDivStoreInfoItem left) in info.Msg ?? []) GetstarBoxStoreItemById(id)?.Remain = left.Remain;
@@ -206,7 +206,9 @@ public sealed partial class ActivityManager
         if (succeeded) open();
     };
 
-    /// <summary>A refusal isn't told: whoever waits knows better what it means.</summary>
+    /// <summary>
+    /// Asks for a state. A request that failed is told to the player; what a refusal in the reply means, the caller knows better.
+    /// </summary>
     internal static void Fetch<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action<bool>? del) where T : OvJsonObject, new() =>
         ask(ended =>
         {

@@ -9,7 +9,7 @@ public sealed partial class ActivityManager
     /// <summary>The keys of offers that each player sees once.</summary>
     public const string monthCardLevelReachedKey = "monthCardLevelReached", firstBattleFailureKey = "firstBattleFailure";
 
-    /// <summary>The panel has no room for more.</summary>
+    /// <summary>How many groups of offers the panel has room for.</summary>
     private const int MostGroups = 3;
 
     public GiftPopUpConfigData? giftPopUpConfigData { get; private set; }
@@ -35,7 +35,7 @@ public sealed partial class ActivityManager
     public void RequestGameBenefitsData(Action<bool>? del) =>
         Fetch<GameBenefitsInfo>(ActivityService.Instance.RequestGameBenefitsUrl, UpdateGameBenefitsInfo, del);
 
-    /// <summary>The player has seen the offer.</summary>
+    /// <summary>Tells the server that the player has seen the offer.</summary>
     public void RequestAddUserPopupKey(string argument, Action<bool>? del) =>
         ActivityService.Instance.RequestAddUserPopupKey(argument, "/WebApi/PopupService/AddUserPopupKey",
             reply => TakePopupInfo(reply, del, tellsOfErrors: true));

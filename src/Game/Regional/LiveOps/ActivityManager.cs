@@ -15,7 +15,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>There is an offer for those who have never bought anything.</summary>
     public bool isHaveFirstPurchase;
 
-    /// <summary>What may still open by itself; each does so once a game.</summary>
+    /// <summary>Windows that may still open by themselves; each does so once in a game.</summary>
     public bool isShowFirstPurchase = true, isShowMonthCard = true, isShowGiftPackageCombination = true, isShowFirstAlertReward = true,
         isShowFirstXinShouPanel = true;
 
@@ -35,7 +35,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 
     public DateTime UTCDateTime => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
-    /// <summary>Tables are fetched anew with each of these.</summary>
+    /// <summary>The activities' day. Tables are fetched anew when it changes.</summary>
     public DateTime nowDay => UTCDateTime.Date;
 
     public DateTime ConvertToBeijingTime(DateTime utcTime) => utcTime.AddHours(8);
@@ -50,7 +50,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 
     public string GetActivityRedPointNodeNameByType(int cat) => ActivityBadges.Of((ChinaActivityType)cat);
 
-    /// <summary>Most are named by the operator.</summary>
+    /// <summary>The title of an activity's kind, which the operator names as a rule.</summary>
     public string GetActivityTitleByType(int cat)
     {
         ActivityConfigInfo? names = ActivityConfigManager.Instance.GetConfigData()?.ActivityInfo;

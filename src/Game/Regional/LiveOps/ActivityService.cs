@@ -79,7 +79,7 @@ public sealed class ActivityService : SingletonManager<ActivityService>
     public void RequestStarrySkyTreasureLotteryTemporaryWarehouseReceivePrizeData(Action<Outcome<string>>? handler) =>
         Ask("/php/prizewheel/PrizeWheel-Reward.php", 0, handler);
 
-    /// <summary>What changes something also tells the player's platform.</summary>
+    /// <summary>Requests that change something also tell the player's platform.</summary>
     public void RequestChinaLeagueData(string path, string argument, ChinaLeagueDataType describe, Action<Outcome<string>>? handler)
     {
         Request request = Request.Json(path).With("argument", argument).Signed();
@@ -120,11 +120,11 @@ public sealed class ActivityService : SingletonManager<ActivityService>
             .With("pf", (int)BaseChannelSDK.Instance.GetPlatformType())
             .With("phone", phoneNumber).With("code", code), handler, TextOf);
 
-    /// <summary>One of the day's offers.</summary>
+    /// <summary>Buys one of the day's offers.</summary>
     public void PurchaseCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
         Send(Request.JsonPost("/php/activity/dailyshop-buy.php").With("argument", argument).Signed(), successAction, TextOf);
 
-    /// <summary>All that are left of them.</summary>
+    /// <summary>Buys all of the day's offers that are left.</summary>
     public void PurchaseAllCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
         Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf,
             nameof(PurchaseCatalogForChina));

@@ -9,7 +9,7 @@ public sealed class BPPremiumRushPanel : MenuPanel
         BPVIPInfoPanel.Open();
     }
 
-    /// <summary>Who has bought the pass has no more use for this.</summary>
+    /// <summary>The panel goes when the player has bought the pass.</summary>
     protected override void Start() => Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
     {
         if (isMember) CloseMenu();

@@ -40,7 +40,7 @@ public static class DownloadPopups
             AlertController.ShowGreyScreen();
         }
 
-        /// <summary>The panel as a sign that something takes a while.</summary>
+        /// <summary>Shows the panel as a sign that something takes a while.</summary>
         public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) =>
             AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel).ToggleStaticLoadingIndicator(shouldShow, text);
 

@@ -27,7 +27,7 @@ internal sealed partial class FileGatherer
         }
     }
 
-    /// <summary>All of a set: what is painted changes its paint with its state.</summary>
+    /// <summary>Adds all skins of the set, since a painted thing changes its paint with its state.</summary>
     private void AddSkins(Skin? worn)
     {
         if (worn != null) Add(SkinManager.Instance.GetAllSkinsBySkinSetId(worn.SkinSetId));

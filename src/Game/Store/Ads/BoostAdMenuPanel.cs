@@ -116,7 +116,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         Stage.Tweens.Change(Object, GrowingSeconds, share => Fill(from + (to - from) * share)).Then(() => barAnimating = false);
     }
 
-    /// <summary>The second bar shows how far one more would lead.</summary>
+    /// <summary>Fills the bars. The second one shows how far one more video would lead.</summary>
     private void Fill(float share)
     {
         currentBar.FillAmount = share;

@@ -75,7 +75,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         Follow(() => !isWatching, canWatch => watchAdsButton.Interactable = canWatch);
     }
 
-    /// <summary>What a video was worth comes with the server's next word.</summary>
+    /// <summary>Lets the player watch another video. What the last one was worth comes with the server's next word.</summary>
     private void AllowAnother() => isWatching = false;
 
     private void UpdateBar(BoostGaugeUI.BoostGauge gauge)

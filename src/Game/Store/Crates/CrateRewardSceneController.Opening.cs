@@ -37,7 +37,7 @@ public sealed partial class CrateRewardSceneController
         Shake(ShakeDelay).Repeating();
     }
 
-    /// <summary>The reopen button: another one of the same kind.</summary>
+    /// <summary>Opens another crate of the same kind.</summary>
     public void OnReOpenClicked()
     {
         reOpenboxButton.Interactable = returnSceneButton.Interactable = false;

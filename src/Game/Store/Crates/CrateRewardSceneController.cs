@@ -75,7 +75,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         canvas.Fade(1, FadeSeconds);
     }
 
-    /// <summary>The ship has it from now on, whether somebody still looks or not.</summary>
+    /// <summary>The ship has the rewards from now on, whether somebody still looks or not.</summary>
     private void RewardItemReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (!ended.Succeeded)

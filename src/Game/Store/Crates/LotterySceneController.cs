@@ -17,7 +17,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     private const int WinningFields = 3, HighestNumber = 99;
     private const float FadeSeconds = 0.5f, CheckSeconds = 0.5f;
 
-    /// <summary>Closer together than the blocks, in pixels.</summary>
+    /// <summary>How far apart the strokes are, in pixels. They lie closer together than the blocks.</summary>
     private const int Step = 4;
 
     public SceneObject lotteryPanel = null!, scratchSurface = null!;

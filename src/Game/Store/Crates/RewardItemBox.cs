@@ -5,7 +5,7 @@ public sealed class RewardItemBox : Component
 {
     public Image realBox = null!, prizeImage = null!;
 
-    /// <summary>The first one glows around the box.</summary>
+    /// <summary>The layers of light. The first one glows around the box.</summary>
     public SceneObject[] layers = [];
 
     public OvResourceGroup? itemReward;

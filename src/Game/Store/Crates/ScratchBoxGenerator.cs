@@ -22,7 +22,7 @@ public sealed class ScratchBoxGenerator : Component
     private SceneObject[,] blocks = new SceneObject[0, 0];
     private int scratched;
 
-    /// <summary>Enough is rubbed away to see what is there.</summary>
+    /// <summary>Enough is rubbed away to see the prize.</summary>
     public bool revealed { get; private set; }
 
     private Vector2 Corner => new(container.Box.Rect.X, container.Box.Rect.Y);
@@ -42,13 +42,13 @@ public sealed class ScratchBoxGenerator : Component
         ScratchBlock((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
-    /// <summary>Scribbles to and fro until all is seen.</summary>
+    /// <summary>Rubs to and fro until all is seen.</summary>
     public void AutoScratch()
     {
         if (!revealed) Run(Scribble());
     }
 
-    /// <summary>Light runs over the prize, again and again.</summary>
+    /// <summary>Lets light run over the prize, again and again.</summary>
     public void AnimateShineEffect() => Stage.Tweens.Change(itemIcon.Object, ShineSeconds + PauseSeconds, share =>
         itemIcon.Values.Set(ShaderController.SineGlowFade,
             Math.Max(0, 1 - Math.Abs(2 * share * (ShineSeconds + PauseSeconds) / ShineSeconds - 1)))).Repeating();

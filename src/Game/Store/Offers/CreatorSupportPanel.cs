@@ -12,7 +12,7 @@ public sealed class CreatorSupportPanel : MenuPanel
     private static OvUser User => UserManager.Instance.user;
     private static int Days => SettingsManager.Instance.settings.CreatorCodeDuration;
 
-    /// <summary>The code that counts now; none when it has run out.</summary>
+    /// <summary>The code that counts now; empty when it has run out.</summary>
     private static string Current =>
         (SharedManager.Instance.CurrentTime() - User.CreatorSupportDate).TotalDays <= Days ? User.CreatorCode ?? "" : "";
 

@@ -21,10 +21,10 @@ public static class QQPayment
         ["14000ridudiv"] = 500,
     }.ToFrozenDictionary();
 
-    /// <summary>Nobody does as a rule.</summary>
+    /// <summary>The channel that takes such payments. As a rule there is none.</summary>
     public static PaymentAggregator? Aggregator { get => aggregator.Value; set => aggregator.Value = value; }
 
-    /// <summary>Nothing can be bought before the player has signed in there.</summary>
+    /// <summary>Nothing can be bought before the player has signed in at the channel.</summary>
     public static bool NeedsLogin => Aggregator is { IsLoggedIn: false };
 
     public static bool Sells(string productId) => Aggregator != null && qqPackAmountsDict.ContainsKey(productId);

@@ -38,7 +38,7 @@ public static class Till
         return Configuration.isChinaBuild ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
     }
 
-    /// <summary>What the regional edition asks for, and what players have paid there.</summary>
+    /// <summary>A price as the regional edition shows it.</summary>
     public static string InYuan(int hundredths) => "￥" + (hundredths / 100m).ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Tells the player how it ended, and the action after that.</summary>

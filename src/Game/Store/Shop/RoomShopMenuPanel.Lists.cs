@@ -59,7 +59,7 @@ public sealed partial class RoomShopMenuPanel
     internal static bool IsSwitch(RoomDesign design, RoomDesign from) =>
         design.RootRoomDesignId == from.RootRoomDesignId && design.Level == from.Level && design.HasFlag(RoomFlags.AllowDesignSwitch);
 
-    /// <summary>The first row of a design that fits stands for it.</summary>
+    /// <summary>Lists the offers of a category. A design's first row that fits stands for it.</summary>
     private static List<ShopRoom> FindOffers(int category, HashSet<int> shown, bool isReached) =>
         [.. RoomManager.Instance.roomDesignPurchaseList.Where(row =>
             row.RoomDesign?.CheckPurchaseCategory((CategoryType)category) == true && !shown.Contains(row.RoomDesignId)
@@ -68,7 +68,7 @@ public sealed partial class RoomShopMenuPanel
             && shown.Add(row.RoomDesignId))
             .Select(row => new ShopRoom(row.RoomDesign!) { Offer = row, IsReached = isReached, IsGuidedTo = IsGuidedTo(row.RoomDesign!) })];
 
-    /// <summary>The first entry is chosen.</summary>
+    /// <summary>Shows a list, with its first entry chosen.</summary>
     private void List(string? title, params ListPart<ShopRoom>[] parts)
     {
         if (title != null) titleText!.Value = title.Translate();

@@ -20,7 +20,7 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
 
     public double Of(RoomDesign room) => value(room);
 
-    /// <summary>The bar is full at the value of the top level.</summary>
+    /// <summary>Shows a value. Its bar is full at the top level's value.</summary>
     public void Show(AttributeMenuItem line, RoomDesign room, RoomDesign top)
     {
         double amount = value(room);

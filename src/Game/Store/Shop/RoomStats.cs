@@ -128,7 +128,7 @@ internal static class RoomStats
         AnyIsBetterThanNone = anyIsBetterThanNone,
     };
 
-    /// <summary>What somebody suffers for a time: the longer, the better.</summary>
+    /// <summary>An effect on others, in seconds: the longer, the better.</summary>
     private static RoomStat Effect(Func<MissileDesign, int> value) => new(room => MissileOf(room) is { } missile ? value(missile) : 0)
     {
         Text = TellSeconds,
@@ -148,7 +148,7 @@ internal static class RoomStats
         _ => $"{amount:#,0.##}",
     };
 
-    /// <summary>Shields are overcharged by hundredths of a point.</summary>
+    /// <summary>A range. Shields are overcharged by hundredths of a point.</summary>
     private static string TellRange(RoomDesign room, double amount) =>
         room.RoomType == Shield ? $"{amount / 100:0.##}" : $"{amount:#,0.##}";
 

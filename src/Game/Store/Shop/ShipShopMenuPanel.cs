@@ -15,7 +15,7 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    /// <summary>The hulls that may be shown come first, as far as they can be had.</summary>
+    /// <summary>Shows the hulls that can be had, once their pictures are there.</summary>
     public static void OpenWithPictures() => WithPictures(static () => ShipShopMenuPanel.Open());
 
     public static void WithPictures(Action show) =>

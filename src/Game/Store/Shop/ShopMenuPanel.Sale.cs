@@ -130,7 +130,7 @@ public sealed partial class ShopMenuPanel
     private static string Tell(string color, string what, int seconds) =>
         $"<color={color}>{what.Translate()}\n{SharedManager.Instance.ConvertTimeToString(seconds, showSeconds: seconds < 60)}</color>";
 
-    /// <summary>The key of a sign, or nothing.</summary>
+    /// <summary>The key of the sign in place of the button; empty when there is none.</summary>
     private static string GetSaleDisableSprite()
     {
         if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";

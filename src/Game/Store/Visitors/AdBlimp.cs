@@ -58,7 +58,7 @@ public sealed class AdBlimp : Blimp
         else Object.Destroy();
     }
 
-    /// <summary>Whoever hasn't seen all of it gets nothing.</summary>
+    /// <summary>Whoever hasn't seen all of the video gets nothing.</summary>
     private void onRewardedVideoClosed()
     {
         if (!isWatched) return;

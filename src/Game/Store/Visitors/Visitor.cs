@@ -43,7 +43,7 @@ public abstract class Visitor : Component
     /// <summary>1 above the ship, -1 below it.</summary>
     protected abstract int Side { get; }
 
-    /// <summary>Is being looked at and doesn't fly on meanwhile.</summary>
+    /// <summary>The visitor is being looked at, and doesn't fly on meanwhile.</summary>
     protected virtual bool IsWaiting => false;
 
     /// <summary>Leaves as quickly as it came.</summary>
@@ -75,7 +75,7 @@ public abstract class Visitor : Component
 
     protected override void OnDestroy() => Indicator?.Object.Destroy();
 
-    /// <summary>Comes out of a jump, far before the player's ship.</summary>
+    /// <summary>The visitor comes out of a jump, far in front of the player's ship.</summary>
     protected void Appear()
     {
         Box.Scale = new(Home.SizeOnShip(scale));

@@ -33,7 +33,7 @@ public sealed class GuideController : Singleton<GuideController>
     private GuideType type;
     private GuideEvent currentGuideEvent;
 
-    /// <summary>Nothing is pointed at.</summary>
+    /// <summary>The guide points at nothing.</summary>
     public bool guideDisabled { get; set; }
 
     /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
@@ -41,7 +41,7 @@ public sealed class GuideController : Singleton<GuideController>
         !guideDisabled && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
         && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
-    /// <summary>The arrow is to be seen there, so whatever lies around can give way to it.</summary>
+    /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
 
     /// <summary>Begins with the first step that the achievement asks for.</summary>
@@ -115,7 +115,7 @@ public sealed class GuideController : Singleton<GuideController>
         || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId,
             ShipManager.Instance.PlayerShip)?.TotalQuantity >= goal.AchievementGoal;
 
-    /// <summary>The last one for an event counts.</summary>
+    /// <summary>The last object that was registered for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;
 
     internal void DeRegisterGuideObject(GuideObject step)
@@ -123,7 +123,7 @@ public sealed class GuideController : Singleton<GuideController>
         if (registeredObjects.GetValueOrDefault(step.GuideEvent) == step) registeredObjects.Remove(step.GuideEvent);
     }
 
-    /// <summary>Stays through all scenes.</summary>
+    /// <summary>The guide's arrow, which stays through all scenes.</summary>
     private GuideCanvas Arrow =>
         canvas.Exists() ? canvas : canvas = Stage.Templates.Create("GuideCanvas", Stage.Scenes.Lasting).Get<GuideCanvas>()!;
 }

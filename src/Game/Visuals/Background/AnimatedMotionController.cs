@@ -58,7 +58,7 @@ public sealed class AnimatedMotionController : Component
         Box.Depth += zPos - Box.WorldDepth;
     }
 
-    /// <summary>Whoever hears of it may send it on its way again.</summary>
+    /// <summary>Called when a crossing ends. Whoever hears of it may send the object on its way again.</summary>
     private void Complete()
     {
         animating = false;

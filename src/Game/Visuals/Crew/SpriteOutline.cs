@@ -78,7 +78,7 @@ public class SpriteOutline : Component
         UpdateColor();
     }
 
-    /// <summary>Values do nothing on a picture without one.</summary>
+    /// <summary>Adds the material without which the values do nothing.</summary>
     protected void AddMaterial()
     {
         foreach (Image picture in Pictures) picture.Material ??= Stage.Templates.FindMaterial("Border");

@@ -28,7 +28,7 @@ public sealed class SkinParallaxController : Component
         foreach (SceneObject layer in (SceneObject[])[parallax01, parallax02]) layer.Get<Image>()!.Material = material;
     }
 
-    /// <summary>One pass takes the first picture off the hull and brings the second one.</summary>
+    /// <summary>Takes the first picture off the hull and brings the second one, in one pass.</summary>
     public void RefreshAnimate()
     {
         StopCurrentAnimate();

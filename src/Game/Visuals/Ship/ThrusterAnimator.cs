@@ -24,6 +24,6 @@ public sealed class ThrusterAnimator : FlameAnimator
         exhaust.Grain = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1) / new Vector2(place.M11, place.M12).Length());
     }
 
-    /// <summary>Nothing flies any more; the flame burns on.</summary>
+    /// <summary>Ends what flies behind the flame, which burns on.</summary>
     public void StopAnimation() => RemoveExhaust();
 }

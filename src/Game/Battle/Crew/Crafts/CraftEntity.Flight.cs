@@ -14,7 +14,7 @@ public sealed partial class CraftEntity
     private Vector2Double targetLocation;
     private double _moveRate;
 
-    /// <summary>It has begun to circle.</summary>
+    /// <summary>The craft has begun to circle.</summary>
     private bool hasArrived;
 
     /// <summary>In degrees, below a full turn.</summary>
@@ -69,7 +69,7 @@ public sealed partial class CraftEntity
         return ship.InnerCenterPosition + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
     }
 
-    /// <summary>Steers into its target, or past one that it can't see.</summary>
+    /// <summary>Steers into the target, or past one that the craft can't see.</summary>
     private void Dive()
     {
         float x = (float)Position.x - (float)targetLocation.x, y = (float)Position.y - (float)targetLocation.y,
@@ -84,7 +84,7 @@ public sealed partial class CraftEntity
         Position += new Vector2Double(_moveRate * BattleMath.Cos(heading), _moveRate * BattleMath.Sin(heading));
     }
 
-    /// <summary>The slower it is and the nearer it looks, the sharper it turns.</summary>
+    /// <summary>The slower the craft is and the nearer its target, the sharper it turns.</summary>
     private void RotateTowardsTarget(float distance)
     {
         float wanted = HeadingTo(targetRoom!.PositionInWorld);

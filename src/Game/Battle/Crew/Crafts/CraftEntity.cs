@@ -19,25 +19,25 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     public OvCraft OvCraft { get; } = new();
 
-    /// <summary>The ammunition that it was.</summary>
+    /// <summary>The ammunition from which the craft was made.</summary>
     public OvBattleItem? item;
 
     public readonly List<CraftPartEntity> craftParts = [];
     public RoomBattleEntity? firingRoom, targetRoom;
 
-    /// <summary>Odd ones fly on the other side of the enemy.</summary>
+    /// <summary>Odd squads fly on the other side of the enemy.</summary>
     public int squadId;
 
     /// <summary>A factor of the damage of its shots.</summary>
     public double bonusDamage = 1;
 
-    /// <summary>What its current volley has aimed at.</summary>
+    /// <summary>The targets of the current volley.</summary>
     public readonly List<RoomBattleEntity> targetedRooms = new(256);
 
     /// <summary>The frame in which it was last given back; 0 for never.</summary>
     internal int lastUseFrame;
 
-    /// <summary>One of its parts was hit.</summary>
+    /// <summary>One of the craft's parts was hit.</summary>
     internal bool checkHp;
 
     public override GameEntityType GameEntityType => GameEntityType.Craft;
@@ -45,7 +45,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public CraftEntity HostEntity => this;
     public bool InUse { get; set; }
 
-    /// <summary>Frames for which it flies and fires at a third of its speed.</summary>
+    /// <summary>How many frames the craft still flies and fires at a third of its speed.</summary>
     public int SlowCount { get; set; }
 
     public bool IsSlowed => SlowCount > 0;

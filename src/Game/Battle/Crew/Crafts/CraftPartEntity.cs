@@ -50,7 +50,7 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
         shotsInVolley = 0;
     }
 
-    /// <summary>Fires what it may. A beam is charged first.</summary>
+    /// <summary>Fires when the craft may. A beam is charged first.</summary>
     public void BattleEvent()
     {
         if (activateDelay >= 1)

@@ -13,7 +13,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     /// <summary>What the player's league adds, or for points the tournament.</summary>
     public int Bonus { get; init; }
 
-    /// <summary>Who adds it.</summary>
+    /// <summary>The picture of whoever adds the bonus.</summary>
     public SpriteDesign? BonusPicture { get; init; }
 
     /// <summary>What the ship had of it before, and how much it can hold; 0 for what no store limits.</summary>
@@ -21,7 +21,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
 
     public int Capacity { get; init; }
 
-    /// <summary>As the server books it.</summary>
+    /// <summary>What the player has won, as the server books it.</summary>
     public static IEnumerable<BattleGain> Won(BattleEnd end)
     {
         OvBattle battle = end.Battle;

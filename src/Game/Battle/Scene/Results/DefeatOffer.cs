@@ -27,7 +27,7 @@ public static class DefeatOffer
                     && Offer(step.repeatedDefeatsPromotionDesignList, step)) return;
         });
 
-    /// <summary>False when nothing of it can be bought now.</summary>
+    /// <summary>False when none of them can be bought now.</summary>
     private static bool Offer(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
     {
         if (!promotions.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)) return false;

@@ -22,7 +22,7 @@ public sealed class DivisionBarUI : Drawable
         }
     }
 
-    /// <summary>Shown beyond the points.</summary>
+    /// <summary>Damage beyond the points, which the bar shows as well.</summary>
     public float Damages { get => damages; set => damages = Math.Clamp(value, 0, maxPoints); }
 
     /// <summary>Up to 25 points each one is a step; more are one undivided bar.</summary>
@@ -48,7 +48,7 @@ public sealed class DivisionBarUI : Drawable
         float Edge(int step) => MathF.Round(area.Width * step / steps);
     }
 
-    /// <summary>Light from above, as on everything else.</summary>
+    /// <summary>Draws a part of the bar with light from above, as on everything else.</summary>
     private void Fill(in Brush brush, ref DrawCommand command, float left, float right, Color color)
     {
         if (right <= left) return;

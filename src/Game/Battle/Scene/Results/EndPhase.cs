@@ -9,13 +9,13 @@ public sealed class EndPhase(Action leave, bool endSeasonProgress = true)
 {
     private bool hasLeft;
 
-    /// <summary>The server is at it.</summary>
+    /// <summary>The server is being told of the battle's end.</summary>
     public bool finalizing { get; private set; }
 
-    /// <summary>The player wants to go.</summary>
+    /// <summary>The player wants to leave.</summary>
     public bool endTapped { get; private set; }
 
-    /// <summary>A tap counts.</summary>
+    /// <summary>A tap by the player counts.</summary>
     public bool endSeasonProgress { get; private set; } = endSeasonProgress;
 
     public void StartFinalizeBattle() => finalizing = true;

@@ -76,7 +76,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         return CrewCards.Stand(place, member);
     }
 
-    /// <summary>A watched battle may be anybody's.</summary>
+    /// <summary>Tells of a battle between others, which the player only watches.</summary>
     private string? TellOfOthers()
     {
         if (!Subject.IsReplay || Subject.Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;

@@ -25,7 +25,7 @@ public sealed class SubscriptionRewardsPanel : Component
         Arrive(true);
     }
 
-    /// <summary>Whoever taps again on the way turns it round from where it is.</summary>
+    /// <summary>A tap on the way turns the panel round from where it is.</summary>
     private void OnExpandSubscriptionRewardsPanel()
     {
         bool expands = !isExpandSubscriptionRewardsPanel;

@@ -77,7 +77,7 @@ public sealed class VictoryPanel : ResultPanel
         return fighter;
     }
 
-    /// <summary>The league is about places.</summary>
+    /// <summary>In the league, battles are about places.</summary>
     private void ShowRanks()
     {
         LeagueRanks? ranks = LeagueRanks.Of(Subject);
@@ -96,7 +96,7 @@ public sealed class VictoryPanel : ResultPanel
         if (experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
 
-    /// <summary>A mission can bring new people. They beam in beside the others.</summary>
+    /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>
     private void WelcomeCrew()
     {
         OvResourceGroup[] newcomers = Subject.IsReplay

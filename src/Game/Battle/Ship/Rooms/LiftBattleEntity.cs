@@ -31,7 +31,7 @@ public sealed class LiftBattleEntity : RoomBattleEntity
 
     public override Vector2Double LocalPosition => Position;
 
-    /// <summary>Whom it serves.</summary>
+    /// <summary>The member whom the lift serves.</summary>
     public CharacterBattleEntity? TakingCharacter => characterQueue.Count == 0 ? null : characterQueue[0];
 
     public void CharacterCalledLift(CharacterBattleEntity character)

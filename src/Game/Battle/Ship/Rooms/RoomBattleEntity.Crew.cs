@@ -21,7 +21,7 @@ public partial class RoomBattleEntity
 
     public readonly List<CharacterBattleEntity> enemyTargetingCharacters = new(8);
 
-    /// <summary>Those who wait for the teleport or the lift.</summary>
+    /// <summary>Crew who wait for the teleport or the lift.</summary>
     public List<CharacterBattleEntity> characterQueue = new(8);
 
     /// <summary>Whether a way leads from here to a teleport: found out once.</summary>

@@ -24,7 +24,7 @@ public partial class RoomBattleEntity
         return module;
     }
 
-    /// <summary>Traps and turrets go off.</summary>
+    /// <summary>Sets off traps and turrets.</summary>
     public void TriggerModules(CharacterBattleEntity triggeringCharacter)
     {
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
@@ -105,7 +105,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>A trap that works again finds whoever stands in it.</summary>
+    /// <summary>A trap that works again catches whoever stands in it.</summary>
     private void ReviveModule(ModuleBattleEntity revivedModule)
     {
         if (revivedModule is not TrapModuleEntity trap) return;

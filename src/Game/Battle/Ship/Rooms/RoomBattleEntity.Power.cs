@@ -19,7 +19,7 @@ public partial class RoomBattleEntity
 
     protected bool _isActivating;
 
-    /// <summary>Not while its action is under way.</summary>
+    /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
 
     public override void RunCommand(OvCommand psCommand)
@@ -98,7 +98,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>False when it can't be done now, so that the next line may.</summary>
+    /// <summary>False when the order can't be carried out now, so that the next line may be.</summary>
     private bool EnergyEvent(ActionTypeDesign action)
     {
         if (!CanSetPower) return false;

@@ -9,7 +9,7 @@ public partial class RoomBattleEntity
 {
     private bool updateReloadModifier;
 
-    /// <summary>What the coming volleys do more, as factors.</summary>
+    /// <summary>The factors by which the coming volleys are stronger.</summary>
     protected readonly Queue<double> damageBonusQueue = new();
 
     /// <summary>The rate, and what it was worked out from: decimals are slow, and these change seldom.</summary>
@@ -33,7 +33,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>Progress in a frame.</summary>
+    /// <summary>How far the room charges in a frame.</summary>
     public decimal ReloadRate
     {
         get
@@ -61,7 +61,7 @@ public partial class RoomBattleEntity
         Room.RushedProgress = 0;
     }
 
-    /// <summary>A share of its whole charge, or less than none.</summary>
+    /// <summary>Adds a share of the whole charge, which may be below 0.</summary>
     public virtual void SpeedUpLoading(double argument)
     {
         if (Room != null && MaxHp > 0)

@@ -11,7 +11,7 @@ public partial class RoomBattleEntity
 {
     private const int GiftFuse = 20;
 
-    /// <summary>Gifts that have yet to go off.</summary>
+    /// <summary>Effects that will go off later.</summary>
     private readonly List<RoomBattleEffect> battleEffects = [];
 
     public virtual int PoisonCount { get; set; }
@@ -80,7 +80,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>Whoever of the healer's side is worst off, apart from the healer.</summary>
+    /// <summary>Heals whoever of the healer's side is worst off, apart from the healer.</summary>
     public void AffectedByMedicalSkill(CharacterBattleEntity characterEntity, int medical, bool percentBased)
     {
         CharacterBattleEntity? patient = null;
@@ -93,7 +93,7 @@ public partial class RoomBattleEntity
         Battle.View.Acted(characterEntity, CrewDeed.Heal, patient);
     }
 
-    /// <summary>Hurts those whom the member fights, wherever they stand.</summary>
+    /// <summary>Hurts the member's enemies in this room, on whichever ship it is.</summary>
     public void DamageEnemyCrewsOfCrewInRoom(CharacterBattleEntity characterEntity, double damage)
     {
         using ListStack<CharacterBattleEntity>.Loan crew = Battle.CrewLists.Lend();

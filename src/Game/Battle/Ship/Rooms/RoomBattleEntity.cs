@@ -88,7 +88,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>It is filled with charges, not loaded with items.</summary>
     public bool UsesCharges => RoomDesign is { RefillCost.Length: > 0 } or { ManufactureType: ItemType.Capacity };
 
-    /// <summary>It does nothing before it is filled or loaded.</summary>
+    /// <summary>The room does nothing before it is filled or loaded.</summary>
     public virtual bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
 
     /// <summary>One of its missiles is no more.</summary>

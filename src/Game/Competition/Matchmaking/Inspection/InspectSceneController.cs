@@ -30,7 +30,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? uiCanvas : sceneCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The camera of this scene stays with the ship.");
 
-    /// <summary>Whatever is still on its way isn't heard.</summary>
+    /// <summary>Replies that are still on their way aren't heard.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;
@@ -80,7 +80,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         matchmakingController.InitializeMatchmaking(false);
     }
 
-    /// <summary>A mission has a place of its own.</summary>
+    /// <summary>A mission has a background of its own.</summary>
     private void CreateMatchmakingBackground() =>
         matchmakingBackground.SetPicture(BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite);
 

@@ -69,7 +69,7 @@ public sealed partial class InspectUI
                 + "Are you sure you want to attack?".Translate(), AttackEnemyShip);
     }
 
-    /// <summary>First both captains are shown; then the battle counts.</summary>
+    /// <summary>Shows both captains; then the battle counts.</summary>
     private void AttackEnemyShip()
     {
         SoundManager.Click();

@@ -33,7 +33,7 @@ public sealed partial class InspectUI
     private static OvBattle? Battle => BattleManager.Instance.currentBattle;
     private static bool IsStarSearch => TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
-    /// <summary>The legendary league finds one opponent and no other.</summary>
+    /// <summary>False in the legendary league, where one opponent is found and no other.</summary>
     private static bool CanKeepLooking =>
         BattleManager.Plan.battleType == BattleType.PVP && !IsReplay && BattleManager.Plan.RevengeOvBattle == null
         && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack
@@ -114,7 +114,7 @@ public sealed partial class InspectUI
         scanning = scanEffect.Object.Grow(new Vector2(0.01f, 1), FadeSeconds).Swinging();
     }
 
-    /// <summary>Now everything is known.</summary>
+    /// <summary>Shows all that the scan has found.</summary>
     private void FinishScanAnimation()
     {
         foreach (Button button in (Button[])[matchmakingCancelButton, matchmakingStartBattleButton, matchmakingKeepLookingButton])

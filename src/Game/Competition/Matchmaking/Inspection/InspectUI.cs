@@ -35,7 +35,7 @@ public sealed partial class InspectUI : Component
     private static OvUser User => UserManager.Instance.user;
     private static bool IsReplay => BattleManager.Plan.replayId != 0;
 
-    /// <summary>Nobody hides their ship from their own fleet.</summary>
+    /// <summary>True for members of the player's fleet, who see everything.</summary>
     private bool IsMate => targetUser?.IsFleetMate() == true;
 
     private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
@@ -68,7 +68,7 @@ public sealed partial class InspectUI : Component
         OfferScan();
     }
 
-    /// <summary>A key for leaving: whichever way out is shown.</summary>
+    /// <summary>Leaves by whichever way out is shown.</summary>
     public void HandleEscapeButtonPress()
     {
         foreach (Button way in (Button[])[matchmakingCancelButton, backButton])
@@ -84,7 +84,7 @@ public sealed partial class InspectUI : Component
         ShipManager.Instance.PlayerShip.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign.IsBattleItem: true })
         && SituationManager.Instance.GetActiveSituations().Count == 0 && BattleManager.Instance.currentBattle is not { isReplay: true };
 
-    /// <summary>The research for it is done.</summary>
+    /// <summary>The player has the research that it takes to scan.</summary>
     private static bool CanScan => ResearchManager.Instance.GetResearch(Scanning.Research)?.ResearchState == ResearchState.Completed;
 
     private void OfferScan()

@@ -37,7 +37,7 @@ public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable w
         _itemsList.Add(item);
     }
 
-    /// <summary>Destroys those that wait; who has one in use keeps it.</summary>
+    /// <summary>Destroys the objects that wait for use. Whoever has one in use keeps it.</summary>
     public void Dispose()
     {
         foreach (T item in _itemsList)

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Core.Library;
 
 public static partial class SesEmailHelper
 {
-    /// <summary>Somebody at a domain with a dot; the domain may be written in any script.</summary>
+    /// <summary>True for somebody at a domain with a dot. The domain may be written in any script.</summary>
     public static bool IsValidEmail(string? email)
     {
         if (string.IsNullOrWhiteSpace(email)) return false;

@@ -5,7 +5,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     private static readonly PerRun<SingletonSlot<T>> slot = new(() => new());
 
-    /// <summary>While the game shuts down it can be none.</summary>
+    /// <summary>Null while the game shuts down.</summary>
     public static T Instance => slot.Value.Get(static single =>
         OvsDebug.Log($"[Singleton] Using instance already created: {single.Object.Name}"))!;
 

@@ -23,7 +23,7 @@ internal sealed class SingletonSlot<T> where T : Component, new()
         return null;
     }
 
-    /// <summary>One that went with its scene makes room for the next.</summary>
+    /// <summary>When a singleton goes with its scene, the next one takes its place.</summary>
     public void Forget(Component component)
     {
         OvsDebug.Log("singleton being destroyed");

@@ -34,7 +34,7 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>
     public OvAnimation GetAnimationByKey(string? key) => animationDictByKey.GetValueOrDefault(key ?? "") ??
         Placeholders.For<OvAnimation>(Random.Shared.Next(FirstUnknownId, LastUnknownId + 1));
 
-    /// <summary>Called between two scenes: what was made for the last one goes.</summary>
+    /// <summary>Called between two scenes: takes away what was made for the last one.</summary>
     public void ResetAnimationData() => SharedManager.Instance.DestroyAllChildObjects(Object);
 
     protected override void Awake()

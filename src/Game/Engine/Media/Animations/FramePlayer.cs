@@ -69,7 +69,7 @@ public abstract class FramePlayer : Component, MemoryPoolObject
         else Object.Destroy();
     }
 
-    /// <summary>Skips what is left.</summary>
+    /// <summary>Shows the end at once.</summary>
     protected void Finish()
     {
         Show(Math.Max(0, Frames.Count - 1));

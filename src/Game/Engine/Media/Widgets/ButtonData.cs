@@ -5,9 +5,9 @@ public sealed class ButtonData : Component
 {
     public ButtonType buttonType;
 
-    /// <summary>Such as the kind of research.</summary>
+    /// <summary>A number of the caller's, such as the kind of research.</summary>
     public int category;
 
-    /// <summary>The place in its list.</summary>
+    /// <summary>The button's place in its list.</summary>
     public int index;
 }

@@ -9,7 +9,7 @@ public sealed class UIGradientBasic : Image
     /// <summary>In degrees.</summary>
     public float m_angle;
 
-    /// <summary>The angle is that in a square, stretched like the area.</summary>
+    /// <summary>The angle is the one in a square that is stretched like the area.</summary>
     public bool m_ignoreRatio = true;
 
     public void SetColor(Color color1, Color color2)

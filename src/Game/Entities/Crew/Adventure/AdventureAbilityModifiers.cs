@@ -19,7 +19,7 @@ public sealed class AdventureAbilityModifiers
     // Factors: of the speed, of the damage dealt and of the damage taken.
     public double speedModifier = 1, damageModifier = 1, defenseModifier = 1;
 
-    /// <summary>Lost at the end of each turn, in hundredths.</summary>
+    /// <summary>How many hundredths of a hit point are lost at the end of each turn.</summary>
     public double damageReceived;
 
     /// <summary>What shows it; it goes with the modifier.</summary>

@@ -80,7 +80,7 @@ public sealed partial class CharacterAdventureEntity
         TurnEnd();
     }
 
-    /// <summary>When the player has seen what came before; at once when nobody looks.</summary>
+    /// <summary>Runs the action when the player has seen what came before; at once when nobody looks.</summary>
     private void Later(float seconds, Action? action)
     {
         if (action == null) return;

@@ -71,7 +71,7 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
 
     public override void SetHP(double newHP) => Hp = newHP;
 
-    /// <summary>One frame on the way to the next action. True when it may be taken.</summary>
+    /// <summary>Counts one frame on the way to the next action. True when it may be taken.</summary>
     public bool AdventureCheck()
     {
         if (!IsAlive) return false;

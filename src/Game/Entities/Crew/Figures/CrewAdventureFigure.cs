@@ -22,7 +22,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The ability is ready; the member defends itself.</summary>
     public SceneObject? powerCharge, defendShield;
 
-    /// <summary>The player has yet to find out how strong they are.</summary>
+    /// <summary>The player has yet to find out how strong the enemy is.</summary>
     public bool IsSecret
     {
         get;
@@ -191,7 +191,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         if (groundCircleProgress.Exists()) groundCircleProgress.Get<GroundCircle>()!.Progress = progress;
     });
 
-    /// <summary>Whoever came here by a loan stays until the fight ends.</summary>
+    /// <summary>Whoever came by a loan stays until the fight ends.</summary>
     protected override void Appear() { }
 
     private void FlashAndShake()

@@ -62,7 +62,7 @@ internal static class CrewBuilder
         return look;
     }
 
-    /// <summary>Over the bars, for whom the player points at.</summary>
+    /// <summary>The member's name above the bars, seen when the player points at them.</summary>
     public static Text AddName(SceneObject root)
     {
         Text name = root.AddText("Name", LevelFont, new(100, level.Y), SignLayer, SignOrder + 3);
@@ -71,7 +71,7 @@ internal static class CrewBuilder
         return name;
     }
 
-    /// <summary>The player has not looked at them yet.</summary>
+    /// <summary>The sign of a member whom the player hasn't looked at yet.</summary>
     private static SceneObject AddNewMarker(SceneObject root)
     {
         Image marker = root.AddPart("New", new(10, 10)).Add<Image>();

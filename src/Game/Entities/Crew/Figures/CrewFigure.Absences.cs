@@ -27,7 +27,7 @@ public partial class CrewFigure
         SetLegs(step: Record is { TrainingTimeRemaining: > 0 });
     }
 
-    /// <summary>The dead stay as they fell.</summary>
+    /// <summary>Dead members stay as they fell.</summary>
     public void SetMergeState(bool state)
     {
         if (!Member.IsAlive) return;
@@ -129,7 +129,7 @@ public partial class CrewFigure
         StartTrainingStatGainChecker();
     }
 
-    /// <summary>Whoever has finished leaves the machines to the next.</summary>
+    /// <summary>Ends the training, and leaves the machines to the next member.</summary>
     private void StopTraining()
     {
         gains.Clear();

@@ -51,7 +51,7 @@ public partial class CrewFigure
         : record.MaxXP <= record.MinXP ? 0
         : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
-    /// <summary>What is drawn anew as soon as it is something else, whoever changed it.</summary>
+    /// <summary>The bars are drawn anew when one of these values changes, whoever changed it.</summary>
     private CrewSigns Signs =>
         Record is not { } record
             ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
@@ -136,7 +136,7 @@ public partial class CrewFigure
         else pulse.End();
     }
 
-    /// <summary>Four leaps of joy. Nothing else can happen to the member meanwhile.</summary>
+    /// <summary>The member leaps for joy four times. Nothing else can happen to it meanwhile.</summary>
     public void PlayBounceAnimation()
     {
         if (parts is not [_, _, var leg]) return;
@@ -183,7 +183,7 @@ public partial class CrewFigure
         foreach (SceneObject? part in WorldBars) part?.MoveTo(barContainer, keepsWorldPlace: true);
     }
 
-    /// <summary>Somebody wants to see them.</summary>
+    /// <summary>Somebody wants to see the bars.</summary>
     protected virtual bool ShowsBars => true;
 
     /// <summary>What stands in the shared layers.</summary>

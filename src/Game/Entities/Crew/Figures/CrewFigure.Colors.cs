@@ -28,7 +28,7 @@ public partial class CrewFigure
     public void SetPartsColor(Color color, bool includeSubPart = false, bool includeAccessory = false) =>
         EachPicture(picture => picture.Color = color, includeSubPart, includeAccessory);
 
-    /// <summary>All that is to be seen of somebody whom the player hasn't met.</summary>
+    /// <summary>Shows the outline alone, for somebody whom the player hasn't met.</summary>
     public void ShowShape()
     {
         SetPartsColor(Color.Black, includeSubPart: true);

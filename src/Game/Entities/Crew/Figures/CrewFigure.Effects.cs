@@ -13,7 +13,7 @@ public partial class CrewFigure
     public SceneObject? freezeAnimation, stunAnimation, resurrectionAnimation, invulnerableAnimation,
         phaseShiftAnimation, bloodlustAnimation;
 
-    /// <summary>Nobody sees frames that a battle skips.</summary>
+    /// <summary>False while a battle skips frames.</summary>
     protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
 
     // Whoever is struck again sees it begin again. It goes when the battle says so.
@@ -52,7 +52,7 @@ public partial class CrewFigure
         if (barContainer.Exists()) barContainer.Active = false;
     }
 
-    /// <summary>Body and head burst. Who was still merging has only legs to lose.</summary>
+    /// <summary>Body and head burst. A member who was still merging has only legs to lose.</summary>
     public void PlayDeathAnimation()
     {
         Member.HideWeapon();

@@ -90,7 +90,7 @@ public partial class CrewFigure
         if (parts is [_, var body, _]) body.HideItem();
     }
 
-    /// <summary>The member crawled, and stands on its feet again.</summary>
+    /// <summary>After crawling, the member stands on its feet again.</summary>
     public void ShowWalk()
     {
         foreach (CharacterPartObject part in parts) part.ShowWalkNew();

@@ -97,7 +97,7 @@ public partial class CrewFigure : EntityPicture
         if (!Member.weaponShown) body.ShowStandardSprite(-side * HeldAngle);
     }
 
-    /// <summary>The member can be touched.</summary>
+    /// <summary>Sets whether the member can be touched.</summary>
     public void SetControlState(bool state)
     {
         if (container.Exists()) container.AcceptsPointer = state;

@@ -55,7 +55,7 @@ public sealed class CrewHomeFigure : CrewFigure
         Follow(barBackground, moved);
     }
 
-    /// <summary>Whoever is at a post already goes on with what they do there.</summary>
+    /// <summary>A member who is at a post already goes on with what it does there.</summary>
     public override void ShowGears()
     {
         base.ShowGears();

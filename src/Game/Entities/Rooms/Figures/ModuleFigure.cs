@@ -45,7 +45,7 @@ public sealed class ModuleFigure : EntityPicture
         return figure;
     }
 
-    /// <summary>Hangs it from the ceiling when it is one that hangs.</summary>
+    /// <summary>Puts a module that hangs to the ceiling.</summary>
     public void UpdateSpritePosition()
     {
         if (Module is not { Item.ItemDesign: { } design, roomEntity: { } room }) return;

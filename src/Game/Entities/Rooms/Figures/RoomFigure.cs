@@ -24,7 +24,7 @@ public sealed partial class RoomFigure : EntityPicture
     public SceneObject? frame, frameBarContainer, statusIconContainer, logo, text, exterior;
     public SceneObject? timerText, notification, notificationText, quantityText, overlay, overlayIcon;
 
-    /// <summary>One for each whole hit point.</summary>
+    /// <summary>One bar for each whole hit point.</summary>
     public List<SceneObject> hpBars = [];
 
     public RoomProgressBar? progressBar;

@@ -10,7 +10,7 @@ public class ItemMainEntity : ItemEntity
 
     public virtual void CollectResources(bool updateItems = true) { }
 
-    /// <summary>Nobody can take it twice.</summary>
+    /// <summary>Nobody can take the pickup twice.</summary>
     protected void Lock()
     {
         if (Object is { } picture)

@@ -112,7 +112,7 @@ public partial class RoomMainEntity
         + new Vector2((float)(Grid.GRID_WIDTH / 1.5 - Width / 2),
             (float)Math.Max(Grid.GRID_WIDTH / 2.5, pickup.Size.Y / 2 + FloorHeight) - (float)Height / 2);
 
-    /// <summary>What waited goes its own way now.</summary>
+    /// <summary>Takes away the waiting pickup, which goes its own way from now on.</summary>
     private ItemMainEntity? TakePickup()
     {
         ItemMainEntity? taken = Pickup;

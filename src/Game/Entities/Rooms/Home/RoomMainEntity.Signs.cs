@@ -12,7 +12,7 @@ public partial class RoomMainEntity
 
     private float untilNews;
 
-    /// <summary>One word for the player, if there is something to tell.</summary>
+    /// <summary>One word that tells the player what the room needs; null when all is well.</summary>
     private string? Notice =>
         OvMainRoom is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } room && OwnShip is { } ship
             ? NoticeOf(ship, room, design) : null;

@@ -10,7 +10,7 @@ public partial class ShipFigure
     /// <summary>The skin that shows a galaxy instead of a picture.</summary>
     public const string HARDCODED_GALAXY_SKIN_KEY = "Ovs_Galaxy_KS_Skin";
 
-    /// <summary>Over the hull and its skin.</summary>
+    /// <summary>Stickers lie over the hull and its skin.</summary>
     private const int StickerOrder = 1;
 
     public SceneObject? skinLayer, exteriorSkin, exteriorSkinSecondLayer;
@@ -71,7 +71,7 @@ public partial class ShipFigure
         stickerEntities.Clear();
     }
 
-    /// <summary>Over those that are there already.</summary>
+    /// <summary>Puts a sticker over those that are there already.</summary>
     public StickerEntity? AddSticker(OvSticker sticker)
     {
         if (!stickerLayer.Exists() || sticker.ItemDesign is not { } design) return null;

@@ -11,7 +11,7 @@ public partial class ShipFigure
     /// <summary>The skin is drawn with a rainbow of its own.</summary>
     public bool UberSkinMaterial => instanceUberMaterial != null;
 
-    /// <summary>Menus have no room for rainbows.</summary>
+    /// <summary>Skins have no rainbow in menus.</summary>
     public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
     {
         if (Ship is ShipCanvasEntity || exteriorSkin?.Get<Image>() is not { } skin) return;

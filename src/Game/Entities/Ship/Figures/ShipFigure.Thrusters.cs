@@ -26,7 +26,7 @@ public partial class ShipFigure
         }
     }
 
-    /// <summary>Each time an engine has come or gone.</summary>
+    /// <summary>Call it each time an engine has come or gone.</summary>
     public void CreateOrRefreshThrusters()
     {
         CleanEngineCosmeticParticle();

@@ -40,7 +40,7 @@ public partial class ShipFigure : EntityPicture
         ActivateAllModules();
     }
 
-    /// <summary>The cells were built anew.</summary>
+    /// <summary>Shows cells that were built anew.</summary>
     public void ShowGrids(GridMap map, bool withBorders)
     {
         if (!gridLayer.Exists()) return;
@@ -67,7 +67,7 @@ public partial class ShipFigure : EntityPicture
         foreach (RoomEntity room in Ship.roomEntities) room.ActivateAllModules();
     }
 
-    /// <summary>What stands on the hull further left covers what is to its right.</summary>
+    /// <summary>Pictures further left cover those to their right.</summary>
     public void SortRoomsSiblingOrder()
     {
         foreach (RoomEntity room in Ship.roomEntities.Where(room => room.Room != null).OrderByDescending(room => room.Room!.Column))

@@ -27,7 +27,7 @@ public sealed class ShipHomeFigure : ShipFigure
         ActivateAllModules();
     }
 
-    /// <summary>The rooms and the crew take touches, or let them pass.</summary>
+    /// <summary>Lets the rooms and the crew take touches, or lets touches pass.</summary>
     public void SetInnerLayerState(bool state)
     {
         if (!innerLayer.Exists()) return;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Ship.Figures;
 /// <summary>How a ship is painted: what its hull and its rooms share, and what its skin does.</summary>
 public sealed class ShipPaint
 {
-    /// <summary>The plates and edges of the hull show through its skin.</summary>
+    /// <summary>How much of the plates and edges of the hull shows through its skin.</summary>
     private const float Cover = 0.7f;
 
     public Material Hull { get; } = new("HSBMaterial");

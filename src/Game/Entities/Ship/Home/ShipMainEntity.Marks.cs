@@ -49,7 +49,7 @@ public sealed partial class ShipMainEntity
         }
     }
 
-    /// <summary>Whoever is still in bed, or anybody when all are up.</summary>
+    /// <summary>True for members who are still in bed, or for anybody when all are up.</summary>
     private bool IsNewcomer(OvCharacter member)
     {
         HashSet<int> beds = [.. OvShip!.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Bedroom })

@@ -36,7 +36,7 @@ public sealed class ShipSkinParticleBehaviour : Component
         if (alpha <= 0) Object.Get<Particles>()?.Clear();
     }
 
-    /// <summary>A hull that can be seen through has fewer of them.</summary>
+    /// <summary>A hull that is nearly transparent has fewer particles.</summary>
     public void SetParticleDensityPercentage(float percent)
     {
         if (useDynamicParticleDensity && Object.Get<Particles>() is { } particles) particles.Most = (int)(maximumParticle * percent);

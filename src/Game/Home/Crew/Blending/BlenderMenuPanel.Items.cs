@@ -25,7 +25,7 @@ public sealed partial class BlenderMenuPanel
     private ItemDesign? selectedItemDesign;
     private Routine? countdown;
 
-    /// <summary>More than the room can ever hold is never shown.</summary>
+    /// <summary>The next rarity that the room can make at all.</summary>
     private Rarity nextUnlockRarity =>
         (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
 
@@ -131,7 +131,7 @@ public sealed partial class BlenderMenuPanel
         purchaseCard.Show(design);
     }
 
-    /// <summary>What is dear can't be spent by mistake.</summary>
+    /// <summary>The button for something dear counts down first, so that nobody presses it by mistake.</summary>
     private System.Collections.IEnumerator StartConfirmationCountdown(int seconds)
     {
         purchasePanelYesButton.Interactable = false;

@@ -89,7 +89,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         SoundManager.Instance.PlaySound("CharacterExplosion.ogg");
     }
 
-    /// <summary>Whoever is in no room and free to go.</summary>
+    /// <summary>Lists the crew who are in no room and free to go.</summary>
     private void InitializeAvailableCrews(bool resetRarity)
     {
         availableCrews = [.. ShipManager.Instance.PlayerShip.CharactersInInventory.Where(static member =>

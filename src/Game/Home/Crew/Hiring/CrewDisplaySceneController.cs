@@ -31,7 +31,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     /// <summary>Null while nobody stands in the light.</summary>
     private CharacterUIEntity? displayedCharacterEntity;
 
-    /// <summary>Stars still appearing belong to whoever was there before.</summary>
+    /// <summary>The stars that appear now. They may belong to whoever was there before.</summary>
     private Routine? rarityRoutine;
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;

@@ -14,7 +14,7 @@ internal static class Recruiting
 
     public static int DrawsADay => SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
 
-    /// <summary>Negative when a membership has ended in the meantime.</summary>
+    /// <summary>Below 0 when a membership has ended in the meantime.</summary>
     public static int DrawsLeft => DrawsADay - User.DrawsUsedToday;
 
     private static OvUser User => UserManager.Instance.user;
@@ -34,7 +34,7 @@ internal static class Recruiting
         text.Color = left > 1 ? Color.White : promised;
     }
 
-    /// <summary>Otherwise the player is told to part with somebody first.</summary>
+    /// <summary>False after the player was told to part with somebody first.</summary>
     public static bool HasPlace()
     {
         bool hasPlace = Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;

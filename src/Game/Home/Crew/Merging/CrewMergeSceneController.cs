@@ -29,7 +29,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
         StartMergeAnimation();
     }
 
-    /// <summary>The skip button, and the end of the party.</summary>
+    /// <summary>Called by the skip button, and at the end of the party.</summary>
     public void ReturnToMainScene()
     {
         SoundManager.Click();
@@ -64,7 +64,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
 
     private void CreateShieldAnimation(Action endAction) => Play("characters-combine-animation2", Middle, 0, endAction);
 
-    /// <summary>What is left of the party.</summary>
+    /// <summary>Shows the egg that is left when the party is over.</summary>
     private void CreateEgg()
     {
         SceneObject cake = Stage.Templates.Create("GenericCenterObject", characterLayer);

@@ -30,7 +30,7 @@ public sealed class CrewMergeTierPanel : Component
         descriptionText.Value = bonus < 1 ? "I'm Famous!".Translate() : "+{0} Training Capacity".Translate(bonus);
     }
 
-    /// <summary>Reached, or not yet.</summary>
+    /// <summary>Shows whether the tier has been reached.</summary>
     public void SetUIState(bool state)
     {
         Object.SetImageSprite(SpriteManager.GetSpriteByKey(state ? "MergeTierCellUnlock01" : "MergeTierCellLocked"),

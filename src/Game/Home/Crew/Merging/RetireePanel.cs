@@ -30,7 +30,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (candidates is [var first, ..]) SelectCrew(first);
     }
 
-    /// <summary>Who is chosen a second time shows their card.</summary>
+    /// <summary>A member who is chosen a second time shows their card.</summary>
     public void SelectCrew(OvMainCharacter selectedCrew)
     {
         SoundManager.Click();

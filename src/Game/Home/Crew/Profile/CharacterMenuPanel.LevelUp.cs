@@ -14,7 +14,7 @@ public sealed partial class CharacterMenuPanel
 
     private static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    /// <summary>The scene takes the price, and tells the player what goes wrong.</summary>
+    /// <summary>Raises the member's level. The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
     {
         if (Subject is not { Character: { } record } crew) return;

@@ -54,7 +54,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         base.ShowMenu();
     }
 
-    /// <summary>The best of each kind that this gym can teach.</summary>
+    /// <summary>Lists the best training of each kind that this gym can teach.</summary>
     public void UpdateGymList()
     {
         TrainingManager trainings = TrainingManager.Instance;
@@ -107,7 +107,7 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         }));
     }
 
-    /// <summary>Who they are, and who they would be, take turns.</summary>
+    /// <summary>Shows in turn who the member is, and who they would be.</summary>
     private IEnumerator StatsPanelAnimation()
     {
         while (true)

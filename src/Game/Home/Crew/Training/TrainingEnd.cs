@@ -3,7 +3,7 @@ namespace Orvane.Game.Home.Crew.Training;
 /// <summary>The end of somebody's training. Without a training it is about experience alone.</summary>
 public sealed record TrainingEnd(OvCharacter Member, TrainingDesign? Training, TrainingEndKind Kind)
 {
-    /// <summary>What they were, when the record knows already what they have become.</summary>
+    /// <summary>The member before the training, when the record already knows what came of it.</summary>
     public OvCharacter? Before { get; private init; }
 
     public bool TeachesXp => Training is null or { XpChance: > 0 };

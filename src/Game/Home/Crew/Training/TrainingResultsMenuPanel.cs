@@ -72,7 +72,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         TrainingManager.Instance.CancelTraining(Record.CharacterId, Await(mustEnd: true));
     }
 
-    /// <summary>The player's first press only hurries what they are about to see.</summary>
+    /// <summary>The first press only hurries what the player is about to see.</summary>
     public override void CloseMenu()
     {
         if (preventClose) return;
@@ -85,7 +85,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         base.CloseMenu();
     }
 
-    /// <summary>Everything is being closed: there is nobody left to hurry.</summary>
+    /// <summary>All menus are being closed, so there is nothing left to hurry.</summary>
     public override void RemovedFromHierarchy()
     {
         awaited = null;

@@ -9,7 +9,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     public ItemCard card = null!;
     public RecipePanel recipe = null!;
 
-    /// <summary>A spent module names the whole one that it was, which has a recipe.</summary>
+    /// <summary>A spent module, which names the whole one that it was. That has a recipe.</summary>
     protected override OvItem Sample =>
         ShipManager.Instance.PlayerShip.ItemsBelongingToShip.Find(static item => item.ItemDesign?.ParentDesign != null)
         ?? new OvMainItem { ItemDesignId = ItemManager.Instance.GetItemDesignsList()

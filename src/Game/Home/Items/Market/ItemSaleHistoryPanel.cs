@@ -34,7 +34,7 @@ public sealed class ItemSaleHistoryPanel : Component
         infoText.Value = filter == SaleHistoryListFilter.None ? $"{"Loading".Translate()}..." : "No Listings".Translate();
     }
 
-    /// <summary>What was known before is old.</summary>
+    /// <summary>Draws the history, and fetches it anew, since what was known before is old.</summary>
     private void DrawSaleHistoryList()
     {
         titleText.Value = "Market Sales".Translate();

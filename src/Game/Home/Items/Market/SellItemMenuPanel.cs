@@ -55,7 +55,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
                 new(Object, (_, succeeded, _, _) => HistoryDownloadComplete(succeeded)));
     }
 
-    /// <summary>The price stays worth the same.</summary>
+    /// <summary>Changes the currency. The price stays worth the same.</summary>
     public void SetSaleType(int index)
     {
         CurrencyType wanted = (CurrencyType)index;
@@ -79,7 +79,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         UpdateSaleQuantity();
     }
 
-    /// <summary>More of them cost more.</summary>
+    /// <summary>The price grows with the quantity.</summary>
     public void UpdateSaleQuantity()
     {
         int before = saleQuantity;
@@ -107,7 +107,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         UpdateSaleMenu();
     }
 
-    /// <summary>A drawer with what others have paid.</summary>
+    /// <summary>Opens a drawer with what others have paid.</summary>
     public void ToggleSaleHistoryPanel()
     {
         SoundManager.Click();

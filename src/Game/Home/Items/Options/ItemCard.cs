@@ -20,7 +20,7 @@ public sealed class ItemCard : Component
 
     private ItemDesign? shown;
 
-    /// <summary>A piece that the player has. Its own bonus is known.</summary>
+    /// <summary>Shows a piece that the player has, with its own bonus.</summary>
     public void Show(OvItem item)
     {
         if (item.ItemDesign is not { } design) return;
@@ -31,7 +31,7 @@ public sealed class ItemCard : Component
         if (bonusContainer.Active) Tell(sprBonusScript, txtBonusValue, item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 
-    /// <summary>One that could be made or bought. Fine gear gets its bonus only then.</summary>
+    /// <summary>Shows a piece that could be made or bought. Fine gear gets its bonus only then.</summary>
     public void Show(ItemDesign design)
     {
         shown = design;

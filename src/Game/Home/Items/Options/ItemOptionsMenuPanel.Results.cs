@@ -96,7 +96,7 @@ public partial class ItemOptionsMenuPanel
         if (this.Exists()) HandleClose();
     });
 
-    /// <summary>The game may no longer know how things are, so it starts anew.</summary>
+    /// <summary>True for a refusal. The game may no longer know how things are, so it starts anew.</summary>
     private static bool IsRefused(Outcome ended)
     {
         SimpleManager.ReloadAfter(ended);

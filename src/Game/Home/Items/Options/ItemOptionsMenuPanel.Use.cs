@@ -26,7 +26,7 @@ public partial class ItemOptionsMenuPanel
             ActivateItem, CancelActivate, sprite: Design.ImageSprite);
     }
 
-    /// <summary>The player is sure. Of what can't be used after all they hear here.</summary>
+    /// <summary>Called when the player is sure. What can't be used after all tells so here.</summary>
     public void ActivateItem()
     {
         if (Design.IsBattleItem)
@@ -92,7 +92,7 @@ public partial class ItemOptionsMenuPanel
 
     protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
 
-    /// <summary>What the player would waste.</summary>
+    /// <summary>Why it would be a waste to use the item; null when it wouldn't.</summary>
     private static (string Title, string Text)? RefusalOf(ItemDesign design) => design.ItemSubType switch
     {
         ItemSubType.Immunity when Ship.ImmunityTimeRemaining >= design.EnhancementValue =>
@@ -104,7 +104,7 @@ public partial class ItemOptionsMenuPanel
         _ => null,
     };
 
-    /// <summary>The player may watch how it is opened.</summary>
+    /// <summary>The player may watch how the item is opened.</summary>
     internal static bool IsCrate(ItemDesign design) => design.ItemSubType is ItemSubType.Consumable or ItemSubType.InstantPrize
         && design is { Content.Length: > 1, ModuleArgument: <= 1, Metadata: null or { ShowPopupOnly: false } };
 }

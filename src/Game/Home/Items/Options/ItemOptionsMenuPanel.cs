@@ -38,7 +38,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     protected static OvUser User => UserManager.Instance.user;
     protected static MainSceneUIManager? Home => MainSceneUIManager.Instance;
 
-    /// <summary>Nothing can be made, sold or taken apart there.</summary>
+    /// <summary>True in the league, where nothing can be made, sold or taken apart.</summary>
     private static bool IsInLeague => GameController.CurrentScene == GameSceneName.LeagueMainScene;
 
     public override void ShowMenu()
@@ -115,7 +115,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected virtual bool CanEquip => Item.CanBeWorn;
 
-    /// <summary>Paint needs somebody who knows how to use it.</summary>
+    /// <summary>Paint can only be used by somebody who has learned it.</summary>
     protected virtual bool CanUse => Design.ItemSubType switch
     {
         ItemSubType.None or ItemSubType.Artifact => false,

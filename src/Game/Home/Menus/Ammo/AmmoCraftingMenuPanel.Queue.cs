@@ -21,7 +21,7 @@ public sealed partial class AmmoCraftingMenuPanel
     private bool serverUpdating, hasNews, cancelPointerDown;
     private float cancelDelayTimer;
 
-    /// <summary>The scene may go before the server knows everything.</summary>
+    /// <summary>The scene may go before the server knows everything, so it is told now.</summary>
     protected override void OnDestroy()
     {
         if (cancelDelayTimer <= 0) return;
@@ -150,7 +150,7 @@ public sealed partial class AmmoCraftingMenuPanel
         UpdateMissileQueueToServer();
     }
 
-    /// <summary>Faster and faster, as long as the player presses.</summary>
+    /// <summary>Calls off more and more quickly, as long as the player presses.</summary>
     private IEnumerator KeepCanceling(int index)
     {
         cancelPointerDown = true;

@@ -28,7 +28,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     private OvMainRoom Room => Subject.OvMainRoom!;
     private RoomDesign Design => Room.RoomDesign!;
 
-    /// <summary>In units of storage, like the three that follow.</summary>
+    /// <summary>How many units of storage the queue takes.</summary>
     private int TotalQueue => Room.ManufactureSpaceUsed;
 
     private int MaxQueue => Design.ManufactureCapacity;
@@ -36,7 +36,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         validItems.Sum(static item => item.Quantity * item.ItemDesign!.ItemSpace) + Ship.GetTotalItemsQueuedStorageUsedByRoomDesign(Design);
     private int MaxStorage => Ship.GetMaxCapacityByRoomDesign(Design);
 
-    /// <summary>Those that the room is good enough for.</summary>
+    /// <summary>The items that the room is good enough for.</summary>
     private IEnumerable<OvItem> OfferedItems => validItems.Where(item => item.ItemDesign!.MinRoomLevel <= Design.Level);
 
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
@@ -57,7 +57,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         });
     }
 
-    /// <summary>What is on its way to the server arrives first.</summary>
+    /// <summary>Waits until the server knows what was called off.</summary>
     public override void CloseMenu() => AfterUpdate(base.CloseMenu);
 
     /// <summary>Turns to the next room that makes something, or the one before.</summary>

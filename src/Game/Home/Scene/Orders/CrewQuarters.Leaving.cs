@@ -70,7 +70,7 @@ public sealed partial class CrewQuarters
         else StoreCrew(member);
     }
 
-    /// <summary>The bar shows them when their figure has flown there.</summary>
+    /// <summary>The bar shows the member when their figure has flown there.</summary>
     private static void StoreCrew(CharacterEntity member)
     {
         if (member.Character is not { } record || member.Object is not { } figure) return;

@@ -76,7 +76,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 
-    /// <summary>The ship shows it at once.</summary>
+    /// <summary>The ship shows the move at once.</summary>
     private void MoveCrewCheck(CharacterEntity member, RoomMainEntity room)
     {
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;

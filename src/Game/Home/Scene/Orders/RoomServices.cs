@@ -51,7 +51,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect(Display.selectedObject);
     }
 
-    /// <summary>What is missing is offered.</summary>
+    /// <summary>Fills up the room's charges, and offers what is missing for that.</summary>
     public void RefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;

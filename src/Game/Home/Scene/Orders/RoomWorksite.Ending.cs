@@ -47,7 +47,7 @@ public sealed partial class RoomWorksite
             () => RushRoomConstruction(room, price));
     }
 
-    /// <summary>Who has more than the stores can hold keeps it.</summary>
+    /// <summary>Whoever has more than the stores can hold keeps it, also when something comes back.</summary>
     public static int WithRefund(int held, int refund, int capacity) => Math.Max(held, Math.Min(held + refund, capacity));
 
     /// <summary>Half of the price is back at once.</summary>

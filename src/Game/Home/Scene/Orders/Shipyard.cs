@@ -60,7 +60,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadAfter);
     }
 
-    /// <summary>Whoever has ordered the new hull, and wherever.</summary>
+    /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
     protected override void Start() => Follow(static () => PlayerShip.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
     {
         upgradeSign?.Destroy();

@@ -105,7 +105,7 @@ internal static class RoomOptions
         }
     }
 
-    /// <summary>The player reads why the ship can't do without it before they try.</summary>
+    /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.Instance.ScreenLock && User.TutorialStatus < StoreAfterStep

@@ -57,7 +57,7 @@ public sealed class SelectionMenu : Component
         Object.Active = false;
     }
 
-    /// <summary>Nothing can be done to a room that the server still thinks about.</summary>
+    /// <summary>Nothing is offered for a room that the server still thinks about.</summary>
     protected override void Start() =>
         Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true },
             isLocked => buttons.Interactable = !isLocked);

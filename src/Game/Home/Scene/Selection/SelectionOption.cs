@@ -20,6 +20,6 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>Why it won't work now, told before the click.</summary>
     public string Refusal { get; init; } = "";
 
-    /// <summary>All that the player sees of it.</summary>
+    /// <summary>All that the player sees of the option.</summary>
     internal (string, string, SpriteDesign?, bool, bool, string) Looks => (Name, Caption, Sprite, IsTooExpensive, IsEnabled, Refusal);
 }

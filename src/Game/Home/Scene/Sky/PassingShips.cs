@@ -44,7 +44,7 @@ public sealed class PassingShips : Component
         MessageManager.newMessageDelegate += PusherMessageReceived;
     }
 
-    /// <summary>The player leaves.</summary>
+    /// <summary>Called when the player leaves.</summary>
     public void StopListening() => MessageManager.newMessageDelegate -= PusherMessageReceived;
 
     protected override void OnDestroy() => StopListening();

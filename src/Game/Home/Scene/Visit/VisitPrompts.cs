@@ -151,7 +151,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         newsAlreadyShown = true;
     }
 
-    /// <summary>What was sold meanwhile is known once the market has been read.</summary>
+    /// <summary>Looks through what was sold meanwhile, which is known once the market has been read.</summary>
     private void SummariseSales()
     {
         OvsDownloadCompletionHandler read = new(Object, (_, _, _, _) =>

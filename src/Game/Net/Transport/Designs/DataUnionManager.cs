@@ -48,7 +48,7 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>
     public IEnumerator DownloadDynamicDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.Dynamic, url, del);
     public IEnumerator DownloadAllDesignTables(string url, OvsDownloadCompletionHandler? del) => AskFor(DesignBundle.All, url, del);
 
-    /// <summary>What to ask for: 0 when the kept copy is current.</summary>
+    /// <summary>The version to ask for; 0 when the kept copy is current.</summary>
     public int GetIndividualVersionParameter(string versionKey, int serverVersion, string fileName) =>
         CheckDesignFile(versionKey, serverVersion, fileName) ? 0 : serverVersion;
 

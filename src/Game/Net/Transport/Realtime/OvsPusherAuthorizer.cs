@@ -7,7 +7,7 @@ internal sealed class OvsPusherAuthorizer(string server, Func<string> accessToke
 {
     private const string None = """{"auth":"","channel_data":""}""";
 
-    /// <summary>The server's permission as it came; an empty one when it gave none.</summary>
+    /// <summary>The server's permission as it came; empty when it gave none.</summary>
     public async Task<string> Authorize(string? channelName, string? socketId)
     {
         using FormUrlEncodedContent form =

@@ -22,7 +22,7 @@ public sealed class PusherManager : SingletonManager<PusherManager>
     public int ChannelCount => _channels.Count;
     public IReadOnlyCollection<string> Channels => _channels.Keys;
 
-    /// <summary>The server has agreed that the player hears it.</summary>
+    /// <summary>True when the server lets the player hear the channel.</summary>
     public bool IsSubscribed(string channelName) => _pusher?.Hears(channelName) == true;
 
     /// <summary>Connects and joins what every player hears: public chat, own messages, notices, fleet.</summary>

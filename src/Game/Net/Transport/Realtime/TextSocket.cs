@@ -11,7 +11,7 @@ internal sealed class TextSocket
 
     private readonly Channel<string> queue = Channel.CreateUnbounded<string>();
 
-    /// <summary>Now, or as soon as there is a connection.</summary>
+    /// <summary>Sends the text now, or as soon as there is a connection.</summary>
     public void Send(string text) => queue.Writer.TryWrite(text);
 
     /// <summary>Connects once, and tells what is heard until one side leaves.</summary>

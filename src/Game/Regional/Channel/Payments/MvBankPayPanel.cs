@@ -29,7 +29,7 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
         Subject.Pay(pt);
     }
 
-    /// <summary>Nobody has heard of it: the player can try again.</summary>
+    /// <summary>Lets the player try again, since nobody has heard of the purchase.</summary>
     public void PurchaseButtonUnlock() => Object.Interactable = true;
 
     /// <summary>Tells the channel that the player has given up. The channel itself closes the panel without a word.</summary>

@@ -41,7 +41,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         return true;
     }
 
-    /// <summary>Somebody else wants to play.</summary>
+    /// <summary>Called when somebody else wants to play.</summary>
     public void SwitchAccountLogin()
     {
         greeting?.Stop();
@@ -49,7 +49,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         LoginPage();
     }
 
-    /// <summary>The operator has let the player in.</summary>
+    /// <summary>Called when the operator has let the player in.</summary>
     public void AccountLogin(string token)
     {
         SetToken(token);

@@ -13,7 +13,7 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
         base.ShowMenu();
     }
 
-    /// <summary>Nobody gets any further without it.</summary>
+    /// <summary>Nobody gets any further without signing in, so this asks whether to quit.</summary>
     public override void CloseMenu() => AlertController.ShowQuitDialog();
 
     public override void Confirm()

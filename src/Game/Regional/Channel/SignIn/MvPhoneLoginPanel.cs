@@ -65,7 +65,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         Subject.SwitchAccount();
     });
 
-    /// <summary>Nobody gets any further without it.</summary>
+    /// <summary>Nobody gets any further without signing in, so this asks whether to quit.</summary>
     public override void CloseMenu() => AlertController.ShowQuitDialog();
 
     public override void Confirm()
@@ -117,7 +117,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         loginVerificationCodeTextField.Value = _passwordInputField.Value = _cPassword2InputField.Value = "";
     }
 
-    /// <summary>What the operator would refuse anyhow.</summary>
+    /// <summary>What the operator would refuse anyhow; null when the entries are fine.</summary>
     private string? Objection()
     {
         string password = _passwordInputField.Value;
@@ -131,7 +131,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         return SetsPassword && password != _cPassword2InputField.Value ? "两次密码输入不一致！" : null;
     }
 
-    /// <summary>Some stores' accounts expect it as it was typed.</summary>
+    /// <summary>The password as the operator wants it. Some stores' accounts expect it as it was typed.</summary>
     private static string EncryptPassword(string password) =>
         BaseChannelSDK.Instance.GetPlatformType() is PlatformType.TapTap or PlatformType.TapTap_HaoYou or PlatformType.TapTap_4399
             ? password : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(password)));

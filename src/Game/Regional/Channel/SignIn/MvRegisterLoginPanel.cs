@@ -27,7 +27,7 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
             }));
     }
 
-    /// <summary>All at once, so that nobody has to try five times.</summary>
+    /// <summary>All objections at once, so that nobody has to try five times.</summary>
     private IEnumerable<string> Objections()
     {
         if (loginAccountTextField.Value.Length == 0) yield return "请输入正确的用户名";

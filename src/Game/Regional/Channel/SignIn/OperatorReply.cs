@@ -31,7 +31,7 @@ internal sealed class OperatorReply
     public bool WantsName => code == Unnamed;
     public bool WantsPassword => code == Passwordless;
 
-    /// <summary>Empty for what it doesn't tell.</summary>
+    /// <summary>A value of the reply; empty when it doesn't have it.</summary>
     public string this[string name] => $"{content?[name]}";
 
     /// <summary>A value within one of the reply's parts.</summary>

@@ -21,7 +21,7 @@ public sealed class TapTapSDK : BaseChannelSDK
         return true;
     }
 
-    /// <summary>Each store wants to hear it in its own way.</summary>
+    /// <summary>Each store wants to hear of the captain in its own way.</summary>
     public override void ReportRoleInfo(ReportRoleType tp)
     {
         if (GetPlatformUserID() is not { Length: > 0 } storeId) return;

@@ -14,7 +14,7 @@ public sealed class ActivityConfigData : OvJsonObject
     public string isPopTutorial { get; set; } = "";
     public string isDoubleFestival { get; set; } = "";
 
-    /// <summary>The exception: only its code turns it on.</summary>
+    /// <summary>The one exception: only its own code turns it on.</summary>
     public string isUGC { get; set; } = "";
 
     public int heartbeat { get; set; } = 1;

@@ -13,7 +13,7 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
 {
     private const string Service = "/WebApi/StarPartyService/";
 
-    /// <summary>Around the rewards of the two rows of wishes.</summary>
+    /// <summary>The frames around the rewards of the two rows of wishes.</summary>
     private static readonly int[] frames = [17934, 12799];
 
     /// <summary>Null until it was fetched.</summary>

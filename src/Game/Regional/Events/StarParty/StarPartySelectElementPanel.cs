@@ -17,7 +17,7 @@ public sealed class StarPartySelectElementPanel : StarPartyPage
         if (elementItemTrans.Chosen is StarPartyAnimalDetailDesign element) Host.SelectAnimal(null, element.StarPartyAnimalId);
     }
 
-    /// <summary>The one in the middle is shown first.</summary>
+    /// <summary>The element in the middle is shown first.</summary>
     protected override void Start()
     {
         StarPartyAnimalDetailDesign[] elements = Party.AnimalSettingList;

@@ -35,7 +35,7 @@ public sealed class ThemeAllPanel : ActivityWindow
 
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
-    /// <summary>Offers of the day end with it.</summary>
+    /// <summary>When the offers end. Offers of the day end with it.</summary>
     private DateTime End => (ActivityID?)Shown?.activityId switch
     {
         ActivityID.ThemeDailyGift or ActivityID.ThemeLimitedGift => Activities.nowDay.AddDays(1),

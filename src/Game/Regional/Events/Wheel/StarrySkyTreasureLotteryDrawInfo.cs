@@ -18,10 +18,10 @@ public sealed class StarrySkyTreasureLotteryDrawDesignData
     /// <summary>Nothing was won then: these prizes come in the place of those that are gone.</summary>
     public StarrySkyTreasureRewardDesign[] RefreshReward { get; set; } = [];
 
-    /// <summary>One after the other.</summary>
+    /// <summary>The prizes one after the other.</summary>
     public StarrySkyTreasureRewardDesign[] RewardedLog { get; set; } = [];
 
-    /// <summary>Added up.</summary>
+    /// <summary>The prizes added up.</summary>
     public StarrySkyTreasureRewardDesign[] RewardedTotal { get; set; } = [];
 
     /// <summary>How often each prize of the wheel was won by now.</summary>

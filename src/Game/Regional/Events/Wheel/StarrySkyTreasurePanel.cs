@@ -24,7 +24,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
 
     public void SkipToggleChange() => Prefs.Set(SkipKey, skipToggle.IsOn ? "true" : "false");
 
-    /// <summary>Whoever pays for it has read the price on the button.</summary>
+    /// <summary>Exchanges the prizes. Whoever pays for it has read the price on the button.</summary>
     public void RefreshPrizePool()
     {
         if (HasFreeRefresh) AlertController.ShowOptionPanel("提示".Translate(), "是否确认刷新？".Translate(), RequestRefreshPrize);
@@ -86,7 +86,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
         picture.SetPicture(bought.GetSpriteForReward());
     }
 
-    /// <summary>Not while the pointer turns: nobody should know before it does.</summary>
+    /// <summary>Shows the prizes, but not while the pointer turns: it shall tell first.</summary>
     private void UpdateView()
     {
         for (int i = 0; i < RewardPools.Length; i++) RewardPools[i].SetData(Wheel?.Data.GetValueOrDefault($"{i + 1}"));

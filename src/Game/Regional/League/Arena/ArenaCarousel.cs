@@ -44,7 +44,7 @@ public sealed class ArenaCarousel : Component
         rankItemScrollRect.Scroll = new(0, place * Small);
     }
 
-    /// <summary>What one row loses the next one gets, so that the column keeps its length.</summary>
+    /// <summary>The height that one row loses goes to the next one, so that the column keeps its length.</summary>
     private void SetHeights()
     {
         float small = Small, rim = (rankItemScrollRect.Box.Size.Y - small * TimesAsTall) / 2;

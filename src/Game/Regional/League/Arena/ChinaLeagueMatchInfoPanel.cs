@@ -27,7 +27,7 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
         statistics.Show(info.UserInfo, info.FirstWinCount);
     }
 
-    /// <summary>The same for the game for points. Grades come from the ladder alone.</summary>
+    /// <summary>Shows somebody's matches in the game for points. Grades come from the ladder alone.</summary>
     public void SetBrawlMatchInfo(ChinaLeagueBrawlUserInfoDesign userInfoDesign)
     {
         if (League.ChinaLeagueHonorRankUserInfo is { } info)

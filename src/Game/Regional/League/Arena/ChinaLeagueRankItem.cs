@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.League.Arena;
 /// <summary>One arena: who holds it, what it brings, and the way to challenge them.</summary>
 public sealed class ChinaLeagueRankItem : Component
 {
-    /// <summary>The server's answer may be on its way when a rest ends.</summary>
+    /// <summary>How much longer a rest takes, since the server's answer may be on its way when it ends.</summary>
     private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
     private Text titleText = null!, nameText = null!, rankDurationText = null!, coolingTimeText = null!, needElectricArcCount = null!,

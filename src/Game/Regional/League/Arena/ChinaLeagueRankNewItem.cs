@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.League.Arena;
 /// <summary>An arena in the carousel. A click brings it to the middle.</summary>
 public sealed class ChinaLeagueRankNewItem : Component
 {
-    /// <summary>Where the arenas lie.</summary>
+    /// <summary>The pictures of the places where the arenas lie.</summary>
     private static readonly (string Sky, string Planet)[] places =
         [("violet", "terra"), ("azure", "moon"), ("ember", "desert"), ("jade", "toxic"), ("rose", "violet-giant"), ("storm", "frost"),
             ("rime", "giant"), ("glass", "lava")];

@@ -13,7 +13,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
 
     private static DateTime Today => SharedManager.Instance.CurrentTime().Date;
 
-    /// <summary>The player has a score of that day.</summary>
+    /// <summary>True when the player has a score of that day.</summary>
     public bool GetDateTime(DateTime tempDateTime) =>
         Array.Exists(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == tempDateTime.Date);
 

@@ -13,7 +13,7 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
     private float timer, _startDragX;
     private bool isDragged, _isScroll;
 
-    /// <summary>The card in the middle, from 0.</summary>
+    /// <summary>The place of the card in the middle, from 0.</summary>
     public int Current { get; private set; }
 
     private float Width => Box.Size.X + Gap;

@@ -11,7 +11,7 @@ public sealed class LeaguePrizePool : Component
     private Text totalPoolRiduDivText = null!;
     private float timer;
 
-    /// <summary>The steps that are complete.</summary>
+    /// <summary>The ridudiv of the steps that are complete.</summary>
     public int currTotalPoolRidudiv { get; private set; }
 
     private static ChinaLeagueData? League => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting;

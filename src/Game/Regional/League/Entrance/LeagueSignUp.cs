@@ -57,7 +57,7 @@ public sealed class LeagueSignUp : Component
         }, ChinaGuideManager.Instance.SkipGuide);
     }
 
-    /// <summary>Not now.</summary>
+    /// <summary>Called when the player doesn't want to join now.</summary>
     public void CloseLeagueSignUpPanelBtnClick() => signUpPanel.Active = optionPanel.Active = false;
 
     public void OnGotoLeagueButtonClicked()

@@ -11,7 +11,7 @@ public sealed class LeagueExit : Departures
 {
     private const string Return = "返回", Preparing = "准备返回", Returning = "正在返回主场景...", Trouble = "大问题";
 
-    /// <summary>Where at home the missions are.</summary>
+    /// <summary>Leads to where the missions are at home.</summary>
     public override void CheckStationLogin()
     {
         missionButtonText.Value = Return.Translate();

@@ -28,7 +28,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         });
     }
 
-    /// <summary>The ship has become another.</summary>
+    /// <summary>Fetches the ship anew, since it has become another.</summary>
     public void ComeAboardAgain()
     {
         AlertController.ShowWaitPanel(Reloading.Translate());

@@ -13,7 +13,7 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
 
     protected override void PointOutNews() { }
 
-    /// <summary>Supplies come for the ladder alone.</summary>
+    /// <summary>Supplies only come in the ladder's game.</summary>
     protected override void Greet()
     {
         if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame)

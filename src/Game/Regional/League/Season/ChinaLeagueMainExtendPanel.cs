@@ -70,7 +70,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         if (this.Exists()) seasonChoice.Value = (Game?.Season ?? 0) - currLeagueSeason;
     });
 
-    /// <summary>The running one first. The ladder stays at the one that was chosen.</summary>
+    /// <summary>Lists the running season first. The ladder stays at the one that was chosen.</summary>
     private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();

@@ -10,7 +10,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     private ScrollList frameContainer = null!;
     private SceneObject nullPanel = null!;
 
-    /// <summary>What pays for it.</summary>
+    /// <summary>The item that pays for it.</summary>
     public static ItemDesign? Currency => ItemManager.Instance.GetItemDesignByID(Games.LeagueSetting?.ReissueCurrencyItemDesignId ?? 0);
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -39,7 +39,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
 
     protected internal override void TakeSample() => RefreshPanel();
 
-    /// <summary>The last one stays in the purse.</summary>
+    /// <summary>Asks whether to spend tokens. The last one stays in the purse.</summary>
     private void Ask(DailySuppliesSetting day)
     {
         string currency = Currency?.ItemDesignName ?? "";

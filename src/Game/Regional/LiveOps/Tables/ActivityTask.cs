@@ -33,7 +33,7 @@ public abstract class ActivityTask : ActivityEntry
 
     [JsonIgnore] public bool IsOn => HasStarted && !HasExpired;
 
-    /// <summary>How the player stands now.</summary>
+    /// <summary>Takes over how far the player is now.</summary>
     public void Take(string? progress, string? newState)
     {
         ProgressValue = progress.ToNumber();

@@ -12,7 +12,7 @@ public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
 
     protected Text subtitleText = null!;
 
-    /// <summary>Over what the player has had already.</summary>
+    /// <summary>Covers what the player has had already.</summary>
     protected SceneObject lockIcon = null!;
 
     public void ButtonClicked()
@@ -28,7 +28,7 @@ public abstract class ActivityCard<T> : ListRow<T> where T : ActivityEntry
         promoContent.Show(offer.Rewards);
     }
 
-    /// <summary>Whether the player wants it at its price.</summary>
+    /// <summary>Asks whether the player wants the offer at its price.</summary>
     protected virtual void Ask() => Pick();
 
     /// <summary>Whoever says yes has picked the card.</summary>

@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.LiveOps.Windows;
 /// <summary>A window with a tab for each activity of a kind. A page shows once the player's state is there.</summary>
 public abstract class ActivityWindow : MenuPanel
 {
-    /// <summary>Each was made when its tab was chosen first.</summary>
+    /// <summary>The pages by activity. Each is made when its tab is first chosen.</summary>
     private readonly Dictionary<ActivityID, SceneObject> pages = [];
     private ScrollList titleTabPanel = null!;
     private SceneObject childPanelParent = null!, noneText = null!;

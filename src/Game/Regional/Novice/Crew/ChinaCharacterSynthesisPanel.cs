@@ -27,7 +27,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
-    /// <summary>The last one that takes these fragments.</summary>
+    /// <summary>The last recipe that takes these fragments.</summary>
     private ChinaCharacterCompositeDesign? _chinaCharacterCompositeDesign =>
         League.ChinaCharacterCompositeData?.CharacterCompositeDesigns.LastOrDefault(fusion =>
             fusion.FragmentItemDesignId == Subject.ItemDesignId);

@@ -25,7 +25,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     private ScrollList noviceEasyAIEditButtonItemTrans = null!, aiDetailsItemTrans = null!;
     private BeginnerAIDesign? currBeginnerAIDesign;
 
-    /// <summary>0 while the player has no way to the one that they looked at last.</summary>
+    /// <summary>The level that is shown; 0 while the player has no way to the one that they looked at last.</summary>
     private int curLev;
 
     protected override GameEntity Sample => MainSceneController.Instance!.playerShipEntity!.characterEntities[0];
@@ -101,7 +101,7 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
         aiDetailsItemTrans.Show(BookLine.Of(currBeginnerAIDesign.ItemDesignId, Owner));
     }
 
-    /// <summary>What suits the room's line, or any crew member.</summary>
+    /// <summary>The orders that suit the room's line, or any crew member.</summary>
     private IEnumerable<OfferedOrders> GetAIDataList()
     {
         if (Known is not { } known) return [];

@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>The month card, when it shows itself at home.</summary>
 public sealed class ChinaMonthCardMenuPanel : MenuPanel
 {
-    /// <summary>Why it does.</summary>
+    /// <summary>Why the panel opens.</summary>
     public GiftPopUpSourceEnum panelEnum;
 
     private PurchaseMonthCardPanel monthCard = null!;

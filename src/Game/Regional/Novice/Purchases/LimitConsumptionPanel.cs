@@ -7,7 +7,7 @@ public sealed class LimitConsumptionPanel : Component
 {
     private const string Page = "/php/activity/ConsumeTask-Reward.php";
 
-    /// <summary>Titles begin with a word for the server's staff.</summary>
+    /// <summary>How many letters of each title are meant for the server's staff.</summary>
     private const int Preface = 4;
 
     private ScrollList taskItemParentTrans = null!;

@@ -41,7 +41,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
             Background: "purchaseRes/gameBenefitsBg"),
     }.ToFrozenDictionary();
 
-    /// <summary>The server has no tables for these.</summary>
+    /// <summary>Offers for which the server has no tables.</summary>
     private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"),
     comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
         benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");

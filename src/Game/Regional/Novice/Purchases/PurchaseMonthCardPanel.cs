@@ -17,7 +17,7 @@ public sealed class PurchaseMonthCardPanel : Component
     private SceneObject purchaseButton = null!, receiveButton = null!, receivedButton = null!;
     private RewardCells nowRewards = null!, dailyRewards = null!;
 
-    /// <summary>Hears what the player does with it.</summary>
+    /// <summary>Hears what the player does with the offer.</summary>
     public Action<BuriedPointEnum>? Reported { get; set; }
 
     /// <summary>What sells the card; null when it can't be bought.</summary>

@@ -53,7 +53,7 @@ public sealed class RiduDivStorePanel : MenuPanel
         }, 0.2f);
     }
 
-    /// <summary>Whoever has too little finds the way to more.</summary>
+    /// <summary>Pays with ridudiv. Whoever has too few finds the way to more.</summary>
     private void Pay(int price, Action<Action<Outcome<string>>> buy) => PaymentHelper.Instance.Raise(this, price.ToRidudivObject(),
         () => ActivityManager.Take<RiduDivStoreInfo>(buy, Activities.UpdateRiduDivStoreItemInfoData));
 }

@@ -35,7 +35,7 @@ public sealed partial class NoviceActivityManager
         Fetch<NoviceChargeTotalInfo>("PurchaseTotal", UpdateNoviceChargeTotalInfoData, done);
     public void RequestNoviceExchangeInfo(Action<bool>? done) => Fetch<NoviceExchangeInfo>("Shop", UpdateNoviceExchangeInfoData, done);
 
-    /// <summary>Rewards and purchases, by the ids of their rows.</summary>
+    /// <summary>Rewards and purchases go by the ids of their rows.</summary>
     public void NoviceTripleRechargeReceive(string? designId) => Take<NoviceTripleRechargeInfo>("Triple-Reward.php", designId, null);
     public void NoviceTaskReceive(string? designId) => Take<NoviceTaskInfo>("Task-Reward.php", designId, UpdateNoviceTaskInfoData);
     public void NovicePassesReceive(string? designId) => Take<NovicePassesInfo>("BaoDian-Reward.php", designId, UpdateNovicePassesInfoData);
@@ -45,7 +45,7 @@ public sealed partial class NoviceActivityManager
         Take<NoviceFreeGiftInfo>("ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
     public void NoviceExchangeReceive(string? designId) => Take<NoviceExchangeInfo>("Shop-Buy.php", designId, UpdateNoviceExchangeInfoData);
 
-    /// <summary>All that can be had at once.</summary>
+    /// <summary>Takes all rewards that can be had.</summary>
     public void NoviceChargeTotalReceive() =>
         Take<NoviceChargeTotalInfo>("PurchaseTotal-Reward.php", null, UpdateNoviceChargeTotalInfoData);
 

@@ -33,7 +33,7 @@ public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
         none.Active = packs.Length == 0;
     }
 
-    /// <summary>The store sells these, and the server then knows of it.</summary>
+    /// <summary>The store sells the packs, and tells the server of it.</summary>
     private static void OnPurchasePack(SpecialOfferPackDesign pack)
     {
         if (PromotionManager.Instance.GetValidPromotionByPromotionDesignId(pack.PromotionId) is { } offer)

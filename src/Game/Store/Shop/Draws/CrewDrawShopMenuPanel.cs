@@ -23,7 +23,7 @@ public sealed class CrewDrawShopMenuPanel : MenuPanel
         base.ShowMenu();
     }
 
-    /// <summary>The chances, on a page outside the game.</summary>
+    /// <summary>Shows the chances, on a page outside the game.</summary>
     public void HelpButtonClicked()
     {
         SoundManager.Click();

@@ -9,7 +9,7 @@ namespace Orvane.Game.Store.Shop.Ships;
 /// <summary>The way to another hull.</summary>
 public abstract partial class ShipShop
 {
-    /// <summary>A hull that the player has had before costs nothing but time.</summary>
+    /// <summary>Buys the hull. One that the player has had before costs nothing but time.</summary>
     public virtual void BuyShip()
     {
         SoundManager.Click();
@@ -18,7 +18,7 @@ public abstract partial class ShipShop
         else Sell(Shown);
     }
 
-    /// <summary>The player wants a hull that they don't have.</summary>
+    /// <summary>Called when the player wants a hull that they don't have.</summary>
     protected abstract void Sell(ShipDesign design);
 
     /// <summary>Buys the hull when the player has all that it costs.</summary>

@@ -46,7 +46,7 @@ public abstract partial class ShipShop
 
     public void OnScroll(PointerEvent pointer) => Zoom(pointer.Wheel * zoomSpeed * scrollSensitivity);
 
-    /// <summary>The last hull leaves to one side, and the next one comes from the other.</summary>
+    /// <summary>Lets the last hull leave to one side, while the next one comes from the other.</summary>
     public void AnimateSwapShip(bool animateLeft)
     {
         SceneObject picture = shipsSubMenuShipImage.Object;
@@ -73,7 +73,7 @@ public abstract partial class ShipShop
         shared.SetEventTrigger(shopShipTouchScreen, PointerMoment.Wheel, OnScroll);
     }
 
-    /// <summary>What was left too far away comes back.</summary>
+    /// <summary>Brings back a hull that was left too far away.</summary>
     protected override void Update()
     {
         if (!shipImageAnimating && !isHeld) shipsSubMenuShipImage.Box.Position = Clamp(shipsSubMenuShipImage.Box.Position);

@@ -31,7 +31,7 @@ public sealed class ShipShopTab : ShipShop
 
     protected override void Sell(ShipDesign design) => Pay(PriceOf(design));
 
-    /// <summary>What doesn't forbid the sale isn't told here.</summary>
+    /// <summary>What is in the way of the sale. Other conditions aren't told here.</summary>
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) => base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
 
     private static OvResourceGroup[] PriceOf(ShipDesign design) => design.ShipLevel == Hull.ShipLevel ? design.UnlockCost : design.UpgradeCost;

@@ -83,7 +83,7 @@ public sealed class DailyRewardBoxBehavior : Component
         lid.Fade(0, Seconds).Then(() => lid.Active = isOpening = false);
     }
 
-    /// <summary>One after the other, upward and to alternating sides.</summary>
+    /// <summary>Lets the rewards jump out one after the other, upward and to alternating sides.</summary>
     private IEnumerator CreateRewards(List<OvResourceGroup> content)
     {
         const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, Height = 22, Aside = 22;

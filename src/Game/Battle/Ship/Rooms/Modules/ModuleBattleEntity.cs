@@ -91,7 +91,7 @@ public class ModuleBattleEntity : ModuleEntity
         return beyond;
     }
 
-    /// <summary>A broken one stays broken.</summary>
+    /// <summary>A broken module stays broken.</summary>
     public void Repair(int repairedDamage)
     {
         _damageTaken = Math.Max(_damageTaken - repairedDamage, 0);
@@ -109,7 +109,7 @@ public class ModuleBattleEntity : ModuleEntity
         if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
     }
 
-    /// <summary>Not even the end of a pause wakes it again.</summary>
+    /// <summary>Not even the end of a pause wakes the module again.</summary>
     public void DisableModulePermanently()
     {
         _pauseCount = 0;
@@ -119,7 +119,7 @@ public class ModuleBattleEntity : ModuleEntity
 
     public virtual void ApplyEMP(int length) => PauseCount = Math.Max(PauseCount, length);
 
-    /// <summary>Somebody set it off. False when it doesn't answer.</summary>
+    /// <summary>Somebody has set the module off. False when it doesn't answer.</summary>
     public virtual bool Trigger(CharacterBattleEntity triggeringCharacter)
     {
         if (!CanFunction) return false;
@@ -127,7 +127,7 @@ public class ModuleBattleEntity : ModuleEntity
         return true;
     }
 
-    /// <summary>Does what it is there for, once.</summary>
+    /// <summary>Does what the module is there for, once.</summary>
     protected virtual void ActivateModule()
     {
         RoomBattleEntity.ModuleMakeEffect(this);

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 /// <summary>Goes off a second after the first enemy has come in.</summary>
 public class TrapModuleEntity : ModuleBattleEntity
 {
-    /// <summary>0 before anybody set it off.</summary>
+    /// <summary>The frame in which somebody set the trap off; 0 before that.</summary>
     private int triggerFrame;
 
     public override bool IsTriggeredByEnemies => true;
@@ -29,7 +29,7 @@ public class TrapModuleEntity : ModuleBattleEntity
         return true;
     }
 
-    /// <summary>A pulse stops its clock.</summary>
+    /// <summary>A pulse stops the trap's clock.</summary>
     public override void ApplyEMP(int length)
     {
         if (jobDone) return;

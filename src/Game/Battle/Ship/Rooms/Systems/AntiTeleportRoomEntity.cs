@@ -40,7 +40,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
         return true;
     }
 
-    /// <summary>Whoever only means to come here would take up the place.</summary>
+    /// <summary>Sends away crew who are on the way here: they would take up the places.</summary>
     private void SendAway()
     {
         using ListStack<CharacterBattleEntity>.Loan expected = Battle.CrewLists.Lend();

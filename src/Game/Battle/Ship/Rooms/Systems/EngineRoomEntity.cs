@@ -3,11 +3,11 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Lets the ship evade. Each charge gives back some of the evasion that shots have worn down.</summary>
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
-    /// <summary>In percent, with the power that it has.</summary>
+    /// <summary>The evasion in percent that the engine gives with its present power.</summary>
     public double Evasion =>
         IsAlive && RoomDesign is { MaxSystemPower: > 0 } design ? design.Capacity * (double)AssignedPower * 100 / design.MaxSystemPower : 0;
 
-    /// <summary>With all the power that it can use.</summary>
+    /// <summary>The evasion in percent that the engine gives at full power.</summary>
     public double IndividualEvasion => RoomDesign?.Capacity ?? 0;
 
     public double EvasionGain => (CharacterBonus + 100) * (Evasion * (RoomDesign?.ManufactureCapacity ?? 0)) / 1_000_000;

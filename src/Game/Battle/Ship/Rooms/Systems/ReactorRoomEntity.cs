@@ -5,7 +5,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Makes the ship's power, as much as it has whole hit points. While it is protected it makes none.</summary>
 public sealed class ReactorRoomEntity : RoomBattleEntity
 {
-    /// <summary>What it feeds into the ship now, in whole units.</summary>
+    /// <summary>How many whole units the room feeds into the ship now.</summary>
     private int supportingEnergy;
 
     public override int TotalPowerGenerated => supportingEnergy;

@@ -67,7 +67,7 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
         return false;
     }
 
-    /// <summary>The charge is spent.</summary>
+    /// <summary>Uses up the charge.</summary>
     protected void RoomActivated()
     {
         _isActivating = false;

@@ -6,13 +6,13 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Sends crew to the other ship.</summary>
 public sealed class TeleportRoomEntity : ReloadRoomEntity
 {
-    /// <summary>Where they stand before they go and after they come.</summary>
+    /// <summary>Where crew stand before they go and after they come.</summary>
     public Grid? teleportGrid;
 
     protected override bool CanDo => InvulnerableCount < 1 && characterQueue.Count > 0 && characterQueue.Count >= RoomDesign!.MinRange
         && ShipBattleEntity is { Cloaking: false, enemyShipEntity.Cloaking: false };
 
-    /// <summary>When nobody could go, it stays charged.</summary>
+    /// <summary>The room stays charged when nobody could go.</summary>
     protected override void RoomAction()
     {
         if (!HasWaited()) return;

@@ -11,7 +11,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
 
     public CraftInterface? targetCraft;
 
-    /// <summary>What the last search found in reach.</summary>
+    /// <summary>The crafts in reach that the last search has found.</summary>
     private readonly List<CraftInterface> targetCraftArray = new(16);
 
     private int lastTargetCheckFrame;

@@ -5,7 +5,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 /// <summary>Launches crafts. The enemy's cloak doesn't hold them back.</summary>
 public sealed class CarrierRoomEntity : WeaponRoomEntity
 {
-    /// <summary>Those in flight.</summary>
+    /// <summary>The crafts in flight.</summary>
     public List<CraftEntity> crafts = new(8);
 
     /// <summary>Counts the launches; crafts of odd ones fly on the other side.</summary>

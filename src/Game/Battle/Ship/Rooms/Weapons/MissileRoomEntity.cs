@@ -5,7 +5,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 /// <summary>Launches missiles: its own, or better ones from the ship's stock.</summary>
 public sealed class MissileRoomEntity : WeaponRoomEntity
 {
-    /// <summary>Those in flight.</summary>
+    /// <summary>The missiles in flight.</summary>
     public List<MissileEntity> deployedMissiles = new(16);
 
     /// <summary>Nobody has chosen the missile by hand.</summary>

@@ -29,7 +29,7 @@ public partial class WeaponRoomEntity
         return (volley < 1 || volley == volleyOfDesign) && TryChooseItem(type, out item) && !_isActivating;
     }
 
-    /// <summary>0 counts as the usual time.</summary>
+    /// <summary>How much longer the item takes to load. 0 in its design stands for the usual time.</summary>
     internal static int AmmoFactor(OvItem item) =>
         item.ItemDesign?.ReloadModifier is not (null or 0) ? item.ItemDesign.ReloadModifier : 100;
 

@@ -12,7 +12,7 @@ public partial class WeaponRoomEntity
 
     private RoomBattleEntity? _targetRoom;
 
-    /// <summary>A choice by hand waits to be taken over.</summary>
+    /// <summary>A target that was chosen by hand waits to be taken over.</summary>
     private bool forceManualTarget;
 
     /// <summary>A volley under way keeps its target.</summary>

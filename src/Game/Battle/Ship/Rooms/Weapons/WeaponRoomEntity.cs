@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 /// </summary>
 public partial class WeaponRoomEntity : RoomBattleEntity
 {
-    /// <summary>What the current volley has aimed at.</summary>
+    /// <summary>The targets of the current volley.</summary>
     public List<GameEntity> targetedEntities = new(128);
 
     /// <summary>Shots of a whole volley, frames between two of them, and how many have been fired.</summary>
@@ -28,7 +28,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>The room that the volley fires at, whatever it is told meanwhile.</summary>
     public RoomBattleEntity? CurrentAttackedRoom { get; protected set; }
 
-    /// <summary>What it shoots or launches now: its own, or what is loaded.</summary>
+    /// <summary>What the weapon shoots or launches now: its own, or what is loaded.</summary>
     public MissileDesign? MissileDesign { get; private set; }
 
     public CraftDesign? CraftDesign { get; private set; }
@@ -46,7 +46,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
     protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
 
-    /// <summary>Some have shots of their own, for when nothing better is loaded.</summary>
+    /// <summary>Some weapons have shots of their own, for when nothing better is loaded.</summary>
     public override bool IsEmpty => base.IsEmpty && !CanLoad(AmmoItem);
 
     public override void PrepareForBattle()

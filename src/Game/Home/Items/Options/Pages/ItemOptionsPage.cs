@@ -13,7 +13,7 @@ public abstract class ItemOptionsPage : Component
 
     protected static OvMainShip Ship => ShipManager.Instance.PlayerShip;
 
-    /// <summary>Captains first.</summary>
+    /// <summary>The player's crew, the captain first.</summary>
     protected static IEnumerable<OvCharacter> OwnCrew => Ship.Characters.Where(static member => member.IsOwnedByPlayer)
         .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
         .ThenBy(static member => member.CharacterId);
@@ -24,7 +24,7 @@ public abstract class ItemOptionsPage : Component
         return CrewCards.Stand(picker.container, member);
     }
 
-    /// <summary>Maybe the last one has just got what they needed.</summary>
+    /// <summary>Tells that there is nobody for the item, since the last one may just have got what they needed.</summary>
     protected void TellOfNoTarget()
     {
         Panel.ShowPage(Panel.buttonsPanel);

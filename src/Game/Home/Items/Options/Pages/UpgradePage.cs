@@ -33,7 +33,7 @@ public sealed class UpgradePage : ItemOptionsPage
         UpdateUpgradeItemPanel();
     }
 
-    /// <summary>The pictures of another target may have to be fetched.</summary>
+    /// <summary>Shows another target, whose pictures may have to be fetched first.</summary>
     private void SwitchUpgadeItem(int mod)
     {
         SoundManager.Click();

@@ -66,7 +66,7 @@ public sealed class UsePage : ItemOptionsPage
         UpdateUseItemAmount();
     }
 
-    /// <summary>Nobody can use more than there are, or than are of any use.</summary>
+    /// <summary>Keeps the amount below what there is, and below what is of any use.</summary>
     private void UpdateUseItemAmount()
     {
         int most = Math.Min(Item.QuantityAvailable, Useful());
@@ -184,7 +184,7 @@ public sealed class UsePage : ItemOptionsPage
         ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(TakeRest));
     }
 
-    /// <summary>The reply tells what is left of the stack, since less may have been enough.</summary>
+    /// <summary>Takes from the reply what is left of the stack, since less may have been enough.</summary>
     private void TakeRest(List<OvResourceGroup> gains)
     {
         Panel.SetQuantity(gains.Find(gain => gain.resourceType == CurrencyType.Item && gain.databaseId == Item.ItemId)?.quantity
@@ -210,7 +210,7 @@ public sealed class UsePage : ItemOptionsPage
         });
     }
 
-    /// <summary>What the room can become now is chosen in its own menu.</summary>
+    /// <summary>Opens the menu in which the player chooses what the room becomes.</summary>
     private void OpenSwitch()
     {
         int roomId = TargetRoom?.RoomId ?? 0;

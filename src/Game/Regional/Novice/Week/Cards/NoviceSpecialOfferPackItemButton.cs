@@ -14,7 +14,7 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCard<SpecialOffer
 
     private bool CostsMoney => Record.PromotionId != 0;
 
-    /// <summary>The store asks for itself.</summary>
+    /// <summary>The store itself asks whether the player is sure.</summary>
     protected override void Ask()
     {
         if (CostsMoney) Pick();
