@@ -95,10 +95,13 @@ public sealed class RoomMenuTests
         });
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
-        Assert.False(Game.IsShown("weaponStatsPanel"));
+        Assert.DoesNotContain("System Dmg", Titles());
         Game.Click("roomWeaponInfoButton");
-        Assert.True(Game.IsShown("weaponStatTarget"));
-        Assert.False(Game.IsShown("weaponStatHP"));
+        Game.Run(0.1f);
+        Assert.Contains("Target", Titles());
+        Assert.DoesNotContain("HP", Titles());
+
+        IEnumerable<string> Titles() => visit.Ask(() => Game.Stage.FindAll<RoomProfileStat>().Select(static line => line.titleText.Value).ToArray());
     }
 
     [Fact]

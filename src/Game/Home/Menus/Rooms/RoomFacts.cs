@@ -102,7 +102,16 @@ internal static class RoomFacts
         BreachChance, ExplosionRadius,
     ];
 
-    public static string TellSeconds(double frames, string format) =>
+    /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
+    /// <param name="top">The level that the room is measured by.</param>
+    public static IEnumerable<StatLine> Tell(RoomDesign room, RoomDesign top, bool ofWeapon)
+    {
+        RoomLine line = new(room, top);
+        RoomFact[] facts = !ofWeapon ? OfRoom : room.CraftDesign != null ? OfCrafts : OfMissiles;
+        return facts.Where(fact => fact.IsToldOf(line)).Select(fact => fact.Tell(line));
+    }
+
+    private static string TellSeconds(double frames, string format) =>
         (frames / BattleMath.FramesPerSecond).ToString(format, null) + "secondsSymbol".Translate();
 
     private static RoomFact Amount(string title, RoomStat stat) => Amount(_ => title, stat);

@@ -23,9 +23,6 @@ public sealed partial class RoomMenuPanel
         ammoStatsHeaderTab.Object.Active = design.MissileDesign != null || design.CraftDesign != null;
         roomStatsHeaderTab.Interactable = showWeaponStats;
         ammoStatsHeaderTab.Interactable = !showWeaponStats;
-
-        RoomLine line = new(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design));
-        RoomFact[] facts = !showWeaponStats ? RoomFacts.OfRoom : design.CraftDesign != null ? RoomFacts.OfCrafts : RoomFacts.OfMissiles;
-        statsContentList.Show(facts.Where(fact => fact.IsToldOf(line)).Select(fact => fact.Tell(line)));
+        statsContentList.Show(RoomFacts.Tell(design, RoomManager.Instance.GetMaxLevelRoomDesignRecursively(design), showWeaponStats));
     }
 }
