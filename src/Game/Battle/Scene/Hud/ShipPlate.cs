@@ -11,7 +11,9 @@ public sealed class ShipPlate : Component
     /// <summary>A ship that still flies never shows 0.</summary>
     private const double LeastHull = 0.1;
 
-    private static readonly Color usual = new(31 / 255f, 219 / 255f, 54 / 255f);
+    private const float HitSeconds = 0.5f;
+
+    private static readonly Color hit = new(1, 0.3f, 0.25f), usual = new(31 / 255f, 219 / 255f, 54 / 255f);
 
     public Text shipName = null!, fleetName = null!;
     public Image fleetIcon = null!;
@@ -35,13 +37,26 @@ public sealed class ShipPlate : Component
         evasionBar.InitBar(StatusBarPanel.BarType.Evasion, 100);
         usualEvasion.SetColor(usual);
 
-        Follow(() => ship.Hp, points => Fill(hullBar, points <= 0 ? 0 : Math.Max(LeastHull, points / 100)));
+        double hull = ship.Hp;
+        Follow(() => ship.Hp, points =>
+        {
+            Fill(hullBar, points <= 0 ? 0 : Math.Max(LeastHull, points / 100));
+            if (points < hull) Flash();
+            hull = points;
+        });
         Follow(() => ship.AvailableShield, points => Fill(shieldBar, points / 100));
         Follow(() => (ship.AvailableEvasion, ship.MaxEvasion), chance =>
         {
             Fill(evasionBar, chance.AvailableEvasion, "%", (float)Math.Min(chance.MaxEvasion / 100, 1));
             usualEvasion.Point = (float)Math.Ceiling(Math.Min(chance.AvailableEvasion, chance.MaxEvasion));
         });
+    }
+
+    /// <summary>Whoever looks at one ship sees here that the other is hit.</summary>
+    private void Flash()
+    {
+        Stage.Tweens.StopAll(Object);
+        Stage.Tweens.Change(Object, HitSeconds, share => Object.Tint = Color.Mix(hit, Color.White, share));
     }
 
     private static void Fill(StatusBarPanel bar, double value, string unit = "", float mark = 0) =>
