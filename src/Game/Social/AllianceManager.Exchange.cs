@@ -21,7 +21,7 @@ public sealed partial class AllianceManager
             .With("take", take).Authorised(),
             del, static reply => reply.All<OvMainCharacter>());
 
-    /// <summary>Whoever comes is still to be taken aboard.</summary>
+    /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post(Service + "BorrowCharacter").With("characterId", characterId).Authorised(), endAction, static reply =>
         {
@@ -72,7 +72,7 @@ public sealed partial class AllianceManager
         if (OvObject.Deserialize<UserFleetCollection>(xml) is { } print) userFleetCollectionDict[print.RoomId] = print;
     }
 
-    /// <summary>Replaces all that are known.</summary>
+    /// <summary>Replaces all that were known.</summary>
     public void ParseUserFleetCollections(string xml)
     {
         List<UserFleetCollection> all = UserFleetCollectionContainer.LoadFromText(xml).Records;

@@ -46,7 +46,7 @@ public sealed partial class AllianceManager
         del?.Invoke(ended);
     });
 
-    /// <summary>Who founds a fleet is its admiral.</summary>
+    /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,
         int minTrophyRequired, bool requiresApproval) =>
         Send(Request.Post(Service + "CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)

@@ -65,7 +65,7 @@ public sealed partial class MessageManager
         }, showBlackOverlay: true);
     }
 
-    /// <summary>News that the player has read.</summary>
+    /// <summary>Puts away news that the player has read.</summary>
     public void Dismiss(OvMessage letter)
     {
         inboxMessageDict.Remove(letter.MessageId);

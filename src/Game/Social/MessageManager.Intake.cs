@@ -12,7 +12,7 @@ namespace Orvane.Game.Social;
 /// <summary>Every message comes in here: the pushed ones, those that a reply carries, and whole pages of them.</summary>
 public sealed partial class MessageManager
 {
-    /// <summary>Whatever happens on a channel that the game has joined.</summary>
+    /// <summary>Takes up whatever happens on a channel that the game has joined.</summary>
     public void HandlePusherMessage(PusherMessageObject? pusherMessage) => AddNewMessage(pusherMessage?.pusherMessage, true);
 
     public void ParseXMLMessage(string data, bool isPusher = false)
@@ -77,7 +77,7 @@ public sealed partial class MessageManager
             ShipManager.Instance.UpdateCurrentResources(message.Credits, message.TotalMinerals, message.TotalGas);
     }
 
-    /// <summary>Whether the listeners are to hear of it.</summary>
+    /// <summary>True when the listeners are to hear of it.</summary>
     private bool Keep(OvMessage message, bool isPusher)
     {
         if (PlaceOf(message.MessageType, message.ActivityType) is not { } place) return true;

@@ -37,7 +37,7 @@ public sealed partial class MessageManager
             message.ActivityType == ActivityType.AllianceAnnouncement && message.MessageDate > lastRead);
     }
 
-    /// <summary>The player has seen how many there are: they are old from now on.</summary>
+    /// <summary>Remembers how many there are, so that they are old from now on.</summary>
     public void ReadAnnouncements()
     {
         // The game's clock may be a little behind the server's, which has dated them.

@@ -60,7 +60,7 @@ public sealed partial class MessageManager
             RewardHelper.TakeFrom(reply);
         });
 
-    /// <summary>What the player says comes back like everybody's.</summary>
+    /// <summary>The message comes back like everybody's.</summary>
     public void sendMessageToChannel(string channelKey, string message) =>
         Say(Request.Post("/MessageService/SendMessage3").Authorised()
             .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }));

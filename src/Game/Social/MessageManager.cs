@@ -54,7 +54,7 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
     /// <summary>True once for each channel: its messages are then to be fetched.</summary>
     public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => Enum.IsDefined(channel) && loadedChannels.Add(channel);
 
-    /// <summary>The player listens to another language from now on.</summary>
+    /// <summary>Call it when the player listens to another language.</summary>
     public void ForgetPublicChat()
     {
         publicMessageDict.Clear();

@@ -42,7 +42,7 @@ public sealed partial class DownloadSceneController
         return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
     }
 
-    /// <summary>All is there. Who has to know something first is told.</summary>
+    /// <summary>Goes on to the game. Players who have to know something first are told.</summary>
     private void TriggerEndOfDownloads()
     {
         Channel.ReportPlatformUserLoginInfo(11);

@@ -28,6 +28,6 @@ public sealed class DamageException : ServerException
         File.Copy(copy ?? throw new InvalidOperationException("There is no copy."), path);
     }
 
-    /// <summary>The next start makes a new world.</summary>
+    /// <summary>Puts the store aside, so that the next start makes a new world.</summary>
     public void BeginAnew() => copies.SetAside(withCopies: true);
 }

@@ -44,7 +44,7 @@ public sealed partial class Player
             player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
     }
 
-    /// <summary>A layout can be empty. In such a ship there would be nothing to aim at.</summary>
+    /// <summary>True for a ship that can be attacked. A layout can be empty, and would have nothing to aim at.</summary>
     internal bool CanFight => Ship is { TotalFunctioningReactors: > 0 } ship && ship.Characters.Any(static member => member.RoomId != 0);
 
     /// <summary>

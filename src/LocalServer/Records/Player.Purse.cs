@@ -28,7 +28,7 @@ public sealed partial class Player
     public OvPromotionDesign? Membership => World.Tables.All<OvPromotionDesign>().Where(level => level.PromotionType == PromotionType.VIP)
         .OrderByDescending(level => level.OrderIndex).FirstOrDefault(level => Meets(level.RequirementString));
 
-    /// <summary>Refuses what they can't pay.</summary>
+    /// <summary>Takes the price, or refuses when the player can't pay it.</summary>
     public OvObject Pay(OvResourceGroup price)
     {
         if (price.quantity < 0) throw new ArgumentException($"{price.quantity} is no price.");

@@ -183,7 +183,7 @@ public sealed partial class Player
         return token;
     }
 
-    /// <summary>Known to nobody but whom it is given to.</summary>
+    /// <summary>A token that nobody can guess.</summary>
     internal static string NewToken() => new Guid(RandomNumberGenerator.GetBytes(16)).ToString();
 
     private OvMainShip? Assemble()

@@ -69,7 +69,7 @@ internal sealed partial class Store
         Run("commit");
     }
 
-    /// <summary>The game goes on without one.</summary>
+    /// <summary>Makes a copy. The game goes on without one when that fails.</summary>
     private void KeepCopy() => Try("No copy of {0} could be made.", () => copies.Make(this, Now));
 
     private void Try(string fault, Action action)
@@ -84,7 +84,7 @@ internal sealed partial class Store
         }
     }
 
-    /// <summary>Other users of the computer have no business in it.</summary>
+    /// <summary>Keeps other users of the computer from reading the file.</summary>
     private static void Hide(string file)
     {
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);

@@ -39,7 +39,7 @@ internal sealed partial class Store : IDisposable
         }
     }
 
-    /// <summary>What answers have changed is not on the disk yet.</summary>
+    /// <summary>The store holds changes that are not on the disk yet.</summary>
     public bool HasNews => isOpen;
 
     public Gallery Gallery { get; } = new();
@@ -108,7 +108,7 @@ internal sealed partial class Store : IDisposable
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>
     public int NextId() => (int)(long)Change("update numbers set last = last + 1 returning last")!;
 
-    /// <summary>What the answer has changed will be kept with the next commit.</summary>
+    /// <summary>Keeps what the answer has changed until the next commit.</summary>
     public void Keep()
     {
         if (isChanging) Run("release answer");

@@ -17,7 +17,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed partial class World : Lookups
 {
-    /// <summary>Has what belongs to no player.</summary>
+    /// <summary>The owner of what belongs to no player.</summary>
     private const int Nobody = 0;
 
     internal const string Missing = "That isn't there any more.";

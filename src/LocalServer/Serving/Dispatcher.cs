@@ -20,7 +20,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
 
     public Hub Hub { get; } = new();
 
-    /// <summary>The whole reply as text. Whatever goes wrong is told in it.</summary>
+    /// <summary>Gives the whole reply as text. Whatever goes wrong is told in it.</summary>
     public async Task<string> Handle(Request request, TimeProvider clock)
     {
         options.OnRequest(request.Path);

@@ -20,7 +20,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
 
     public string Path { get; } = path;
 
-    /// <summary>All that was sent along, for an answer that takes it as one contract.</summary>
+    /// <summary>Reads all that was sent along, for an answer that takes it as one contract.</summary>
     public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options)!);
 
     /// <summary>Reads the value, and refuses texts that are too long or can't be kept.</summary>
@@ -41,7 +41,7 @@ internal sealed class Request(string path, IQueryCollection query, string body)
     public string? this[string name] => Checked(name,
         query.TryGetValue(name, out StringValues value) ? value.ToString() : (sent ??= ReadBody()).GetValueOrDefault(name));
 
-    /// <summary>Some contracts travel enciphered.</summary>
+    /// <summary>The contract's text. Some contracts travel enciphered.</summary>
     private string JsonOf(Type type) => type.IsAssignableTo(typeof(EncipheredApi)) ? EncipheredApi.Decipher(body) : body;
 
     private Dictionary<string, string> ReadBody()

@@ -55,7 +55,7 @@ public sealed class ServesAttribute(string path) : Attribute
     /// <summary>The reply's root element, where it isn't the path's last word without its version.</summary>
     public string? Root { get; init; }
 
-    /// <summary>Whoever asks gets an answer. All others need a token.</summary>
+    /// <summary>Anybody gets an answer. Without this, a request needs a token.</summary>
     public bool Anonymous { get; init; }
 
     /// <summary>

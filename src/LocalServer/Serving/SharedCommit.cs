@@ -12,7 +12,7 @@ internal sealed class SharedCommit
     private readonly List<(string Channel, OvMessage Message)> pushed = [];
     private long begin;
 
-    /// <summary>Somebody has waited for it long enough.</summary>
+    /// <summary>Somebody has waited for the commit long enough.</summary>
     public bool IsDue => begin != 0 && Stopwatch.GetElapsedTime(begin) > longest;
 
     /// <summary>Ends when all of them are on the disk, or fails when none is.</summary>

@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>What an answer leaves to a worker, and what is to be done with the result. See <see cref="Player.Later"/>.</summary>
 internal sealed class SlowWork(Lookups rules, Func<object?> work, Func<World, object?, object> book)
 {
-    /// <summary>More at once would only take the time from those who play.</summary>
+    /// <summary>How much slow work runs at once. More would only take the time from those who play.</summary>
     private static readonly SemaphoreSlim places = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     public object Book(World world, object? result) => book(world, result);

@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules;
 /// </summary>
 public static class AiLines
 {
-    /// <summary>A place beyond the end is the end.</summary>
+    /// <summary>A place beyond the end of the list is its end.</summary>
     public static void Insert<T>(List<T> lines, int index, T line) where T : OvAIAction
     {
         lines.Insert(Math.Clamp(index, 0, lines.Count), line);

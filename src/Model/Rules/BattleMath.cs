@@ -72,7 +72,7 @@ public static class BattleMath
         };
     }
 
-    /// <summary>The series, for up to an eighth of a turn.</summary>
+    /// <summary>The sine by its series, for up to an eighth of a turn.</summary>
     private static double ShortSine(double x)
     {
         double square = x * x;

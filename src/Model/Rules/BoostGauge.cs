@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules;
 /// <summary>A reserve of seconds that fills by itself. The player spends it on waits.</summary>
 public static class BoostGauge
 {
-    /// <summary>Less than this is of no use.</summary>
+    /// <summary>How many seconds the gauge must hold to be of use.</summary>
     public const int Least = 300;
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>

@@ -27,7 +27,7 @@ public static class CrewPrices
         return Math.Min(count, MostCounted);
     }
 
-    /// <summary>Only the two leading digits are left.</summary>
+    /// <summary>Keeps only the two leading digits.</summary>
     public static int Rounded(long price)
     {
         long place = 1;

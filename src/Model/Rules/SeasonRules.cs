@@ -6,7 +6,7 @@ namespace Orvane.Model.Rules;
 /// <summary>What game and server agree on about seasons.</summary>
 public static class SeasonRules
 {
-    /// <summary>All tasks of a day together can be exchanged so often.</summary>
+    /// <summary>How often all tasks of a day can be exchanged together.</summary>
     public const int MostRerollsOfAll = 3;
 
     /// <summary>The season that runs; of several, the one that began first.</summary>

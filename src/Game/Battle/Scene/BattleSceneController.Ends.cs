@@ -34,7 +34,7 @@ public sealed partial class BattleSceneController
         uiManager?.SyncEnd();
     }
 
-    /// <summary>Home, to the one of the league if the player came from there.</summary>
+    /// <summary>Leads home, to the league's home if the player came from there.</summary>
     public void ReturnToMainSceneAfterBattle() => HomeScene.Return("Returning from battle...".Translate());
 
     public void GoToScene(GameSceneName scene) => LoadNextScene($"{scene}", "");
@@ -108,7 +108,7 @@ public sealed partial class BattleSceneController
         BattleManager.Instance.UpdateBattleData();
     }
 
-    /// <summary>The view goes to the ship that is lost, or that leaves.</summary>
+    /// <summary>Moves the view to the ship that is lost, or that leaves.</summary>
     private void ShowEnd(OutcomeType decided)
     {
         view?.EndFlights();
@@ -130,7 +130,7 @@ public sealed partial class BattleSceneController
     private bool HasWon(OutcomeType decided) =>
         decided == (Battle!.IsOwnDefence ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
 
-    /// <summary>Whoever was attacked tells once how they have seen it.</summary>
+    /// <summary>True when the server hasn't heard yet how a player who was attacked has seen it.</summary>
     private static bool IsNewsToDefender(OvBattle battle) => battle.IsOwnDefence
         && (battle.DefendingClientEndFrame == 0 || battle.DefendingClientOutcomeType is < OutcomeType.AttackerWon or > OutcomeType.Draw);
 

@@ -18,7 +18,7 @@ public sealed partial class BattleSceneController
             ground.SetEventTrigger(moment, data => PointAtNothing(moment, data));
     }
 
-    /// <summary>What is no order is for the camera.</summary>
+    /// <summary>Hands what is no order to the camera.</summary>
     private void PointAtNothing(PointerMoment moment, PointerEvent data)
     {
         if (!MayMoveView) return;

@@ -8,7 +8,7 @@ public abstract class MenuPanel<TSubject> : MenuPanel, IAbout<TSubject>
 
     public TSubject Subject => isTold ? subject! : Usual;
 
-    /// <summary>What it is about when nobody says so.</summary>
+    /// <summary>What the panel is about when nobody says so.</summary>
     protected virtual TSubject Usual =>
         throw new InvalidOperationException($"{GetType().Name} was opened, but nobody said what it is about.");
 

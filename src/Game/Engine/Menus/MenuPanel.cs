@@ -155,7 +155,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         else GameRun.Current.Log.Error($"'{Object}' has no back button.");
     }
 
-    /// <summary>Told before it is shown for a picture or a test.</summary>
+    /// <summary>Chooses what is shown for a picture or a test.</summary>
     protected internal virtual void TakeSample() { }
 
     /// <summary>Goes at once, without the animation and the sound.</summary>

@@ -7,7 +7,7 @@ public static class UIHierarchyController
 {
     private static readonly PerRun<List<(string Key, HierarchyableInterface Panel)>> hierarchy = new(static () => []);
 
-    /// <summary>Those that are still there.</summary>
+    /// <summary>The panels that are still there.</summary>
     private static List<(string Key, HierarchyableInterface Panel)> Entries
     {
         get

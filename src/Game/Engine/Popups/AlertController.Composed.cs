@@ -7,7 +7,7 @@ public static partial class AlertController
 
     public static bool IsFocusedAlertUserDismissible => FocusedAlert is not { UserDismissible: false };
 
-    /// <summary>The topmost. Asked with every frame.</summary>
+    /// <summary>The topmost alert. Asked with every frame.</summary>
     private static Alert? FocusedAlert
     {
         get

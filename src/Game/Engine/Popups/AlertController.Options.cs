@@ -83,6 +83,6 @@ public static partial class AlertController
         float countdownTime, Action<bool>? answer) =>
         panel.ShowOptionPanel(title, message, price.resourceType, $"{price.quantity}", noString, sprite, countdownTime, answer, false, "");
 
-    /// <summary>A yes that means nothing of its own counts as a no.</summary>
+    /// <summary>A yes without an action of its own counts as a no.</summary>
     private static void Choose(bool ok, Action? yesAction, Action? noAction) => (ok && yesAction != null ? yesAction : noAction)?.Invoke();
 }

@@ -10,7 +10,7 @@ public static partial class AlertController
 
     private static ServerLoadIcon? LoadIcon => GameController.CurrentUIManager?.GetServerLoadIcon();
 
-    /// <summary>Covers a request. It does not count: the first hiding ends it.</summary>
+    /// <summary>Covers the screen during a request. Calls aren't counted: the first hiding ends it.</summary>
     public static void ShowWaitPanel(string? message = null, bool showLoadIcon = true) =>
         Host<WaitPanel>(waitPanel).ShowWaitPanel(message ?? "Please wait...".Translate(), showLoadIcon);
 

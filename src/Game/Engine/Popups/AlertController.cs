@@ -39,11 +39,11 @@ public static partial class AlertController
         }
     }
 
-    /// <summary>One that only its caller can end: waiting, downloading, no connection.</summary>
+    /// <summary>True for popups that only their caller can end: waiting, downloading, no connection.</summary>
     public static bool IsEnforcedAlertOpen() =>
         !IsFocusedAlertUserDismissible || popups.Value.Any(static popup => popup is { IsEnforced: true, IsOpen: true });
 
-    /// <summary>One that the player can leave.</summary>
+    /// <summary>True for popups that the player can leave.</summary>
     public static bool IsOptionalAlertOpen() =>
         FocusedAlert is { UserDismissible: true } || popups.Value.Any(static popup => popup is { Leave: not null, IsOpen: true });
 
@@ -60,7 +60,7 @@ public static partial class AlertController
         isGreyAlone.Value = true;
     }
 
-    /// <summary>An open popup keeps its own.</summary>
+    /// <summary>A popup that is open keeps its grey screen.</summary>
     public static void HideGreyScreen() => isGreyAlone.Value = false;
 
     /// <summary>A popup has used a key: nobody else hears of it, and for half a second screens do not react to keys.</summary>

@@ -80,7 +80,7 @@ public sealed class Request
     /// <summary>One of the regional services. Its reply is read by <see cref="Reply.Text"/> alone.</summary>
     public static Request Json(string path) => new(path, false, true);
 
-    /// <summary>One of them that changes something.</summary>
+    /// <summary>A request to a regional service that changes something.</summary>
     public static Request JsonPost(string path) => new(path, true, true);
 
     /// <summary>
@@ -117,7 +117,7 @@ public sealed class Request
     public static int ChecksumAt(DateTime time) =>
         unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, false) + Checksums.OfTime(time));
 
-    /// <summary>For players who have signed in.</summary>
+    /// <summary>Adds the token of a player who has signed in.</summary>
     public Request Authorised() => With("accessToken", Token);
 
     /// <summary>Tells the server's time as this game knows it.</summary>
@@ -152,14 +152,14 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>Over an encrypted connection, for secrets and purchases.</summary>
+    /// <summary>Sends over an encrypted connection, for secrets and purchases.</summary>
     public Request Secure()
     {
         IsSecure = true;
         return this;
     }
 
-    /// <summary>The server has so long to answer; usually a minute.</summary>
+    /// <summary>How long the server may take to answer; usually a minute.</summary>
     public Request Within(int seconds)
     {
         Seconds = seconds;

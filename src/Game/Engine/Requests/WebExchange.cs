@@ -42,7 +42,7 @@ internal sealed class WebExchange : IDisposable
     /// <summary>What kept the message from its way, for the log.</summary>
     public string Fault => work.Exception?.GetBaseException().Message ?? "";
 
-    /// <summary>Answered, failed, or out of time.</summary>
+    /// <summary>True when it was answered, failed, or ran out of time.</summary>
     public bool IsOver()
     {
         bool isDone = work.IsCompleted;

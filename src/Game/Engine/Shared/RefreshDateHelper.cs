@@ -7,7 +7,7 @@ public static class RefreshDateHelper
 
     private static DateTime Now => GameRun.Current.Time.GetUtcNow().UtcDateTime;
 
-    /// <summary>The next time that it is so late.</summary>
+    /// <summary>Notes the next time when the clock shows that hour.</summary>
     public static void SetRefresh(string key, int resetHour, int resetMinute)
     {
         DateTime moment = Now.Date.AddHours(resetHour).AddMinutes(resetMinute);

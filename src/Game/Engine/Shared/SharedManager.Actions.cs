@@ -61,7 +61,7 @@ public sealed partial class SharedManager
         if (actionQueue.Count == 0) actionQueues.Remove(queueName);
     }
 
-    /// <summary>The step under way still ends.</summary>
+    /// <summary>Ends the script after the step that is under way.</summary>
     public void StopActionQueue(string actionQueueName)
     {
         if (actionQueues.Remove(actionQueueName, out Queue<Action>? known)) known.Clear();

@@ -100,7 +100,7 @@ public sealed partial class SharedManager
         else AlertController.ToggleTransitionScreen(false);
     }
 
-    /// <summary>The error itself is in the log.</summary>
+    /// <summary>Tells the player only that it failed; the error is in the log.</summary>
     private static void TellOfFailedSwitch()
     {
         Configuration.sceneTransitioning = false;

@@ -31,7 +31,7 @@ public static class StoredData
         PlayerPrefsHelper.Save();
     }
 
-    /// <summary>All tables are downloaded anew at the next start.</summary>
+    /// <summary>Lets the next start download all tables anew.</summary>
     public static void ClearPlayerPrefVersionNumbers()
     {
         string server = Configuration.Instance.Server;

@@ -45,7 +45,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
 
-    /// <summary>How much it can take off a work that still lasts so many seconds.</summary>
+    /// <summary>How much the gauge can take off a work that still lasts so many seconds.</summary>
     public string GainOn(double left) => GetCappedTimeString(Math.Min(GetBoostGaugeAmount(), (int)left));
 
     /// <summary>Asks whether it shall hurry such a work. The question has a place for how much.</summary>

@@ -79,7 +79,7 @@ public sealed partial class RoomManager
         return room;
     }
 
-    /// <summary>Missions have no work to wait for.</summary>
+    /// <summary>Rooms of missions have no work to wait for.</summary>
     private static bool IsBeingBuilt(OvRoom room) =>
         room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && UserManager.Instance.user.UserType != UserType.Mission;
 

@@ -94,7 +94,7 @@ internal static class RoomPicture
         bar.Object.Active = false;
     }
 
-    /// <summary>The part that shows on the closed hull.</summary>
+    /// <summary>Adds the part of the room that shows on the closed hull.</summary>
     public static void AddExterior(RoomFigure look, SceneObject layer, bool plays)
     {
         SceneObject picture = look.Object;
@@ -191,7 +191,7 @@ internal static class RoomPicture
         return alone.DoorsOf(new(0, 0, alone.Columns, alone.Rows));
     }
 
-    /// <summary>The logo, the short name and the power along the upper edge.</summary>
+    /// <summary>Adds the logo, the short name and the power along the upper edge.</summary>
     private static void AddBand(RoomFigure look, SceneObject frame, Vector2 size)
     {
         RoomEntity room = look.RoomEntity;

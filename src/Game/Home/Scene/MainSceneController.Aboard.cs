@@ -9,7 +9,7 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>Who and what is aboard when the player comes home, and what waits for them.</summary>
 public partial class MainSceneController
 {
-    /// <summary>Which crew members make each other better depends on who has a post.</summary>
+    /// <summary>Finds anew which crew members make each other better, since that depends on who has a post.</summary>
     private void CheckCharacterCollections()
     {
         if (playerShipEntity is not { } ship) return;
@@ -17,7 +17,7 @@ public partial class MainSceneController
         foreach (CharacterEntity member in ship.characterEntities.ToArray()) member.CheckCollections(SceneName.ToString());
     }
 
-    /// <summary>Who was hidden goes on with what they were doing.</summary>
+    /// <summary>Crew who were hidden go on with what they were doing.</summary>
     private void WakeCrew()
     {
         foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])

@@ -51,7 +51,7 @@ public sealed partial class BPCardScrollViewController
         }));
     }
 
-    /// <summary>Who can't have it yet learns how they could.</summary>
+    /// <summary>Players who can't have the reward yet learn how they could.</summary>
     internal static void ShowRewardInfo(RewardDesign reward, bool offersPass)
     {
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();

@@ -15,7 +15,7 @@ public sealed class BPProgressRenderer : Component
 
     private Vector2[] _renderPoints = [];
 
-    /// <summary>The way begins before the first card and turns at each.</summary>
+    /// <summary>Draws the line, which begins before the first card and turns at each.</summary>
     public void UpdateUI(int dataSize)
     {
         Vector2[] pattern = backLineRenderer.Points;

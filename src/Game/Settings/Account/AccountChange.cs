@@ -7,7 +7,7 @@ namespace Orvane.Game.Settings.Account;
 /// <summary>The one end of every way to another account.</summary>
 public static class AccountChange
 {
-    /// <summary>Nothing of the last player stays, and the game starts anew.</summary>
+    /// <summary>Forgets the last player, and starts the game anew.</summary>
     public static void AfterAccountChange()
     {
         GuideController.Instance.EndGuide();

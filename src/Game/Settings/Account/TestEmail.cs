@@ -5,7 +5,7 @@ namespace Orvane.Game.Settings.Account;
 /// <summary>Whether what the player typed can be what was asked for.</summary>
 public static partial class TestEmail
 {
-    /// <summary>Who has an address knows it; the server sends a letter there.</summary>
+    /// <summary>Only looks for a likely address: the server sends a letter there.</summary>
     public static bool IsEmail(string? text) => text != null && text.Contains('@') && text.Contains('.');
 
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);

@@ -79,7 +79,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
         lastSpread = spread;
     }
 
-    /// <summary>The point that was pressed stays under the pointer.</summary>
+    /// <summary>Keeps the point that was pressed under the pointer.</summary>
     private void Drag(Vector2 pixel, bool begins, bool isDown, float threshold)
     {
         if (begins && IsOverWorld)

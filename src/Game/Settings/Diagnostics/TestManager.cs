@@ -22,10 +22,10 @@ public sealed class TestManager : SingletonManager<TestManager>
         for (int i = 0; i < 3; i++) Run(SendOnce());
     }
 
-    /// <summary>The server fails.</summary>
+    /// <summary>Asks for something at which the server fails.</summary>
     public void TestNetworkError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/CrashTest??", null));
 
-    /// <summary>The server's answer can't be read.</summary>
+    /// <summary>Asks for an answer that can't be read.</summary>
     public void TestMalformError() =>
         StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
 

@@ -33,7 +33,7 @@ public sealed partial class GeneralSettingsTab
         });
     }
 
-    /// <summary>The regional edition's way.</summary>
+    /// <summary>Deletes the account in the regional edition's way.</summary>
     public void DeleteUserAccount()
     {
         SoundManager.Click();

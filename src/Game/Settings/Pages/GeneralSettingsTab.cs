@@ -28,7 +28,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     private static UserManager Users => UserManager.Instance;
     private static bool IsProtected => Users.user.AuthenticationType == AuthenticationType.JWT;
 
-    /// <summary>An address that isn't set would make every later request fail.</summary>
+    /// <summary>The servers with an address. One without would make every later request fail.</summary>
     private static (string Label, string Name)[] ReachableServers =>
         [.. servers.Where(static server => Settings.GetServerUrlFromName(server.Name).Length > 0)];
 

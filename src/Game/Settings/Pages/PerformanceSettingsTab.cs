@@ -37,7 +37,7 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
         Stage.Platform.Display.FrameRate = Settings.LowerFPSEnabled ? LowFrameRate : UsualFrameRate;
     }
 
-    /// <summary>Nothing reads it any more; the window goes back to what is stored.</summary>
+    /// <summary>The setting is stored, but nothing reads it any more; the window goes back to what is stored.</summary>
     public void ToggleGraphicsOptimizer()
     {
         Store("GraphicsOptimizerEnabled", !Settings.GraphicsOptimizerEnabled);

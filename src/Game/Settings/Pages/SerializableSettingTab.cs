@@ -44,7 +44,7 @@ public abstract class SerializableSettingTab : Component
     /// <summary>What the player has chosen and not applied yet.</summary>
     public List<KeyValuePair<string, object>> CompareDifferences() => [.. clonedHashMap.Except(originalHashMap)];
 
-    /// <summary>The values are in force now.</summary>
+    /// <summary>Called when the chosen values have come into force.</summary>
     public void Commit()
     {
         originalHashMap = new(clonedHashMap);

@@ -22,7 +22,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
         SearchUsers();
     }
 
-    /// <summary>When the server doesn't answer, those found last are shown again.</summary>
+    /// <summary>When the server doesn't answer, the players found last are shown again.</summary>
     public void SearchUsers()
     {
         UserManager users = UserManager.Instance;
@@ -30,7 +30,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
             new(Object, (_, _, _, _) => UpdateSearchResults(FriendManager.Instance.GetUserSearchResults())));
     }
 
-    /// <summary>Everybody but the player.</summary>
+    /// <summary>Shows everybody but the player.</summary>
     public void UpdateSearchResults(List<OvUser> users)
     {
         if (isShown)

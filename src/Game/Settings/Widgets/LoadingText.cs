@@ -13,7 +13,7 @@ public sealed class LoadingText : Component
     private string[] postLoadingText = defaultPattern;
     private Routine? steps;
 
-    /// <summary>The endings are added one after the other, then it begins anew.</summary>
+    /// <summary>Adds the endings to the text one after the other, then begins anew.</summary>
     public void SetPrimaryTextAndAnimateText(string text, string[]? postLoadingTexts = null)
     {
         preLoadingText = text;

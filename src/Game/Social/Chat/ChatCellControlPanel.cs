@@ -68,7 +68,7 @@ public sealed class ChatCellControlPanel : Component
             });
     }
 
-    /// <summary>Nobody can make accounts only to accuse others.</summary>
+    /// <summary>Only players who have been here for a while can report others: nobody shall make accounts for that.</summary>
     public void ReportButtonPressed() => Ask("Report", "Are you sure you want to report {0}?", static message =>
     {
         if (ShipManager.Instance.PlayerShip.ShipDesign?.ShipLevel >= LowestReportingLevel

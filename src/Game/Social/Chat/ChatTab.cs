@@ -24,7 +24,7 @@ public abstract class ChatTab : Component
 
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
-    /// <summary>A click on the button that tells of new messages.</summary>
+    /// <summary>Called by the button that tells of new messages.</summary>
     public void ResetToBottom() => chatList.Share = Vector2.One;
 
     public void SendChatMessage()

@@ -78,7 +78,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         if (RidudivExchange.CanPay(allianceCreationCost)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);
     }
 
-    /// <summary>Everybody can come in at first.</summary>
+    /// <summary>Founds a fleet that everybody can join at first.</summary>
     private void CreateAlliance(string name, int badge)
     {
         confirmCreateButton.Interactable = false;

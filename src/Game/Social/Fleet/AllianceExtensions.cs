@@ -18,7 +18,7 @@ public static class AllianceExtensions
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
 
-        /// <summary>The player belongs to none, and there is a place for them.</summary>
+        /// <summary>The player has no fleet, and there is a place for them.</summary>
         public bool CanBeJoined =>
             User.AllianceId == 0 && fleet.NumberOfMembers < AllianceMenuPanel.MostMembers
             && ShipManager.Instance.PlayerShip.HasRoomOfType(RoomType.Council);

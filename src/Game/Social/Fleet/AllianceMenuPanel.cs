@@ -50,7 +50,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         base.CloseMenu(endAction);
     }
 
-    /// <summary>One of which only the number is known.</summary>
+    /// <summary>Opens a fleet of which only the number is known.</summary>
     public static void Browse(int allianceId) => AllianceMenuPanel.Open(new OvAlliance { AllianceId = allianceId });
 
     /// <summary>The member has gone, and takes their trophies along.</summary>
@@ -61,7 +61,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         allianceMembers = allianceMembers.FindAll(other => other.Id != member.Id);
     }
 
-    /// <summary>The server has agreed to other rules.</summary>
+    /// <summary>Takes over rules to which the server has agreed.</summary>
     public void Change(OvAlliance changed)
     {
         fleet = changed;
@@ -104,7 +104,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         mainView.Active = true;
     }), asked.AllianceId, 0, MostMembers);
 
-    /// <summary>The player's row shows what they do here at once.</summary>
+    /// <summary>Shows what the player does here in their row at once.</summary>
     private void TakeOwnRecord()
     {
         int own = allianceMembers.FindIndex(static member => member.Id == User.Id);

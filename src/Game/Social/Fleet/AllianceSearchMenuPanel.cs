@@ -9,7 +9,7 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
     private SceneObject loadingView = null!, nothingText = null!;
     private ScrollList resultList = null!;
 
-    /// <summary>The best ones are there before anybody types.</summary>
+    /// <summary>Shows the best fleets before anybody types.</summary>
     public override void ShowMenu()
     {
         if (AllianceSearchMenuPanel.Shown != null)

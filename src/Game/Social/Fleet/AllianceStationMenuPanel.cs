@@ -36,7 +36,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
 
     private static int Needed(CurrencyType type) => starbaseShipDesign.UnlockCost.GetResourceGroupByType(type);
 
-    /// <summary>What is missing of minerals and gas can be had for ridudiv.</summary>
+    /// <summary>Buys the starbase. What is missing of minerals and gas can be had for ridudiv.</summary>
     private void BuyStation()
     {
         if (nameTextField.Value.Trim().Length == 0)

@@ -13,7 +13,7 @@ public sealed class AnnouncementPage : Component
         announcementField.Value = told.LatestAllianceAnnouncement?.MessageString ?? "";
     }
 
-    /// <summary>An empty one takes back the last.</summary>
+    /// <summary>An empty announcement takes back the last one.</summary>
     private void ConfirmAnnouncementEdit()
     {
         SoundManager.Click();

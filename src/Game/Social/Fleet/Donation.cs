@@ -8,7 +8,7 @@ public sealed record Donation(OvItem? Item)
     public int Available => Item?.QuantityAvailable ?? UserManager.Instance.user.Credits;
     public string Name => Item?.ItemDesign?.ItemDesignName ?? "Ridudiv".Translate();
 
-    /// <summary>The player has so much less afterwards.</summary>
+    /// <summary>Gives a part of it away. The player has so much less afterwards.</summary>
     /// <param name="given">Runs when the fleet has it, while whoever asked is still there.</param>
     public void Give(int amount, Component asker, Action given)
     {

@@ -15,7 +15,7 @@ public sealed class GiftNotice : Component
     private Sprite? usualFace;
     private bool waits;
 
-    /// <summary>False once the player has seen it.</summary>
+    /// <summary>Shows the notice, or hides it once the player has seen it.</summary>
     private void RefreshGiftMessageUI(bool enable)
     {
         OvMessage? gift = null;

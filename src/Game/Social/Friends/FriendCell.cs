@@ -6,7 +6,7 @@ public sealed class FriendCell : ListRow<OvFriend>
     public Text cellUsernameText = null!, cellTrophyCountText = null!, lastPrivateMessage = null!, unreadText = null!;
     public SceneObject unreadIcon = null!;
 
-    /// <summary>The talk goes on while the list stands still.</summary>
+    /// <summary>The last message changes while the list stands still.</summary>
     protected override void Start() =>
         Follow(() => (MessageManager.Instance.Version, Record.UnreadMessages, Record.FriendType), _ => Fill(Record));
 

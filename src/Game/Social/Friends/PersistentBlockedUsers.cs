@@ -27,10 +27,10 @@ public sealed class PersistentBlockedUsers
         if (Users.Remove(userId)) SaveToDisk();
     }
 
-    /// <summary>The file is read again for the next question.</summary>
+    /// <summary>Lets the next question read the file again.</summary>
     public void InvalidateData() => known.Value = null;
 
-    /// <summary>Nobody who isn't signed in has a list.</summary>
+    /// <summary>Keeps the list of a player who is signed in. Nobody else has one.</summary>
     public void SaveToDisk()
     {
         if (OwnerUserId != 0) Data.Write(File, JsonSerializer.SerializeToUtf8Bytes(Users));

@@ -84,7 +84,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         AnnouncementsMenuNewsLog Add() => newsLogTemplate.Create<AnnouncementsMenuNewsLog>(newsExtrasPanel);
     }
 
-    /// <summary>Who came by with guns while the player was away.</summary>
+    /// <summary>Tells who came by with guns while the player was away.</summary>
     private void UpdateStarlog()
     {
         OvBattle[] battles =

@@ -12,7 +12,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     /// <summary>How far from the middle the others wait.</summary>
     private const float Aside = 110;
 
-    /// <summary>Further than a click's tremble.</summary>
+    /// <summary>How far a swipe has to go, beyond a click's tremble.</summary>
     private const float SwipePixels = 50;
 
     private readonly Image[] shipImages = [];

@@ -25,7 +25,7 @@ internal static class CaptainNames
         return name;
     }
 
-    /// <summary>Nobody else has it, in whatever letter case.</summary>
+    /// <summary>True when nobody else has the name, in whatever letter case.</summary>
     public static bool IsFree(Player player, string name) =>
         (player.World.Find<TakenName>(IdOf(name)) is not { } taken || player.World.OwnerOf(taken).Id == player.Id)
         && !player.World.Tables.All<Captain>().Any(captain => captain.CaptainName.Equals(name, StringComparison.OrdinalIgnoreCase));

@@ -44,7 +44,7 @@ public sealed class OneTimeCode : OvObject
 
     public static bool Use(World world, string phone, string purpose, string code) => Use(world, World.IdOf(phone), purpose, code);
 
-    /// <summary>Each can be used once, and only a few wrong ones are listened to.</summary>
+    /// <summary>Each code can be used once, and only a few wrong ones are listened to.</summary>
     private static bool Use(World world, long id, string purpose, string code)
     {
         if (world.Find<OneTimeCode>(id) is not { } known) return false;

@@ -6,7 +6,7 @@ public sealed class OwnSetting : OvObject
 {
     [Wire] public int SettingId { get; set; }
 
-    /// <summary>Who makes something for the game has one, and players can support them.</summary>
+    /// <summary>The codes of people who make something for the game, by which players can support them.</summary>
     [Wire] public string CreatorCodes { get; set; } = "";
 
     /// <summary>The rules of the month's tournament, for everybody to read.</summary>

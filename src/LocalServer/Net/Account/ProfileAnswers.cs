@@ -8,13 +8,13 @@ namespace Orvane.LocalServer;
 /// <summary>What players set in their accounts.</summary>
 internal static class ProfileAnswers
 {
-    /// <summary>The others tell what a player bought or did, or was forbidden.</summary>
+    /// <summary>What players decide for themselves. The other bits tell what they bought or did, or were forbidden.</summary>
     private const UserStatus FreeToChoose = UserStatus.MutePublicChat | UserStatus.MuteDonation | UserStatus.DisableAds
         | UserStatus.DisableGalaxyMap | UserStatus.SkippedTutorial | UserStatus.SkippedTips;
 
     private const int LongestLanguageKey = 10;
 
-    /// <summary>Such as "en" or "pt-BR".</summary>
+    /// <summary>True for keys such as "en" or "pt-BR".</summary>
     public static bool IsLanguage(string key) => key.Length is > 0 and <= LongestLanguageKey;
 
     /// <summary>What the first, second ... change of name costs.</summary>

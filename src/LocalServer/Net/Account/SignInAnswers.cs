@@ -27,12 +27,12 @@ internal static class SignInAnswers
         return SignIn(world, login);
     }
 
-    /// <summary>Somebody new, who speaks the game's language.</summary>
+    /// <summary>Makes a new player, who speaks the game's language.</summary>
     public static Player Welcome(World world, LoginRequestApi login) =>
         world.Welcome(new OvUser { LanguageKey = ProfileAnswers.IsLanguage(login.LanguageKey) ? login.LanguageKey : "",
             CreationDate = world.CurrentTime });
 
-    /// <summary>The device's key tells who it is. One that nobody knows makes a new player.</summary>
+    /// <summary>The device's key tells who it is. An unknown key makes a new player.</summary>
     private static Reply SignIn(World world, LoginRequestApi login)
     {
         ExpectKey(login);
@@ -112,7 +112,7 @@ internal static class SignInAnswers
         return FleetAnswers.Of(player.World, user) is { } fleet ? new(user, fleet) : new(user);
     }
 
-    /// <summary>Whoever comes back on another day finds a little more in the stores.</summary>
+    /// <summary>Players who come back on another day find a little more in the stores.</summary>
     private static string Greet(Player player)
     {
         if (player.All<OvShip>().Count == 0) return "";
@@ -122,7 +122,7 @@ internal static class SignInAnswers
         return string.Join('|', gift.Select(entry => entry.ConvertCurrencyTypeToStringFormat(true, true)));
     }
 
-    /// <summary>Regional games say that they have come.</summary>
+    /// <summary>Called by regional games when they have come.</summary>
     [Serves("/WebApi/UserService/LoginCheck")]
     private static object CheckLogin(Player player) => new { player.Id };
 }

@@ -81,7 +81,7 @@ internal static class PlayerDataAnswers
     [Serves("/RoomService/ListAllRoomActionsOfShip")]
     private static Reply ListRoomOrders(Player player) => new Reply().With("RoomActions", RoomOrders(player));
 
-    /// <summary>The results that have a scene of their own.</summary>
+    /// <summary>The messages about results that have a scene of their own.</summary>
     private static IEnumerable<OvMessage> ImportantMessages(Player player)
     {
         MonthEnd.Settle(player);

@@ -104,7 +104,7 @@ internal static class OperatorAnswers
             ? Try(world, known, pwd)
             : world.Later(() => PasswordLock.Digest(pwd), static (_, _) => No(WrongPassword));
 
-    /// <summary>Nothing of it is kept but that they are old enough.</summary>
+    /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
     [Serves(Names + "realname.php", Anonymous = true)]
     [Serves(Names + "realname-tap.php", Anonymous = true)]
     private static object CheckName(World world, string phone, string time, string realname, string idcard, string sign)

@@ -7,7 +7,7 @@ internal static class StoreAnswers
 {
     private const string Pages = "/sdk/store/";
 
-    /// <summary>Who has the device has the account.</summary>
+    /// <summary>Signs in by the device: who has it has the account.</summary>
     [Serves(Pages + "login.php", Anonymous = true)]
     private static object SignIn(World world, string di)
     {

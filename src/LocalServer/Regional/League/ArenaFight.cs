@@ -10,7 +10,7 @@ public sealed class ArenaFight : OvObject
     /// <summary>The arena's.</summary>
     [Wire] public int ArenaFightId { get; set; }
 
-    /// <summary>Who has come for it.</summary>
+    /// <summary>The player who has come for the arena.</summary>
     [Wire] public int UserId { get; set; }
 
     [Wire] public DateTime Begin { get; set; }

@@ -14,7 +14,7 @@ public sealed class ArenaStay : OvObject
     /// </summary>
     [Wire] public DateTime End { get; set; }
 
-    /// <summary>Won in the fight with which it began.</summary>
+    /// <summary>The honour that was won in the fight with which the stay began.</summary>
     [Wire] public int Honor { get; set; }
 
     public bool Covers(DateTime moment) => Begin <= moment && moment < End;

@@ -26,7 +26,7 @@ internal static class BrawlAnswers
     [Serves(Services + "GetUserInfo")]
     private static ChinaLeagueBrawlUserInfo GetUser(Player player) => Show(player);
 
-    /// <summary>Only so many are shown as get something in the end.</summary>
+    /// <summary>Only the players who get something in the end are shown.</summary>
     [Serves(Services + "GetRank")]
     private static ChinaLeagueBrawlRankInfo GetRanks(Player player, int argument)
     {
@@ -45,7 +45,7 @@ internal static class BrawlAnswers
         };
     }
 
-    /// <summary>Whoever has lost all points can buy some again.</summary>
+    /// <summary>Sells points to a player who has lost them all.</summary>
     [Serves(Services + "Reborn")]
     private static ChinaLeagueBrawlUserInfo Revive(Player player)
     {

@@ -9,7 +9,7 @@ internal static class BrawlRanks
 {
     private const int FightsADay = 3, HoursBetween = 24 / FightsADay, EvenChance = 50, MoreForTheBest = 15;
 
-    /// <summary>The best first.</summary>
+    /// <summary>The players in their order, the best first.</summary>
     public static List<Fighting> Of(World world, int season)
     {
         int fewest = LeagueSeason.Brawl(world).MinInRankAttackTimes;

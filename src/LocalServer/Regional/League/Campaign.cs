@@ -21,7 +21,7 @@ public sealed class Campaign : OvObject
     /// <summary>The highest arena that they have held; 0 before the first one.</summary>
     [Wire] public int TopRanking { get; set; }
 
-    /// <summary>Spent on challenges.</summary>
+    /// <summary>How many arcs were spent on challenges.</summary>
     [Wire] public int Arcs { get; set; }
 
     [Wire] public int Score { get; set; }

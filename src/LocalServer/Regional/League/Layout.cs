@@ -9,7 +9,7 @@ public sealed class Layout : OvObject
     [Wire] public int SaveIndex { get; set; }
     [Wire] public bool IsInUse { get; set; }
 
-    /// <summary>Others meet this one. Without any it is the one in use.</summary>
+    /// <summary>Others meet this layout. Without one, they meet the one in use.</summary>
     [Wire] public bool IsDefence { get; set; }
 
     [Wire] public DateTime SaveDate { get; set; }

@@ -54,7 +54,7 @@ internal static class LeagueRewardAnswers
         return Show(stage, campaign);
     }
 
-    /// <summary>One or several at once. What can't be had is told apart, and harms nothing.</summary>
+    /// <summary>Takes one reward or several at once. What can't be had is told apart, and harms nothing.</summary>
     [Serves(Services + "GetWinAchievementReward")]
     private static ChinaLeagueWinAchievementRewardResult TakeWins(Player player, int[] argument)
     {

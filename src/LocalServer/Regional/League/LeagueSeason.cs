@@ -15,7 +15,7 @@ internal static class LeagueSeason
 
     public static int Now(World world) => (world.CurrentTime.Year * 100) + world.CurrentTime.Month;
 
-    /// <summary>The one that a game asks for; 0 is the one that runs.</summary>
+    /// <summary>The season that a game asks for; 0 is the one that runs.</summary>
     public static int Named(World world, int number) => number == 0 ? Now(world)
         : number > 0 && number <= world.CurrentTime.Month
             ? (world.CurrentTime.Year * 100) + number : throw new Refusal("There was no such season.");

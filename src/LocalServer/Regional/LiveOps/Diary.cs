@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Diary
 {
-    /// <summary>No activity is longer.</summary>
+    /// <summary>How long deeds are remembered. No activity is longer.</summary>
     private static readonly TimeSpan memory = TimeSpan.FromDays(31);
 
     public static void Note(Player player, ObjectiveType deed, int amount)

@@ -26,7 +26,7 @@ public sealed class LiveStand : OvObject
     /// <summary>Gifts whose price they have back.</summary>
     [Wire] public List<int> ReturnedIds { get; set; } = [];
 
-    /// <summary>What was reached in an earlier round is forgotten.</summary>
+    /// <summary>What the player has reached in this round; an earlier one is forgotten.</summary>
     public static LiveStand Of(Player player, ActivityID activity)
     {
         LiveStand? last = player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity);

@@ -85,7 +85,7 @@ internal sealed class LiveVisit
         if (purse != stand) player.Save(purse);
     }
 
-    /// <summary>Somebody who has missed a task pays, and then it counts as done.</summary>
+    /// <summary>Takes the price for a missed task, which then counts as done.</summary>
     public void MakeUp(int argument)
     {
         LiveOffer task = Array.Find(Offers, offer => offer.LiveOfferId == argument && offer.MakeUpPrice > 0)

@@ -10,7 +10,7 @@ internal static class Speech
 {
     private const int Longest = 200;
 
-    /// <summary>One line of words, which members may colour, or a refusal.</summary>
+    /// <summary>Checks a message: one line of words, which members may colour.</summary>
     public static string Check(Player player, string message)
     {
         OvUser user = player.Get<OvUser>();
@@ -21,7 +21,7 @@ internal static class Speech
         return ColorCodes.Allow(text, user);
     }
 
-    /// <summary>Refuses those who mustn't be heard.</summary>
+    /// <summary>Refuses players who mustn't write to others.</summary>
     public static void CheckVoice(OvUser user)
     {
         if (user.Name.Length == 0) throw new Refusal("Nobody knows your name yet.");

@@ -9,7 +9,7 @@ internal static class AnnouncementAnswers
 {
     private const int LongestText = 300, MostLines = 6;
 
-    /// <summary>An empty one takes the last one back.</summary>
+    /// <summary>An empty announcement takes the last one back.</summary>
     [Serves("/MessageService/SendAllianceAnnouncementMessage")]
     private static Reply Announce(Player player, SendAllianceAnnouncementMessageRequestApi wish)
     {

@@ -7,7 +7,7 @@ public sealed class Departure : OvObject
 
     [Wire] public int FleetId { get; set; }
 
-    /// <summary>What they had won for it in the month's tournament stays with it.</summary>
+    /// <summary>The stars that the player had won in the month's tournament, which stay with the fleet.</summary>
     [Wire] public int Stars { get; set; }
 
     [Wire] public DateTime Date { get; set; }

@@ -13,7 +13,7 @@ internal static class FleetAnswers
     [Serves("/AllianceService/GetAlliance")]
     private static Reply Get(World world, int allianceId) => new(Find(world, allianceId));
 
-    /// <summary>The best first, whatever they are called.</summary>
+    /// <summary>Finds fleets by their name, the best first.</summary>
     [Serves("/AllianceService/SearchAlliances")]
     private static Reply Search(World world, string name, int skip, int take) => new(FleetBoards.All(world)
         .Where(fleet => fleet.AllianceName.Contains(name.Trim(), StringComparison.OrdinalIgnoreCase))

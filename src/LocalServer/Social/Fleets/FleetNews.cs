@@ -13,7 +13,7 @@ internal static class FleetNews
     /// <summary>Fleets of neighbors have small numbers, which their captains have too.</summary>
     private const int FirstFounded = 10_000, ShelfOfNeighbors = 2000;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The fleet's messages, the oldest first.</summary>
     public static List<OvMessage> Of(World world, int fleet) => ShelfOf(world, fleet).All<OvMessage>();
 
     /// <param name="since">When it happened, if that was before anybody looked.</param>
@@ -56,7 +56,7 @@ internal static class FleetNews
         }, since);
     }
 
-    /// <summary>Members can mute it.</summary>
+    /// <summary>Tells of a member's gift. Members can mute such messages.</summary>
     /// <param name="deed">"{0}" is the giver.</param>
     public static void TellOfGift(Player giver, string deed, params object[] values)
     {

@@ -47,7 +47,7 @@ internal static class FleetStores
         return starbase.Change(user => user.Credits -= quantity);
     }
 
-    /// <summary>What comes back goes where it came from.</summary>
+    /// <summary>Gives the price back to where it came from.</summary>
     public static OvObject Refund(Player starbase, OvResourceGroup amount)
     {
         if (amount.resourceType != CurrencyType.Ridudiv) return starbase.Change(user => user.Credits += amount.quantity);

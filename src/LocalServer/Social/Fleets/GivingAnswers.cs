@@ -39,7 +39,7 @@ internal static class GivingAnswers
         return new Reply().With("Achievements", Goals.Of(player));
     }
 
-    /// <summary>What members give or win for the starbase.</summary>
+    /// <summary>Adds what members give or win for the starbase.</summary>
     public static void Supply(Player player, int quantity)
     {
         int fleet = FleetOf(player);

@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Helm
 {
-    /// <summary>Whoever hasn't been heard of for so long has gone.</summary>
+    /// <summary>How long nobody has to be heard of before their place at the helm is free.</summary>
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
     /// <summary>Who ranks higher may take it from those who are there.</summary>
@@ -31,7 +31,7 @@ internal static class Helm
         return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last);
     }
 
-    /// <summary>Whoever is back on their own ship isn't there any more.</summary>
+    /// <summary>Frees the helm when the player is back on their own ship.</summary>
     public static void Leave(Player player)
     {
         if (player.World.Find<OvAlliance>(player.Get<OvUser>().AllianceId) is not { AllianceShipUserId: not 0 } fleet) return;
@@ -45,7 +45,7 @@ internal static class Helm
         && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
             ? People.Find(world, session.HelmsmanId) : null;
 
-    /// <summary>Ranks can change while somebody is there.</summary>
+    /// <summary>Checks the helmsman's rights, since ranks can change meanwhile.</summary>
     public static void Check(Player starbase, string request)
     {
         if (!starbase.IsStarbase) return;

@@ -54,7 +54,7 @@ internal static class HelmRights
         known.SelectMany(static entry => entry.Requests.Select(request => (request, entry.Right)))
             .ToDictionary(static entry => entry.request, static entry => entry.Right);
 
-    /// <summary>Lists are for everybody who is let in.</summary>
+    /// <summary>True when the member may send the request. Lists are for everybody who is let in.</summary>
     public static bool Allow(OvUser member, string request) => byRequest.TryGetValue(request, out Func<AlliancePermissions, bool>? right)
         ? right(member.AlliancePermissions)
         : request[(request.LastIndexOf('/') + 1)..].StartsWith("List", StringComparison.Ordinal) && member.AlliancePermissions.canView;

@@ -34,7 +34,7 @@ public sealed class DrawDesign : OvObject
     /// <summary>The first entry of <see cref="CostString"/>; null before there is one.</summary>
     public OvResourceGroup? Cost { get; private set; }
 
-    /// <summary>Nobody may hire for nothing because of a mistake in the table.</summary>
+    /// <summary>Reads a cost. A mistake in the table must not make anybody free.</summary>
     private static OvResourceGroup? ParseCost(string? text) => text == null ? null
         : OvResourceGroup.ParseRewardStrings(text) is [var price, ..] ? price : throw new FormatException("It is no price.");
 }

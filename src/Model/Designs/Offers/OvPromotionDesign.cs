@@ -71,11 +71,11 @@ public sealed class OvPromotionDesign : OvObject
         .Select(requirement => requirement.requirementOperator == RequirementOperator.Greater ? requirement.goal + 1 : requirement.goal)
         .LastOrDefault();
 
-    /// <summary>In seconds, until the offer closes for good or for a while.</summary>
+    /// <summary>Seconds until the offer closes, for good or for a while.</summary>
     public double PromotionTimeRemaining =>
         OfferDays.TimeLeft(FromDate, ToDate, Lookups.Current.CurrentTime, AvailableEveryXDays, AvailableForDays);
 
-    /// <summary>The player may buy it now.</summary>
+    /// <summary>The player may buy the offer now.</summary>
     public bool IsAvailable(OvUser user, OvShip ship)
     {
         DateTime now = Lookups.Current.CurrentTime;

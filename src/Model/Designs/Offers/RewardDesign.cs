@@ -70,7 +70,7 @@ public sealed class RewardDesign : OvObject
 
     public bool IsBattlePassReward => RewardType is RewardType.BattlePassStandard or RewardType.BattlePassPremium;
 
-    /// <summary>The player has it already.</summary>
+    /// <summary>The player has the reward already.</summary>
     public bool HasClaimed => Lookups.Current.CurrentUser is { } user && (RewardType == RewardType.Tournament
         ? (user.UserStatus & Flags) != 0
         : IsBattlePassReward && user.UserSeason?.UnlockedRewardDesignIdsList.Contains(RewardDesignId) == true);

@@ -48,7 +48,7 @@ public sealed class SeasonDesign : OvObject
     public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
     public OvResourceGroup? FreeGift => Rewards.FirstOrDefault();
 
-    /// <summary>The end of the track.</summary>
+    /// <summary>The reward at the end of the track.</summary>
     public RewardDesign? HighestRewardDesign =>
         Lookups.Current.ListOf<RewardDesign>().Where(reward => reward.SeasonDesignId == SeasonDesignId)
             .MaxBy(reward => reward.BattlePassTierIndex);

@@ -32,7 +32,7 @@ public sealed class ResearchDesign : OvObject
 
     public SpriteDesign? Sprite => image.Get(ImageSpriteId);
 
-    /// <summary>The step along the line, from 1.</summary>
+    /// <summary>The research's step along its line, from 1.</summary>
     public int Level => level == 0
         ? level = 1 + Lookups.Current.ListOf<ResearchDesign>()
             .Count(step => step.RootResearchDesignId == RootResearchDesignId && step.Argument < Argument)
@@ -42,6 +42,6 @@ public sealed class ResearchDesign : OvObject
     public ResearchDesign? NextDesign =>
         next ??= Lookups.Current.ListOf<ResearchDesign>().FirstOrDefault(design => design.RequiredResearchDesignId == ResearchDesignId);
 
-    /// <summary>Where all that ends.</summary>
+    /// <summary>The last research of the line.</summary>
     public ResearchDesign TopDesign => Chains.From(this, step => step.NextDesign).Last();
 }

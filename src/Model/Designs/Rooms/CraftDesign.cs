@@ -28,6 +28,6 @@ public sealed class CraftDesign : OvObject
 
     public SpriteDesign? Sprite => sprite.Get(SpriteId);
 
-    /// <summary>What it fires.</summary>
+    /// <summary>The missile that the craft fires.</summary>
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
 }

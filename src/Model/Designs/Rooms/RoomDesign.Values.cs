@@ -20,7 +20,7 @@ public sealed partial class RoomDesign
     public CraftDesign? CraftDesign => craft.Get(CraftDesignId);
     public RoomDesign? UpgradeFromRoomDesign => upgradedFrom.Get(UpgradeFromRoomDesignId);
 
-    /// <summary>What it can become next.</summary>
+    /// <summary>The rooms that it can become next.</summary>
     public List<RoomDesign> UpgradedRoomDesigns =>
         upgrades ??= [.. Lookups.Current.ListOf<RoomDesign>().Where(design => design.UpgradeFromRoomDesignId == RoomDesignId)];
 
@@ -52,7 +52,7 @@ public sealed partial class RoomDesign
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    /// <summary>The player may build it.</summary>
+    /// <summary>The player may build the room.</summary>
     public bool RequirementsMet => ExpressionHelper.EvaluateForPlayer(RequirementString);
 
     public string RoomNameWithoutLevel =>

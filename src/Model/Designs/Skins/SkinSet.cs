@@ -40,7 +40,7 @@ public sealed class SkinSet : OvObject
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public bool CanBePurchased => (Flags & 2) == 0;
 
-    /// <summary>A player made it.</summary>
+    /// <summary>True for sets that a player has made.</summary>
     public bool IsUGCSkinSet() => GetMetadata("IsUGC") == "True";
 
     /// <summary>Null for a set of the game's own, and for one that doesn't tell.</summary>

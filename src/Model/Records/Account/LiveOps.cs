@@ -62,7 +62,7 @@ public sealed class LiveOps : OvObject
     public bool Covers(string productId, DateTime now) =>
         SaleType != SaleType.None && now < SaleEndDate && (SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0;
 
-    /// <summary>What the merchant has left, and the price of each at the same place.</summary>
+    /// <summary>What the merchant has left. The prices stand at the same places.</summary>
     public List<OvResourceGroup> CargoItems => [.. Cargo.Select(offer => offer.Item)];
 
     public List<OvResourceGroup> CargoPrices => [.. Cargo.Select(offer => offer.Price)];

@@ -92,7 +92,7 @@ public sealed partial class OvUser
     public bool SubscriptionOnGracePeriod => UserHasStatus(Shared.Enums.UserStatus.SubscriptionInGracePeriod);
     public bool SubscriptionOnHold => UserHasStatus(Shared.Enums.UserStatus.SubscriptionAccountOnHold);
 
-    /// <summary>Whoever's record is asked, the answer is the player's own.</summary>
+    /// <summary>True when the player is a member, whoever's record is asked.</summary>
     public bool IsVIP => Lookups.Current.Of(this).CurrentUser?.VipExpiryDate > Lookups.Current.CurrentTime;
 
     public DateTime PreviousLastLoginDate => Lookups.Current.ListOf<UserLogin>().FirstOrDefault()?.PreviousLastLoginDate ?? default;

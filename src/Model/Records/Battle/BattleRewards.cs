@@ -27,7 +27,7 @@ internal sealed class BattleRewards
     public int Score { get; set; }
     public int XP { get; set; }
 
-    /// <summary>Nothing of what was there stays.</summary>
+    /// <summary>Replaces all that was there.</summary>
     public void Replace(string entries)
     {
         text = entries;

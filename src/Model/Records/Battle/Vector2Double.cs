@@ -10,7 +10,7 @@ namespace Orvane.Model.Records.Battle;
 /// </summary>
 public readonly record struct Vector2Double(double x, double y)
 {
-    /// <summary>Shorter than this has no direction.</summary>
+    /// <summary>A shorter vector has no direction.</summary>
     private const double MinLength = 0.00001f;
 
     public static readonly Vector2Double zero;

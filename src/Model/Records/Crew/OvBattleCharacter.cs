@@ -36,7 +36,7 @@ public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
     /// <summary>Whether the member was there when the battle began: nobody turns up while one fights.</summary>
     public override bool IsAvailable => isAvailable ??= base.IsAvailable;
 
-    /// <summary>Never more than the whole.</summary>
+    /// <summary>The member's hit points, which are never more than the whole.</summary>
     public override double Hp { get; set => field = Math.Min(value, MaxHp); }
 
     public double speed { get; set; } = 1;

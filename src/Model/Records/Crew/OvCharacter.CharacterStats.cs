@@ -50,7 +50,7 @@ public partial class OvCharacter
             Character.FireResistance + Character.GetItemEnhancementValue(EnhancementType.FireResistance)
             + gains[(int)EnhancementType.FireResistance];
 
-        /// <summary>Who isn't available yet has next to no hit points.</summary>
+        /// <summary>A member who isn't available yet has next to no hit points.</summary>
         public double HPAtLvl(int level) =>
             Character.IsAvailable ? AtLevel(EnhancementType.Hp, level) : (int)(Character.CharacterDesign?.Rarity ?? 0) + 1;
 

@@ -17,7 +17,7 @@ public partial class OvCharacter
             (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
     }
 
-    /// <summary>What the member has gained in the battle stays with the original.</summary>
+    /// <summary>A copy without what the member has gained in the battle.</summary>
     public OvCharacter DeepCopy()
     {
         OvCharacter copy = ShallowCopy();

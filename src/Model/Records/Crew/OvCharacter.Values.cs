@@ -49,7 +49,7 @@ public partial class OvCharacter
     /// <summary>In seconds, as is <see cref="DeploymentTimeRemaining"/>; below 0 once it is over.</summary>
     public double TrainingTimeRemaining => (TrainingEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
-    /// <summary>Who is lent to a fleet comes back after a day.</summary>
+    /// <summary>A member who was lent to a fleet comes back after a day.</summary>
     public bool DeploymentExpired => Lookups.Current.BattleTime - DeploymentDate >= deployment;
 
     public double DeploymentTimeRemaining => (DeploymentDate + deployment - Lookups.Current.CurrentTime).TotalSeconds;

@@ -17,7 +17,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
     /// <summary>More kinds than this a room doesn't offer.</summary>
     private const int MostManufactureItems = 6;
 
-    /// <summary>What is being made, the next first.</summary>
+    /// <summary>What is being made, the next item first.</summary>
     public List<OvResourceGroup> ManufactureItemQueue
     {
         get => RoomType == RoomType.Recycling ? [] : Read(ManufactureString);
@@ -31,7 +31,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
         set => TargetManufactureString = Write(value.Where(entry => entry.quantity > 0));
     }
 
-    /// <summary>What has fallen off and can be picked up.</summary>
+    /// <summary>What has fallen off at the room, and can be picked up.</summary>
     public List<OvResourceGroup> SalvageItems
     {
         get => Read(SalvageString);
@@ -51,7 +51,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
         ? ship.GetItemByItemDesignId(first.resourceId)
         : null;
 
-    /// <summary>Seconds until it does; 0 when nothing is made.</summary>
+    /// <summary>Seconds until that stack grows; 0 when nothing is made.</summary>
     public double ManufactureTimeRemaining => ManufactureOvItem?.ItemDesign is { } item ? item.BuildTime - ManufactureTimeElapsed : 0;
 
     public int ManufactureSpaceUsed => SpaceOf(ManufactureItemQueue);
@@ -82,7 +82,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
         }
     }
 
-    /// <summary>Hands over all that is done by now.</summary>
+    /// <summary>Takes all that is done by now into the stacks.</summary>
     public void UpdateManufactureQueue() => UpdateManufactureQueue(Lookups.Current.CurrentTime);
 
     public void UpdateManufactureQueue(DateTime now)

@@ -42,7 +42,7 @@ public sealed partial class OvMainShip
         OvMainRooms.Sum(room =>
             room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
 
-    /// <summary>Some room can take one more into its queue.</summary>
+    /// <summary>True when some room can take one more of the item into its queue.</summary>
     public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
         && Makes(design, item.ItemType, item.Rank) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
 

@@ -51,7 +51,7 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
                 module.ItemDesign is { ParentItemDesignId: not 0 and var whole } ? GetItemByItemDesignId(whole) ?? module : module)];
     }
 
-    /// <summary>Whoever comes aboard again takes the place of the older record.</summary>
+    /// <summary>A member who comes aboard again takes the place of the older record.</summary>
     public void AddCharacterToShip(OvMainCharacter character)
     {
         RemoveCharacterToShip(character.CharacterId);

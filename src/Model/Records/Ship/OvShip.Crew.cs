@@ -23,7 +23,7 @@ public partial class OvShip
 
     public int TotalOwnedCrewOnShip => OwnedCharactersOnShip.Count;
 
-    /// <summary>Wherever they are now.</summary>
+    /// <summary>How many crew members the ship has, wherever they are now.</summary>
     public int TotalCrew => Characters.Count(member => member.OwnerShipId == ShipId);
 
     /// <summary>The player's captain; without one, whoever comes first.</summary>

@@ -35,7 +35,7 @@ public partial class OvShip
     public OvItem? GetItemByKey(string itemDesignKey) => ItemsBelongingToShip.Find(item => item.ItemDesign?.ItemDesignKey == itemDesignKey);
     public virtual OvItem? GetItemByItemDesignId(int itemDesignId) => ItemsBelongingToShip.Find(item => item.ItemDesignId == itemDesignId);
 
-    /// <summary>What others keep here is found too.</summary>
+    /// <summary>Finds an item, also one that somebody else keeps here.</summary>
     public virtual OvItem? GetItemByItemId(int itemId) => Array.Find(Items, item => item.ItemId == itemId);
 
     public OvItem? GetMissileItemByMissileDesignId(int missileDesignId) =>

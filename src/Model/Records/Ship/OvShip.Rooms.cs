@@ -15,7 +15,7 @@ public partial class OvShip
     public OvRoom? GetRoomByRoomId(int roomId) => Array.Find(Rooms, room => room.RoomId == roomId);
     public bool HasRoom(int roomId) => GetRoomByRoomId(roomId) != null;
 
-    /// <summary>One that works.</summary>
+    /// <summary>True when the ship has a room of that type that works.</summary>
     public bool HasRoomOfType(RoomType type) => Array.Exists(Rooms, room => room.RoomType == type && room.IsWorking);
 
     public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];

@@ -116,7 +116,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
 
     private static DateTime Now => Lookups.Current.CurrentTime;
 
-    /// <summary>The mask holds the bits of one or more offers.</summary>
+    /// <summary>True when the player has bought one of the offers whose bits the mask holds.</summary>
     public bool IsMerchantSaleIndexPurchased(int index) => (index & PurchaseFlags) > 0;
 
     private bool Has(MarkerFlag flag) => (MarkerFlags & (int)flag) != 0;

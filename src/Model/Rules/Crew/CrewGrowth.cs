@@ -36,7 +36,7 @@ public static class CrewGrowth
 
     public static TimeSpan MergeTime(Rarity result) => TimeSpan.FromHours(mergeHours[Math.Clamp((int)result, 0, mergeHours.Length - 1)]);
 
-    /// <summary>What comes back for somebody who is fired.</summary>
+    /// <summary>What the player gets back for somebody who is fired.</summary>
     public static OvResourceGroup Refund(Rarity rarity) => rarity switch
     {
         <= Rarity.Unique => new(CurrencyType.Mineral, 100),

@@ -21,7 +21,7 @@ public static class CrewPlaces
             ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.") : null;
     }
 
-    /// <summary>Somebody of the player's own always keeps watch.</summary>
+    /// <summary>Why the member can't leave; null when they can. Somebody of the player's own always keeps watch.</summary>
     public static string? RefuseToLeave(OvMainShip ship, OvCharacter member)
     {
         Lookups game = Lookups.Current.Of(ship);
@@ -29,7 +29,7 @@ public static class CrewPlaces
             ? game.Translate("You need to keep at least one crew on your ship to keep it safe and running!") : null;
     }
 
-    /// <summary>Why somebody can't be sent away for good.</summary>
+    /// <summary>Why the member can't be sent away for good; null when they can.</summary>
     public static string? RefuseToFire(OvMainShip ship, OvCharacter member)
     {
         string? reason = member switch

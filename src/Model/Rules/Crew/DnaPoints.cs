@@ -5,7 +5,7 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>What retired crew leaves behind, and what can be made of it.</summary>
 public static class DnaPoints
 {
-    /// <summary>Their level, training and gear don't count.</summary>
+    /// <summary>The value of a crew member. Level, training and gear don't count.</summary>
     public static int Of(Rarity crew) => At(RarityTables.CrewSacrificePoints, crew);
 
     /// <summary>An item's price, and what a room must hold for that rarity to be open.</summary>

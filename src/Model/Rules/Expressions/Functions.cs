@@ -42,10 +42,10 @@ internal static class Functions
 
     private static double Between(double from, double to, double share) => from + ((to - from) * share);
 
-    /// <summary>The platform's own refuses limits in the wrong order.</summary>
+    /// <summary>Clamps the value, also between limits in the wrong order, which the platform's own refuses.</summary>
     private static double Clamp(double value, double from, double to) => value < from ? from : value > to ? to : value;
 
-    /// <summary>Up to one number, or between two.</summary>
+    /// <summary>A number by chance, up to one limit or between two.</summary>
     private static double Rand(ParameterList p) =>
         p.Exists(1) ? Between(p[0], p[1], Random.Shared.NextDouble()) : p[0] * Random.Shared.NextDouble();
 

@@ -44,11 +44,11 @@ public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnl
 
     public NumberExpression ParseNumber(string text) => new(Number(WithClosedBrackets(text), MaxDepth), ExpressionContext);
 
-    /// <summary>A name can hold any sign but a blank, such as the colon of "item:5".</summary>
+    /// <summary>True for a name, which can hold any sign but a blank, such as the colon of "item:5".</summary>
     public static bool ValidIdentifier(string text) =>
         text.Trim() is [var first, ..] name && (char.IsAsciiLetter(first) || first == '_') && !name.Contains(' ');
 
-    /// <summary>All of it stands in one pair of brackets.</summary>
+    /// <summary>True when all of the text stands in one pair of brackets.</summary>
     internal static bool IsGroup(string text) => text.StartsWith('(') && ClosingBracket(text, 0) == text.Length - 1;
 
     /// <summary>The parts between the signs that stand outside of brackets; null without such a sign.</summary>

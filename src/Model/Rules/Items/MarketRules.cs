@@ -20,6 +20,6 @@ public static class MarketRules
     /// <summary>In percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? 15 : 20;
 
-    /// <summary>What is left for the seller. Nobody goes away with nothing.</summary>
+    /// <summary>What the seller gets, which is never nothing.</summary>
     public static int AfterTax(int price, int tax) => (int)Math.Max(1, ((long)price * (100 - tax) + 50) / 100);
 }

@@ -9,7 +9,7 @@ namespace Orvane.Model.Rules.Items;
 /// <summary>Making better things out of others: what a ship has of a recipe, and how often that is enough.</summary>
 public static class Recipes
 {
-    /// <summary>Nobody makes more at once.</summary>
+    /// <summary>The most that can be made at once.</summary>
     public const int Most = 999_999;
 
     /// <summary>Each piece has a bonus of its own, so it matters which ones are given up.</summary>

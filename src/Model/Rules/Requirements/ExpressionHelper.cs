@@ -105,7 +105,7 @@ public static partial class ExpressionHelper
         : text.Contains('>') ? RequirementOperator.Greater
         : RequirementOperator.Equals;
 
-    /// <summary>False when something can't be told.</summary>
+    /// <summary>Fills in the quantities. False when one of them isn't known.</summary>
     private static bool Fill(ExpressionContext names, string[] words, IQuantities quantities)
     {
         foreach (string word in words)

@@ -20,7 +20,7 @@ public abstract class PlayerQuantities(OvShip? ship, OvUser? user) : IQuantities
     private readonly OvUser user = user ?? new();
     private readonly bool isKnown = ship != null && user != null;
 
-    /// <summary>The ship has its hull, and its stacks of gas and minerals.</summary>
+    /// <summary>True when the ship has its hull, and its stacks of gas and minerals.</summary>
     public bool IsReady => isKnown && ship is { ShipDesign: not null, GasOvItem: not null, MineralOvItem: not null };
 
     protected abstract IEnumerable<OvResearch> Researches { get; }

@@ -12,7 +12,7 @@ public static class AmmoStores
     public static int CountLost(OvMainShip ship, OvMainRoom leaving) =>
         leaving.ManufactureItemQueue.Sum(entry => entry.quantity) + Excess(ship, leaving).Sum(loss => loss.Quantity);
 
-    /// <summary>Throws it away and names the stacks that have changed.</summary>
+    /// <summary>Throws the ammunition away, and names the stacks that have changed.</summary>
     public static List<OvItem> Drop(OvMainShip ship, OvMainRoom leaving)
     {
         List<(OvItem Item, int Quantity)> excess = Excess(ship, leaving);
@@ -21,7 +21,7 @@ public static class AmmoStores
         return excess.ConvertAll(loss => loss.Item);
     }
 
-    /// <summary>The simplest kinds go first.</summary>
+    /// <summary>What no longer fits when the room has gone. The simplest kinds go first.</summary>
     private static List<(OvItem Item, int Quantity)> Excess(OvMainShip ship, OvMainRoom leaving)
     {
         if (leaving.RoomDesign is not { IsAmmoRoom: true } design) return [];

@@ -43,7 +43,7 @@ public static class ManufactureQueue
         room.TargetManufactureItemQueue = targets;
     }
 
-    /// <summary>What is thrown away shall not be made anew.</summary>
+    /// <summary>Takes what is thrown away off the targets, so that it isn't made anew.</summary>
     public static void Discard(OvMainRoom room, OvMainShip ship, ItemDesign design, int quantity)
     {
         List<OvResourceGroup> targets = room.TargetManufactureItemQueue;

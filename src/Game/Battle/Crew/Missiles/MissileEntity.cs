@@ -31,7 +31,7 @@ public abstract class MissileEntity : GameEntity
     /// <summary>Factors of its damage.</summary>
     public double bonusDamage = 1, hitDamageMod = 1;
 
-    /// <summary>Where it leaves the launcher, and where it ends.</summary>
+    /// <summary>Where the missile leaves the launcher, and where its flight ends.</summary>
     public Vector2Double shootStartLocation, shootTargetLocation;
 
     /// <summary>Frames since its launch.</summary>
@@ -40,7 +40,7 @@ public abstract class MissileEntity : GameEntity
     /// <summary>The frame in which it was last given back.</summary>
     public int lastUseFrame;
 
-    /// <summary>Where it was sent from, and where to.</summary>
+    /// <summary>The places from which and to which it was sent, on the ships.</summary>
     protected Vector2Double recordStartLocalPosition, recordTargetLocalPosition;
 
     protected int speed;
@@ -68,7 +68,7 @@ public abstract class MissileEntity : GameEntity
     /// <summary>A launcher may use it for that kind of flight.</summary>
     public abstract bool Flies(FlightType flight);
 
-    /// <summary>For a room's shot.</summary>
+    /// <summary>Shoots from a room.</summary>
     public virtual void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition)
     {
         speed = DesignSpeed;
@@ -90,7 +90,7 @@ public abstract class MissileEntity : GameEntity
     public bool ShouldDodge() => missileDesign is { MissileType: not MissileType.Laser } design && targetRoom?.ShipBattleEntity is { } ship
         && ship.RunEvasion(hitDamageMod * design.ShieldDamage);
 
-    /// <summary>The end of its life. What is still seen of it is the view's.</summary>
+    /// <summary>Ends the missile's life. What is still seen of it is the view's.</summary>
     public void RemoveAndCleanup()
     {
         firingRoom?.HandleRemovedMissile(this);
@@ -109,7 +109,7 @@ public abstract class MissileEntity : GameEntity
         state.Add(recordTargetLocalPosition);
     }
 
-    /// <summary>Forgets its last flight.</summary>
+    /// <summary>Forgets the last flight, for the next one.</summary>
     internal void Renew()
     {
         _missileReport = null;
@@ -142,7 +142,7 @@ public abstract class MissileEntity : GameEntity
         return start + new Vector2Double((float)BattleMath.Cos(rounded) * (float)across, (float)BattleMath.Sin(rounded) * (float)up);
     }
 
-    /// <summary>Between a quarter turn down and one up; 0 without a way.</summary>
+    /// <summary>The slope between a quarter turn down and one up; 0 without a way.</summary>
     protected static double SlopeAngle(Vector2Double way) =>
         way is { x: 0, y: 0 } ? 0 : way.x < 0 ? BattleMath.Atan2(-way.y, -way.x) : BattleMath.Atan2(way.y, way.x);
 }

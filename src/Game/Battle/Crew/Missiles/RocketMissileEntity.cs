@@ -50,7 +50,7 @@ public class RocketMissileEntity : MissileEntity
         missileDesign!.MissileType == MissileType.Laser && targetRoom?.ShipBattleEntity is { } ship && ship.AvailableShield != 0
         && ship.IsPointInShield(Position.x, Position.y);
 
-    /// <summary>The end of a step. What aims at nothing looks for another craft.</summary>
+    /// <summary>Ends a step. A rocket without a target looks for another craft.</summary>
     protected void MissileUpdate(bool hit)
     {
         if (hit) TargetHit();

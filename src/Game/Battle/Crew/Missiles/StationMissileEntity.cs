@@ -25,7 +25,7 @@ public sealed class StationMissileEntity : GameEntity
 
     public Vector2Double TargetLocation => targetRoom?.PositionInWorld ?? Position;
 
-    /// <summary>The share of its way that it has behind it, for whoever draws it.</summary>
+    /// <summary>The share of its way that the missile has behind it, for whoever draws it.</summary>
     public float Progress => startFrame == arrivalFrame ? 1
         : Math.Clamp(1 - MathF.Cos((Battle.currentFrame - startFrame) / (float)(arrivalFrame - startFrame) * MathF.PI * 0.5f), 0, 1);
 

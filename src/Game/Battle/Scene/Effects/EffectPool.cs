@@ -11,7 +11,7 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
         while (all.Count < BattleEffectsController.MEMORY_POOL_SURPLUS_THRESHOLD) Make().Object.Active = false;
     }
 
-    /// <summary>Shown, above all others.</summary>
+    /// <summary>Shows an unused effect above all others.</summary>
     public T Take()
     {
         T item = all.Find(static one => one.CanReuse) ?? Make();

@@ -39,7 +39,7 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
         picture.Box.Scale = new(1, way.X < 0 ? -1 : 1);
     }
 
-    /// <summary>Rockets smoke, and crafts leave a thin line behind them.</summary>
+    /// <summary>What the flying thing leaves behind: smoke after rockets, a thin line after crafts.</summary>
     private static SceneObject? Trail(GameEntity entity, SceneObject picture)
     {
         bool smokes = entity is RocketMissileEntity { missileDesign.MissileType: MissileType.Rocket };

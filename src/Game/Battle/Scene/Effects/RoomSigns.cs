@@ -37,7 +37,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private int shownProgress = -1;
     private float untilSpark;
 
-    /// <summary>Some guns show that they load.</summary>
+    /// <summary>Some guns glow while they load.</summary>
     private bool Glows =>
         room is WeaponRoomEntity { IsLoading: true, AssignedPower: >= 1,
             RoomDesign.Metadata.AnimateCharging: true, Room.constructing: false };
@@ -82,7 +82,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         figure.ShowDestroyed(breaks);
     }
 
-    /// <summary>How far it has reloaded: for those who may see it, and for those who test.</summary>
+    /// <summary>Shows how far the room has reloaded, to those who may see it, and to those who test.</summary>
     private void ShowProgress(SceneObject text)
     {
         text.Active = room.MaxReload > 0 && (room.showProgress || BattleFrameController.debugMode || Configuration.Instance.TestMode);
@@ -115,7 +115,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         return glass;
     }
 
-    /// <summary>Flames along the floor, no two beside each other the same.</summary>
+    /// <summary>Lets flames burn along the floor, no two beside each other the same.</summary>
     private static SceneObject Burn(SceneObject frame)
     {
         SceneObject row = frame.AddPart("Fire", frame.Box.Size);

@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// </summary>
 public sealed partial class SceneBattleView
 {
-    /// <summary>A beam that nothing holds goes so many times as far.</summary>
+    /// <summary>How many times as far a beam goes when nothing stops it.</summary>
     private const float Extension = 5;
 
     /// <summary>From the middle of a room to its muzzle, in sizes of the room.</summary>

@@ -22,7 +22,7 @@ public sealed class ShipEnd : Component
 
     public static void Sink(ShipBattleEntity ship) => Of(ship).Burst();
 
-    /// <summary>Whoever doesn't get away is lost.</summary>
+    /// <summary>A ship that doesn't get away is lost.</summary>
     public static void Flee(ShipBattleEntity ship, bool succeeds)
     {
         ShipEnd end = Of(ship);

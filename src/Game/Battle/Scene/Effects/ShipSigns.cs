@@ -41,7 +41,7 @@ internal sealed class ShipSigns
         ship.Object!.Alpha = float.Lerp(1, isOwn ? OwnCloak : FoesCloak, ship.cloakFadeProgress / (float)ShipBattleEntity.CloakFadeFrames);
     }
 
-    /// <summary>Under steady fire the next one waits until the last has reached the rim.</summary>
+    /// <summary>Under steady fire, the next wave waits until the last has reached the rim.</summary>
     private void SendWave(float seconds, bool isHit)
     {
         waveAge += seconds;

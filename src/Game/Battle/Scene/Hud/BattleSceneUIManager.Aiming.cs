@@ -33,7 +33,7 @@ public sealed partial class BattleSceneUIManager
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
-    /// <summary>A second press lets go of the weapon. The enemy comes into view.</summary>
+    /// <summary>Chooses the weapon, and shows the enemy. A second press lets go of the weapon.</summary>
     public void AimButtonClicked(RoomBattleEntity room)
     {
         SoundManager.Click();

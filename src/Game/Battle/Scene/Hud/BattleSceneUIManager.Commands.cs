@@ -65,7 +65,7 @@ public sealed partial class BattleSceneUIManager
         weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
     }
 
-    /// <summary>Neither a room nor anybody of the crew is chosen any more.</summary>
+    /// <summary>Lets go of the chosen room and crew member.</summary>
     public void LetGo()
     {
         RoomSelected(null);

@@ -84,7 +84,7 @@ public sealed partial class BattleSceneUIManager
         if (mouseAttached && viewingPlayerShip) ViewEnemyShip();
     }
 
-    /// <summary>The attacker, both ships, the defender, and again.</summary>
+    /// <summary>Shows the attacker, both ships, the defender, and then the attacker again.</summary>
     public void OnClickChangeView()
     {
         viewIndex = (viewIndex + 1) % 3;

@@ -55,7 +55,7 @@ public sealed partial class BattleSceneUIManager
         if (Frames.Rules.HazardCategory != HazardCategory.None) ShowHazardEffect(WarningSeconds);
     }
 
-    /// <summary>Asked again while it is there, it stays as long again.</summary>
+    /// <summary>A call while the effect is there lets it stay as long again.</summary>
     public void ShowHazardEffect(float lifeTime)
     {
         if (Frames.frameSkipping || hazardEffect.Sprite == null) return;

@@ -24,7 +24,7 @@ public sealed partial class BattleSceneUIManager
         aimHint.Value = hint?.Translate() ?? "";
     });
 
-    /// <summary>With none, what was said last is over.</summary>
+    /// <summary>Says why something didn't work. Without a reason, the last one goes.</summary>
     private void Explain(string? newReason)
     {
         reason = newReason;

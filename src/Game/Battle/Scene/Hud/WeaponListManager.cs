@@ -60,7 +60,7 @@ public sealed class WeaponListManager : Component
             if (weaponPanel[i].Room is { } room && OvsKeyBindings.GetButtonDown(weaponKeys[i])) Display.AimButtonClicked(room);
     }
 
-    /// <summary>A wider window has room for more.</summary>
+    /// <summary>A wider window has room for more controls.</summary>
     private void ResizeWeaponList(int newSize)
     {
         while (weaponPanel.Count < newSize)

@@ -46,7 +46,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         if (pressed?.GetAbove<WeaponsAmmoSelectionPanel>() != this && pressed?.GetAbove<WeaponUI>() != control) CloseAmmoSelectionPanel();
     }
 
-    /// <summary>Over its control, and whole on the screen.</summary>
+    /// <summary>Puts the panel over its control, and whole on the screen.</summary>
     private void Place()
     {
         if (control == null) return;
@@ -55,7 +55,7 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         Box.Offset = Box.Offset with { X = Math.Clamp(Box.Offset.X, -free, free) };
     }
 
-    /// <summary>What is loaded already is taken out.</summary>
+    /// <summary>Ammunition that is loaded already is taken out.</summary>
     private void ChangeAmmo(OvItem item)
     {
         RoomBattleEntity room = control!.Room!;

@@ -6,6 +6,6 @@ public abstract class FilterControllerBase : Component
     /// <summary>The list that was shown last sets it.</summary>
     public Action? FiltersChangedDelegate { get; set; }
 
-    /// <summary>None keeps all.</summary>
+    /// <summary>Null keeps all items.</summary>
     public virtual List<T>? RunFilter<T>(List<T> items) => null;
 }

@@ -9,7 +9,7 @@ public abstract class TreeLayoutGroup<T> : Component where T : GenericTree<T>
     /// <summary>Hears how large the tree has become.</summary>
     public Action<Vector2>? resizeContentDelegate { get; set; }
 
-    /// <summary>Numbers the levels; where the nodes go is for those who know how they look.</summary>
+    /// <summary>Numbers the levels. Where the nodes go, derived classes decide.</summary>
     public virtual void LayoutTree(GenericTree<T> list)
     {
         list.TraverseBFS(static _ => { });

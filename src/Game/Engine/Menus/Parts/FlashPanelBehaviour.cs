@@ -20,7 +20,7 @@ public sealed class FlashPanelBehaviour : Component
         onClickDelegate?.Invoke();
     }
 
-    /// <summary>The end of its animation.</summary>
+    /// <summary>Called at the end of the animation.</summary>
     public void Leave() => Object.Active = false;
 
     protected override void OnDisable()

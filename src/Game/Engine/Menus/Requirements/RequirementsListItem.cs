@@ -10,7 +10,7 @@ public sealed class RequirementsListItem : Component
 
     public OvRequirementSet? requirementSet { get; private set; }
 
-    /// <summary>Whether the player meets them: one of them is enough with "Or".</summary>
+    /// <summary>True when the player meets the set. With "Or", one requirement is enough.</summary>
     public bool UpdateRequirementSet(OvRequirementSet newRequirementSet)
     {
         requirementSet = newRequirementSet;

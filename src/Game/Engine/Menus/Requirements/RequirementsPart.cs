@@ -6,7 +6,7 @@ public sealed class RequirementsPart : Component
     public Text operatorText = null!;
     public Template conditionTemplate = null!, listTemplate = null!;
 
-    /// <summary>Whether the player meets it.</summary>
+    /// <summary>True when the player meets the requirement.</summary>
     public bool Show(OvRequirementSet needed, string joint)
     {
         operatorText.Object.Active = joint.Length > 0;

@@ -23,10 +23,10 @@ public class Alert : Component
         Object.Active = true;
     }
 
-    /// <summary>A piece of what it says.</summary>
+    /// <summary>Adds a part of the alert's message.</summary>
     public T AddElement<T>(Template template) where T : Component => AddElement(template, contentContainer).Get<T>()!;
 
-    /// <summary>A button, or whatever else the player can do.</summary>
+    /// <summary>Adds a button, or whatever else the player can do.</summary>
     public T AddActionElement<T>(Template template) where T : Component => AddElement(template, actionsContainer).Get<T>()!;
 
     public void DismissAlert()

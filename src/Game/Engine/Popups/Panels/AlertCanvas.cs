@@ -6,7 +6,7 @@ public sealed class AlertCanvas : Component
     public SceneObject greyScreen = null!, alarmEffect = null!, transitionOverlay = null!, logo = null!;
     public Text transitionOverlayMiddleText = null!, transitionOverlayBottomText = null!;
 
-    /// <summary>No touch reaches what lies beneath the popups.</summary>
+    /// <summary>Keeps touches from what lies beneath the popups.</summary>
     public void ShowScreenBlocker() => ToggleScreenBlocker(true);
 
     public void HideScreenBlocker() => ToggleScreenBlocker(false);

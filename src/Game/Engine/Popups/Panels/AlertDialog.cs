@@ -26,7 +26,7 @@ public sealed class AlertDialog : Component
 
     public bool IsOpen() => Object.Active;
 
-    /// <summary>Whoever was to hear of the last message's end hears nothing.</summary>
+    /// <summary>Whoever waited for the end of the last message isn't called any more.</summary>
     public void ShowAlertPanel(AlertContent content)
     {
         externalClickable = content.CanClickExterior;

@@ -19,7 +19,7 @@ public sealed class AlertPanel : Component, IKeyListener
         urlLink = url;
     }
 
-    /// <summary>The message stays where it is.</summary>
+    /// <summary>Opens the link. The message stays where it is.</summary>
     public void URLButtonClicked()
     {
         if (string.IsNullOrEmpty(urlLink)) return;

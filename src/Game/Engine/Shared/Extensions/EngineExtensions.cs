@@ -29,7 +29,7 @@ public static class EngineExtensions
         place.Stage.Templates.Get("GenericCenterObject")
             .Fill(place, [sprite], static (Image image, SpriteDesign? shown) => image.SetImageSprite(shown));
 
-    /// <summary>Stretched, with the borders as they are.</summary>
+    /// <summary>Stretches the picture, with the borders as they are.</summary>
     public static void SetFrame(this SceneObject? obj, SpriteDesign? sprite) =>
         obj.SetImageSprite(sprite, nativeSize: false, imageType: ImageMode.Sliced);
 

@@ -36,7 +36,7 @@ public static class EnumExtensions
         _ => Color.White,
     };
 
-    /// <summary>Three letters, translated.</summary>
+    /// <summary>The value's name in three letters, translated.</summary>
     public static string ToShortString(this EnhancementType type) => (IsStat(type) ? stats[(int)type - 1].Label : "ABL").Translate();
 
     public static SpriteDesign? ToSpriteDesign(this EnhancementType type) =>

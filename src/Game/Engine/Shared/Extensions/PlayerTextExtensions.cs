@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 /// <summary>Names and words of players among ours.</summary>
 public static class PlayerTextExtensions
 {
-    /// <summary>People who look after the game stand out.</summary>
+    /// <summary>The colour of a captain's name. People who look after the game stand out.</summary>
     public static Color NameColor(this OvUser captain) =>
         captain.IsAdmin ? new(1, 0, 0) : captain.IsCommunityManager ? new(1, 0, 1) : Color.White;
 

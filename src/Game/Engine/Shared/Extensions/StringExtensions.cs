@@ -36,7 +36,7 @@ public static class StringExtensions
     /// <summary>All digits, in groups of three.</summary>
     public static string ToWholeString(this int value) => value.ToString("#,0", CultureInfo.InvariantCulture);
 
-    /// <summary>What is too long is cut, and the end is added.</summary>
+    /// <summary>Cuts what is too long, and adds the ending.</summary>
     public static string Truncate(this string value, int maxLength, string appendedString = "") =>
         value.Length <= maxLength ? value : value[..maxLength] + appendedString;
 

@@ -5,7 +5,7 @@ namespace Orvane.Game.Home.Menus.Ammo;
 
 internal static class AmmoPrice
 {
-    /// <summary>What one of them costs where the player is. It is either gas or minerals.</summary>
+    /// <summary>What one piece costs where the player is: either gas or minerals.</summary>
     public static OvResourceGroup Of(ItemDesign design) =>
         UserManager.stationLogin ? (design.MineralCost + design.GasCost).ToSuppliesObject()
         : design.GasCost > 0 ? design.GasCost.ToGasObject() : design.MineralCost.ToMineralObject();

@@ -21,10 +21,10 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>The offer of a video.</summary>
     public SceneObject bottomPanel = null!;
 
-    /// <summary>The best first.</summary>
+    /// <summary>The items that repair the hull, the best first.</summary>
     public List<OvItem> repairItems = [];
 
-    /// <summary>One for each point that is missing now.</summary>
+    /// <summary>One ridudiv for each point that is missing now.</summary>
     public OvResourceGroup ridudivCost = 0.ToRidudivObject();
 
     private Action? closeAction;
@@ -61,7 +61,7 @@ public sealed class ShipRepairsPanel : Component
         Object.Destroy();
     }
 
-    /// <summary>The hull mends itself while the player thinks about it.</summary>
+    /// <summary>Counts anew, since the hull mends itself while the player thinks about it.</summary>
     public void UpdateShipRepairsPanel()
     {
         int free = FreeRepairs.Count();

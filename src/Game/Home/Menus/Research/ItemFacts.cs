@@ -56,7 +56,7 @@ internal static class ItemFacts
         Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = "0.#", IsPrice = true },
     ];
 
-    /// <summary>What it shoots, or what its crafts shoot.</summary>
+    /// <summary>The shot of the item, or of its crafts.</summary>
     private static MissileDesign? Shot(ItemDesign item) => item.CraftDesign is { } craft ? craft.MissileDesign : item.MissileDesign;
 
     private static bool IsTracking(ItemDesign item) =>

@@ -35,7 +35,7 @@ public sealed partial class ResearchMenuPanel
         researchMenuInfoList.Show(facts.Length, (row, index) => facts[index].Show(row.Get<AttributeMenuItem>()!, steps));
     }
 
-    /// <summary>What the player can do about it now.</summary>
+    /// <summary>Shows what the player can do about the research now.</summary>
     private void ShowOffer(ResearchDesign? design, OvResearch? running)
     {
         if (design == null) return;
@@ -53,7 +53,7 @@ public sealed partial class ResearchMenuPanel
         else SetResearchCosts(design);
     }
 
-    /// <summary>What has to come first.</summary>
+    /// <summary>What has to come first; empty when nothing has.</summary>
     private string NeedOf(ResearchDesign design)
     {
         if (LabLevel < design.RequiredLabLevel) return "Needs lab level {0}".Translate(design.RequiredLabLevel);

@@ -120,7 +120,7 @@ internal static class RoomFacts
     private static RoomFact Seconds(string title, Func<RoomDesign, double> frames, string format) =>
         new(_ => title, frames, (_, amount) => TellSeconds(amount, format));
 
-    /// <summary>The shorter, the better. A line may have begun with less than it ends with.</summary>
+    /// <summary>A waiting time: the shorter, the better. A line may have begun with less than it ends with.</summary>
     private static RoomFact Wait(string title, Func<RoomDesign, int> frames, string format) =>
         Seconds(title, room => frames(room), format) with
     {

@@ -39,7 +39,7 @@ public sealed class SkinPage : Component
         if (!isLeaving) done();
     });
 
-    /// <summary>The menu closes.</summary>
+    /// <summary>Called when the menu closes.</summary>
     public void InvalidateDownloadHandlers() => isLeaving = true;
 
     /// <summary>

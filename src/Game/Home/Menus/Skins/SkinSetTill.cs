@@ -8,7 +8,7 @@ namespace Orvane.Game.Home.Menus.Skins;
 /// <summary>Sells the sets of skins that a menu shows.</summary>
 public sealed class SkinSetTill : Component
 {
-    /// <summary>The server has been asked to sell one.</summary>
+    /// <summary>The server has been asked to sell a set.</summary>
     public bool IsBusy { get; private set; }
 
     /// <summary>What the player can pay with. What they can't is marked on the prices.</summary>

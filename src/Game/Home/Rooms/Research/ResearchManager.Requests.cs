@@ -17,7 +17,7 @@ public sealed partial class ResearchManager
                 return begun;
             }, "AddResearch");
 
-    /// <summary>The record stays until the asker removes it.</summary>
+    /// <summary>The server forgets the research. The record stays until the caller removes it.</summary>
     public void CancelResearch(int researchId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ResearchService/CancelResearch").With("researchId", researchId).Authorised(), endAction, reply =>
         {

@@ -12,7 +12,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         ? new(design.MineralCost, design.GasCost, design.SupplyCost, design.RidudivCost)
         : new(0, 0, design.SupplyCost > 0 ? design.SupplyCost : design.MineralCost + design.GasCost, design.RidudivCost);
 
-    /// <summary>What costs so much at home. The league gives it away.</summary>
+    /// <summary>The price here of something that costs so much at home. The league gives it away.</summary>
     public static RoomPrice Here(int minerals, int gas) => UserManager.leagueLogin ? default : UserManager.stationLogin ? new(0, 0, minerals + gas, 0) : new(minerals, gas, 0, 0);
 
     /// <summary>What the shop writes on its button; null for a gift.</summary>
@@ -39,6 +39,6 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         UserManager.Ridudiv -= Ridudiv;
     }
 
-    /// <summary>The server has refused what it was for.</summary>
+    /// <summary>Gives the price back when the server has refused what it was for.</summary>
     public void Return() => new RoomPrice(-Minerals, -Gas, -Supplies, -Ridudiv).Take();
 }

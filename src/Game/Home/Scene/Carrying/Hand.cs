@@ -70,7 +70,7 @@ public sealed class Hand : Component
         Display.mouseAttached = false;
     }
 
-    /// <summary>Each way out of here gives the player the display back.</summary>
+    /// <summary>However the carrying ends, the player gets the display back.</summary>
     private IEnumerator AttachObjectToMouse(Load load)
     {
         Load = load;

@@ -34,7 +34,7 @@ public abstract class HoveringLoad : Load
 
     public override void Drop() => SetRoomFlashEffect(null);
 
-    /// <summary>What follows the pointer.</summary>
+    /// <summary>Makes the picture that follows the pointer.</summary>
     protected abstract SceneObject Show();
 
     protected abstract Prospect HoverOver(RoomMainEntity? room);

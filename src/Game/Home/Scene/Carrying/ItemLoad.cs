@@ -19,7 +19,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private bool IsForRooms => Design.ItemSubType == ItemSubType.SpeedUpConstruction;
     private bool IsForCrew => (Design.Flags & (int)ItemDesignFlagType.UseOnCrew) != 0;
 
-    /// <summary>Nothing of it leaves the inventory before somebody takes it.</summary>
+    /// <summary>Nothing leaves the inventory before somebody takes the item.</summary>
     public override void Drop()
     {
         base.Drop();

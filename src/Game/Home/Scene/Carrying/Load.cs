@@ -25,7 +25,7 @@ public abstract class Load
     /// </summary>
     public abstract Prospect Hover(Vector2 place);
 
-    /// <summary>The player lets it go where it was seen last.</summary>
+    /// <summary>Puts the load where the player has let it go.</summary>
     public abstract void Drop();
 
     /// <summary>The player has changed their mind, or something has come between: it goes back to where it was.</summary>

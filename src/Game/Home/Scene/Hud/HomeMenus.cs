@@ -117,7 +117,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
 
     public void ShowResearchMenu() => OpenForRoom(static room => ResearchMenuPanel.Open(room));
 
-    /// <summary>What battles have left behind is in stock before anything is ordered.</summary>
+    /// <summary>First takes what battles have left behind into stock.</summary>
     public void ShowAmmoCraftingMenu()
     {
         foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>() ?? [])

@@ -56,7 +56,7 @@ public partial class MainSceneUIManager
 
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(true);
 
-    /// <summary>Signs move where something waits for the player.</summary>
+    /// <summary>Moves the signs where something waits for the player.</summary>
     protected virtual void PointOutNews()
     {
         ScreenInsets = FindInsets();
@@ -67,7 +67,7 @@ public partial class MainSceneUIManager
         VisitPrompts.Instance?.GuideIdlePlayer();
     }
 
-    /// <summary>What is put before the player, once a visit, unless they follow a link.</summary>
+    /// <summary>Greets the player once a visit, unless they follow a link.</summary>
     protected virtual void Greet() => VisitPrompts.Instance?.ShowAnnouncementsMenuPanel();
 
     private int[] FindInsets()
@@ -92,7 +92,7 @@ public partial class MainSceneUIManager
         VisitPrompts.Instance?.BeginVisit(Greet);
     }
 
-    /// <summary>Back from a mission, the player finds the map as they left it.</summary>
+    /// <summary>After a mission, the player finds the map as they left it.</summary>
     private IEnumerator ReturnToGalaxy()
     {
         MainSceneController.returningFromMission = false;

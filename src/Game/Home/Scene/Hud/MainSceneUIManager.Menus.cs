@@ -85,7 +85,7 @@ public partial class MainSceneUIManager
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
-    /// <summary>Nothing is chosen or carried any more.</summary>
+    /// <summary>Lets go of what is chosen or carried.</summary>
     public void PutEverythingDown()
     {
         if (mouseAttached) hand.Cancel();

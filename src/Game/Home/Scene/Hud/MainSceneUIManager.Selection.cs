@@ -80,7 +80,7 @@ public partial class MainSceneUIManager
         return null;
     }
 
-    /// <summary>The player touches what lies beside the ship.</summary>
+    /// <summary>Called when the player touches what lies beside the ship.</summary>
     public void CloseSelectionMenu()
     {
         if (TutorialManager.Instance.ScreenLock) return;
@@ -101,7 +101,7 @@ public partial class MainSceneUIManager
         if (selectedObject != null && !mouseAttached) Deselect(selectedObject);
     }
 
-    /// <summary>Nothing is chosen any more.</summary>
+    /// <summary>Lets go of what is chosen.</summary>
     public void Deselect(SceneObject? selected)
     {
         if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom })

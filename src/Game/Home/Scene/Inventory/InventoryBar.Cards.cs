@@ -43,7 +43,7 @@ public sealed partial class InventoryBar
             () => Display.hand.Take(new StoredRoomLoad(card)));
     }
 
-    /// <summary>Who is lent to the fleet stays in the bar until the day is over.</summary>
+    /// <summary>Crew who are lent to the fleet stay in the bar until the day is over.</summary>
     public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.Character is not { } record) return;

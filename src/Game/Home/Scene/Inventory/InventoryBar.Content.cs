@@ -63,7 +63,7 @@ public sealed partial class InventoryBar
     private void SortCrewList() =>
         inventoryCharacterScroller.Show(StoredCrew.Order(InventoryOrder.OfCrew(CrewSort, characterInventoryButtonsPanel.IsDescending)));
 
-    /// <summary>What flies into the bar isn't there yet.</summary>
+    /// <summary>Lists the store anew when it has changed, but waits for what still flies into the bar.</summary>
     private void FollowStore(Func<int> mark, InventoryChoice choice, Action update)
     {
         (int, int, bool) shown = default;
@@ -115,7 +115,7 @@ public sealed partial class InventoryBar
         if (!inventoryButtonsFrame.Active && IsInventoryOpen) HideInventory();
     }
 
-    /// <summary>A tab with nothing behind it takes no room.</summary>
+    /// <summary>Hides a tab with nothing behind it.</summary>
     private static void Offer(SceneObject tab, bool hasContent)
     {
         if (hasContent) SharedManager.Instance.ShowPanel(tab);

@@ -95,7 +95,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
 
-    /// <summary>The pointer is over a list: the wheel is for that, not for the camera.</summary>
+    /// <summary>Gives the wheel to the list, not to the camera, while the pointer is over one.</summary>
     public void InventoryScrollerEvent(bool enter)
     {
         Display.mouseDragging = enter;

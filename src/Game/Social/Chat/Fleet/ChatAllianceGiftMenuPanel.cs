@@ -23,7 +23,7 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
         MessageString = "Hettie Loam,Ada Thrum",
     };
 
-    /// <summary>Somebody may take a share while the player looks.</summary>
+    /// <summary>The gift as it is now: somebody may take a share while the player looks.</summary>
     private OvMessage Gift => MessageManager.Instance.allianceMessageDict.GetValueOrDefault(Subject.MessageId, Subject);
 
     private static int Player => UserManager.Instance.user.Id;

@@ -32,7 +32,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         return false;
     }
 
-    /// <summary>What the player lacks the server converts in the same request.</summary>
+    /// <summary>The server converts what the player lacks in the same request.</summary>
     private void Pay(OvResourceGroup cost)
     {
         bool lacksSome = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0;

@@ -5,7 +5,7 @@ public static class Inactivity
 {
     private const int DaysUntilIdle = 14;
 
-    /// <summary>Not in this month, nor in the last one.</summary>
+    /// <summary>True for members who weren't there in this month, nor in the last one.</summary>
     public static bool IsAway(OvUser user)
     {
         DateTime now = SharedManager.Instance.CurrentTime();

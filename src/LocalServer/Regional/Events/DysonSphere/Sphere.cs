@@ -11,7 +11,7 @@ public sealed class Sphere : OvObject
 
     [Wire] public int Level { get; set; }
 
-    /// <summary>Eaten since it reached its level.</summary>
+    /// <summary>How much the sphere has eaten since it reached its level.</summary>
     [Wire] public int Food { get; set; }
 
     /// <summary>The levels whose rewards the player has.</summary>

@@ -50,7 +50,7 @@ internal sealed class PartyVisit
         player.Save(Guest);
     }
 
-    /// <summary>One after the other, once all choices are made. The reward comes aboard.</summary>
+    /// <summary>Wishes come true one after the other, once all choices are made. The reward comes aboard.</summary>
     public string Wish(int wishId)
     {
         StarReward wish = OwnWish(wishId);

@@ -9,7 +9,7 @@ internal static class WheelAnswers
     private const string Pages = "/php/prizewheel/PrizeWheel-";
     private const int LongestHistory = 50;
 
-    /// <summary>A turn, and ten of them.</summary>
+    /// <summary>The prices of one turn and of ten.</summary>
     [Serves(Pages + "GetConsumeDesigns.json", Anonymous = true)]
     private static object ListPrices(World world)
     {

@@ -51,7 +51,7 @@ internal sealed class WheelVisit
         return [.. Cells.Where(cell => empty.Contains(cell.Place))];
     }
 
-    /// <summary>What was won, in order.</summary>
+    /// <summary>Turns the wheel, and tells what was won, in order.</summary>
     public WheelCell[] Turn(LiveOffer turns)
     {
         if (wheel.Draws + turns.Amount > MostDraws) throw new Refusal("The wheel is dizzy. It will turn again next week.");
@@ -63,7 +63,7 @@ internal sealed class WheelVisit
         return won;
     }
 
-    /// <summary>False when the ship has no place for it.</summary>
+    /// <summary>False when the ship has no place for the prize.</summary>
     public static bool Bring(Player player, WheelPrize prize)
     {
         if (!OvResourceGroup.ParseRewardStrings(prize.RewardString).All(player.HasPlaceFor)) return false;

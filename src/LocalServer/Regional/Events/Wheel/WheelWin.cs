@@ -7,6 +7,6 @@ public sealed class WheelWin : OvObject
     [Wire] public int WheelPrizeId { get; set; }
     [Wire] public DateTime Date { get; set; }
 
-    /// <summary>The ship had no place for it.</summary>
+    /// <summary>The prize waits, since the ship had no place for it.</summary>
     [Wire] public bool IsWaiting { get; set; }
 }
