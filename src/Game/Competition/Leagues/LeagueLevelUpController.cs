@@ -44,8 +44,8 @@ public sealed class LeagueLevelUpController : Component
         int known = Stage.Platform.Prefs.GetInt(STORE_KEY, 1);
         OvLeague? announced = LeagueManager.Instance.GetLeagueList().Find(league => league.LeagueId == known);
         if (announced == null) Note(current);
-        else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && effect == null
-            && Container is not { Children.Count: > 0 })
+        else if (announced.MinTrophy < current.MinTrophy && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen
+            && effect == null && Container is not { Children.Count: > 0 })
         {
             effect = CreateLeagueEffect(current, true);
             Note(current);

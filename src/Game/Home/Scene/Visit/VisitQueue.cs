@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Visit;
@@ -7,8 +8,8 @@ public sealed class VisitQueue : HomePart<VisitQueue>
 {
     private readonly Queue<Action> waiting = [];
 
-    private static bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
-        && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen;
+    private bool IsShipInView => Home is { gameReady: true, currentMainSceneState: MainSceneController.MainSceneState.Default }
+        && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen && Stage.Find<LeagueLevelUp>() == null;
 
     public void Add(Action show) => waiting.Enqueue(show);
 
