@@ -28,7 +28,7 @@ public sealed class BPFirstTimeController : Component
         while (!IsQuiet || battlePassButtonRef == null || Container is not { Children.Count: 0 });
         if (HasActive()) yield break;
         Stage.Platform.Prefs.Set(BP_FirstTime_Intro, 0);
-        Stage.Platform.Prefs.Save();
+        PlayerPrefsHelper.Save();
         BPFirstTimeBehaviour effect = bpFirstTimeEffectTemplate.Create<BPFirstTimeBehaviour>(Container);
         effect.UpdateUI(battlePassButtonRef);
         effect.OnFinishDelegate = () => OnFinishCallback(effect.Object);

@@ -21,7 +21,7 @@ public sealed class BPIntroMenuPanel : MenuPanel
         {
             InitialiseWindow(season);
             Stage.Platform.Prefs.Set(LastSeen, season.SeasonDesignId);
-            Stage.Platform.Prefs.Save();
+            PlayerPrefsHelper.Save();
         }
         base.ShowMenu();
     }

@@ -83,7 +83,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
     public void CacheLatestUserPoint()
     {
         Stage.Platform.Prefs.Set(SeenPoints, Points);
-        Stage.Platform.Prefs.Save();
+        PlayerPrefsHelper.Save();
     }
 
     /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>

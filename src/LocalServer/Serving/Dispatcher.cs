@@ -178,18 +178,19 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
     {
         Dictionary<string, Lazy<Answer>> found = [];
-        IEnumerable<Type> types = assemblies.SelectMany(assembly => assembly.GetTypes())
-            .Where(type => type is { IsAbstract: true, IsSealed: true });
-        foreach (Type type in types)
-            foreach (MethodInfo method
-                in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                foreach (ServesAttribute mark
-                    in method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>())
-                {
-                    Add(mark.Path, mark, method, false);
-                    if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);
-                }
+        IEnumerable<MethodInfo> methods = assemblies.SelectMany(assembly => assembly.GetTypes())
+            .Where(type => type is { IsAbstract: true, IsSealed: true })
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic));
+        foreach (MethodInfo method in methods)
+            foreach (ServesAttribute mark in MarksOf(method))
+            {
+                Add(mark.Path, mark, method, false);
+                if (mark.League) Add(ServesAttribute.LeagueFolder + mark.Path, mark, method, true);
+            }
         return found;
+
+        static IEnumerable<ServesAttribute> MarksOf(MethodInfo method) =>
+            method.GetCustomAttribute<ServesEachAttribute>()?.Marks ?? method.GetCustomAttributes<ServesAttribute>();
 
         void Add(string path, ServesAttribute mark, MethodInfo method, bool isInLeague)
         {

@@ -20,9 +20,9 @@ internal static class TaskTimes
     {
         DateTime today = now.Date, monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7), month = new(now.Year, now.Month, 1);
         // Members have a second one each day.
-        foreach (IGrouping<string?, XElement> daily
-            in rows.Elements().Where(static row => CategoryOf(row) == "Standard").GroupBy(static row => (string?)row.Attribute("Flags")))
-            SetDaily([.. daily], today);
+        IEnumerable<IGrouping<string?, XElement>> dailies = rows.Elements().Where(static row => CategoryOf(row) == "Standard")
+            .GroupBy(static row => (string?)row.Attribute("Flags"));
+        foreach (IGrouping<string?, XElement> daily in dailies) SetDaily([.. daily], today);
         foreach (XElement row in rows.Elements())
         {
             if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));

@@ -33,22 +33,23 @@ public sealed class MapMissionWalkTests : IDisposable
         {
             Player player = Guest(mission);
             Bench game = player.OpenMap();
-            foreach (OvMissionEvent choice in mission.MissionEvents.FindAll(static step => step.Title.Length > 0))
-                foreach (OvMissionEvent outcome
-                    in mission.MissionEvents.FindAll(step => step.ParentMissionEventId == choice.MissionEventId))
-                {
-                    Allow(outcome);
-                    Renew(player, game);
-                    Open(game, mission);
-                    Press(game, $"choice-{choice.MissionEventId}");
-                    Assert.True(LeadsHome(game), $"{mission.MissionTitle}: {choice.Title}, {outcome.MissionEventId}");
-                    OvBattle booked = player.All<OvBattle>().MaxBy(static battle => battle.BattleId)!;
-                    Assert.Equal((outcome.MissionEventId,
-                        outcome.MissionEventType == MissionEventType.Adventure ? OutcomeType.DefenderWon : OutcomeType.AttackerWon),
-                        (booked.MissionEventId, booked.OutcomeType));
-                    Assert.Equal(player.See(static own => own.Ship.Items.Sum(static item => item.Quantity)), ItemsAboard(game));
-                    game.GoToMap();
-                }
+            List<OvMissionEvent> outcomes = mission.MissionEvents.FindAll(step =>
+                mission.MissionEvents.Exists(choice => choice.Title.Length > 0 && choice.MissionEventId == step.ParentMissionEventId));
+            foreach (OvMissionEvent outcome in outcomes)
+            {
+                OvMissionEvent choice = mission.MissionEvents.Find(choice => choice.MissionEventId == outcome.ParentMissionEventId)!;
+                Allow(outcome);
+                Renew(player, game);
+                Open(game, mission);
+                Press(game, $"choice-{choice.MissionEventId}");
+                Assert.True(LeadsHome(game), $"{mission.MissionTitle}: {choice.Title}, {outcome.MissionEventId}");
+                OvBattle booked = player.All<OvBattle>().MaxBy(static battle => battle.BattleId)!;
+                Assert.Equal((outcome.MissionEventId,
+                    outcome.MissionEventType == MissionEventType.Adventure ? OutcomeType.DefenderWon : OutcomeType.AttackerWon),
+                    (booked.MissionEventId, booked.OutcomeType));
+                Assert.Equal(player.See(static own => own.Ship.Items.Sum(static item => item.Quantity)), ItemsAboard(game));
+                game.GoToMap();
+            }
         }
     }
 

@@ -16,13 +16,16 @@ public static partial class TextRules
     {
         foreach (string table in Directory.EnumerateFiles(Tables, "*.xml", SearchOption.AllDirectories)) FindDoubles(table, report);
         HashSet<string> keys = [.. XDocument.Load(English).Root!.Elements().Select(KeyOf)];
-        foreach (string file in Directory.EnumerateFiles("src/Game", "*.cs", SearchOption.AllDirectories))
-            foreach (Match shown
-                in Shown().Matches(File.ReadAllText(file)).Where(shown => !keys.Contains(Regex.Unescape(shown.Groups["key"].Value))))
-                report.Fault(English, 1, $"no \"{shown.Groups["key"].Value}\", which {file} shows");
-        foreach (string file in Directory.EnumerateFiles("assets/templates", "*.xml", SearchOption.AllDirectories))
-            foreach (Match shown in Written().Matches(File.ReadAllText(file)).Where(shown => !keys.Contains(shown.Groups["key"].Value)))
-                report.Fault(English, 1, $"no \"{shown.Groups["key"].Value}\", which {file} shows");
+        Find("src/Game", "*.cs", Shown(), Regex.Unescape);
+        Find("assets/templates", "*.xml", Written(), static key => key);
+
+        void Find(string folder, string files, Regex text, Func<string, string> read)
+        {
+            foreach (string file in Directory.EnumerateFiles(folder, files, SearchOption.AllDirectories))
+                foreach (Match shown in text.Matches(File.ReadAllText(file)))
+                    if (!keys.Contains(read(shown.Groups["key"].Value)))
+                        report.Fault(English, 1, $"no \"{shown.Groups["key"].Value}\", which {file} shows");
+        }
     }
 
     private static void FindDoubles(string table, Report report)

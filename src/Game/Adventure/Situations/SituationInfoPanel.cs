@@ -35,7 +35,7 @@ public sealed class SituationInfoPanel : Component
         while ((situation.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
         {
             expiryText.Value = $"<color=yellow>{"Expires in:".Translate()}</color>\n{SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left))}";
-            yield return Wait.Seconds(1);
+            yield return Yielders.Get(1);
         }
         Object.Destroy();
     }

@@ -38,7 +38,7 @@ public sealed class SituationTimerButton : Component
         while ((shown.EndDate - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
         {
             timerText.Value = SharedManager.Instance.ConvertTimeToString((int)Math.Min(int.MaxValue, left), TimeFormat.Single);
-            yield return Wait.Seconds(1);
+            yield return Yielders.Get(1);
         }
     }
 }

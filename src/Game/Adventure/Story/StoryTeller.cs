@@ -137,7 +137,7 @@ public sealed class StoryTeller : Component
         }
         tapSign.Active = true;
         if (pause <= 0) yield break;
-        yield return Wait.Seconds(pause);
+        yield return Yielders.Get(pause);
         GoOn();
     }
 

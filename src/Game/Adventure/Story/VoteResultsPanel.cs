@@ -30,7 +30,7 @@ public sealed class VoteResultsPanel : Component
         while ((mission.AvailableTo - SharedManager.Instance.CurrentTime()).TotalSeconds is > 0 and var left)
         {
             timeLeftText.Value = SharedManager.Instance.ConvertTimeToString((int)left);
-            yield return Wait.Seconds(1);
+            yield return Yielders.Get(1);
         }
         timeLeftText.Value = "Completed".Translate();
     }

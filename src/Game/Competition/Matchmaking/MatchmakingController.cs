@@ -40,9 +40,11 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     {
         battleCanceledDel?.Invoke();
         if (TutorialManager.tutorialing)
-            foreach (TutorialStep step
-                in (TutorialStep[])[TutorialStep.FirstBattleStart, TutorialStep.AdvancedBattleIntro, TutorialStep.MidBreak])
-                TutorialManager.Instance.DropTutorialStep(step);
+        {
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.FirstBattleStart);
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.AdvancedBattleIntro);
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.MidBreak);
+        }
         TutorialManager.Instance.FadeOutTutorial();
         InvalidateDownloadHandlers();
         if (Battles.currentBattle is { } battle && BattleManager.Plan.replayId == 0)

@@ -120,8 +120,8 @@ public sealed partial class CharacterManager
     private static void SetCharacterEventTriggers(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Figure is not { container: { } container } figure) return;
-        foreach (PointerMoment moment
-            in (PointerMoment[])[PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart])
+        PointerMoment[] moments = [PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart];
+        foreach (PointerMoment moment in moments)
             SharedManager.Instance.SetEventTrigger(container, moment, _ => figure.OnPointer(moment));
         if (del == null) return;
         figure.Object.GetOrAdd<ButtonData>().buttonType = ButtonType.Character;

@@ -112,9 +112,9 @@ public sealed partial class ItemManager
             if (!succeeded || items == null || ShipManager.Instance.playerOvShip != ship) return;
             foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.ItemType == ItemType.Equipment))
                 held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
-            foreach (OvMainItem item
-                in items.Where(item => item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null))
-                ship.AddItemToShip(item);
+            IEnumerable<OvMainItem> newcomers = items.Where(item =>
+                item.ItemDesign?.ItemType == ItemType.Equipment && ship.GetItemByItemId(item.ItemId) == null);
+            foreach (OvMainItem item in newcomers) ship.AddItemToShip(item);
         }));
     }
 }

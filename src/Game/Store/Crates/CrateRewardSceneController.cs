@@ -41,7 +41,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     public void OnSkipButtonClicked()
     {
         Stage.Platform.Prefs.Set(skipKey, skipButton.IsOn ? int.MaxValue : int.MinValue);
-        Stage.Platform.Prefs.Save();
+        PlayerPrefsHelper.Save();
     }
 
     protected override void Start()

@@ -27,18 +27,17 @@ public sealed class EveryRoomTests
         HomeVisit visit = new(Player.Aboard(ship), prepare: static player =>
         {
             // Full racks make nothing.
-            foreach (OvMainItem item
-                in player.See(static owner =>
-                    owner.All<OvMainItem>()
-                        .Where(static item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android)
-                        .ToArray()))
+            OvMainItem[] ammunition = player.See(static owner => owner.All<OvMainItem>()
+                .Where(static item => item.ItemDesign?.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android).ToArray());
+            foreach (OvMainItem item in ammunition)
             {
                 item.Quantity = 0;
                 player.Save(item);
             }
         });
-        foreach (RoomMainEntity room
-            in visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().DistinctBy(static room => room.Room!.RoomType).ToArray())
+        IEnumerable<RoomMainEntity> rooms = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .DistinctBy(static room => room.Room!.RoomType).ToArray();
+        foreach (RoomMainEntity room in rooms)
         {
             Open(() => RoomMenuPanel.Open(room));
             Open(() => RoomInfoPopupPanel.Open(room.RoomDesign!));

@@ -60,7 +60,7 @@ public sealed class ShipEnd : Component
             Vector2 within = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (float)Grid.GRID_WIDTH;
             BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("ShipDestroy"),
                 SceneBattleView.PlaceOf(room) + within + Box.WorldPosition - start, Color.White);
-            yield return Wait.Seconds(BurstInterval);
+            yield return Yielders.Get(BurstInterval);
         }
     }
 
@@ -72,7 +72,7 @@ public sealed class ShipEnd : Component
             foreach (float move in (float[])[-Shake, 0])
             {
                 Object.MoveInWorld(home + new Vector2(move, 0), ShakeSeconds).With(Ease.InOut);
-                yield return Wait.Seconds(ShakeSeconds);
+                yield return Yielders.Get(ShakeSeconds);
             }
         }
         if (!succeeds)
@@ -83,7 +83,7 @@ public sealed class ShipEnd : Component
             yield break;
         }
         Object.Grow(Box.Scale * Growth, GrowSeconds);
-        yield return Wait.Seconds(GrowSeconds);
+        yield return Yielders.Get(GrowSeconds);
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
         OvAnimation gone = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
         foreach (RoomEntity room in ship.roomEntities)

@@ -35,6 +35,6 @@ public sealed class CrewSidebarMenu : Component
     private void Collapse()
     {
         Stage.Platform.Prefs.Set(CrewIsHidden, Configuration.Instance.CrewSidebarDisabled ? 0 : 1);
-        Stage.Platform.Prefs.Save();
+        PlayerPrefsHelper.Save();
     }
 }

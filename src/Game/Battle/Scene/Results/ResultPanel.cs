@@ -97,7 +97,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
 
     private static IEnumerator AnimateGameOverExplosions(Image target, float interval, int repeats, float delay)
     {
-        yield return Wait.Seconds(delay);
+        yield return Yielders.Get(delay);
         OvAnimation explosion = AnimationManager.Instance.GetAnimationByKey("LaserHitExplosion");
         SpriteDesign? first = explosion.AnimationSprites is [var picture, ..] ? picture : null;
         Vector2 spread = Vector2.Max(default, (target.Box.Size - new Vector2(first?.Width ?? 0, first?.Height ?? 0)) / 2);
@@ -106,7 +106,7 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
             SceneObject burst = AnimationManager.Instance.CreateAnimationObject(explosion, "AnimationObject", default,
                 target.Object, destroy: true);
             burst.Box.Position = spread * new Vector2(Random.Shared.NextSingle() * 2 - 1, Random.Shared.NextSingle() * 2 - 1);
-            yield return Wait.Seconds(interval);
+            yield return Yielders.Get(interval);
         }
     }
 }

@@ -149,9 +149,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     internal void ShowPage(SceneObject page)
     {
-        foreach (SceneObject other
-            in (ReadOnlySpan<SceneObject>)[buttonsPanel, equipPanel.Object, renamePanel.Object, upgradePanel.Object, useItemPanel.Object])
-            other.Active = other == page;
+        ReadOnlySpan<SceneObject> pages = [buttonsPanel, equipPanel.Object, renamePanel.Object, upgradePanel.Object, useItemPanel.Object];
+        foreach (SceneObject other in pages) other.Active = other == page;
         cancelButton.Object.Active = page != buttonsPanel;
     }
 

@@ -71,9 +71,8 @@ public sealed partial class ShipManager
     /// <summary>Keeps the pictures for the scenes after the one that loads them.</summary>
     private static void KeepPictures(OvShip? ship)
     {
-        foreach (SpriteDesign? sprite
-            in (SpriteDesign?[])[ship?.ShipDesign?.InteriorSprite, ship?.ShipDesign?.ExteriorSprite,
-                ship?.SkinItemDesign?.LogoSprite, ship?.AllianceSprite])
-            sprite?.Persist();
+        SpriteDesign?[] sprites = [ship?.ShipDesign?.InteriorSprite, ship?.ShipDesign?.ExteriorSprite,
+            ship?.SkinItemDesign?.LogoSprite, ship?.AllianceSprite];
+        foreach (SpriteDesign? sprite in sprites) sprite?.Persist();
     }
 }
