@@ -1,0 +1,172 @@
+using Orvane.Art.Badges;
+using Orvane.Art.Drawing;
+using Orvane.Art.Items;
+using Orvane.Art.Space;
+
+namespace Orvane.Art.Pictures;
+
+/// <summary>What lies under the sky.</summary>
+public static partial class Stories
+{
+    private static void Target(Canvas canvas, int x, int y)
+    {
+        canvas.Ball(x + 60, y + 60, 62, new(Palette.Night, Palette.Slate, Palette.Iron, Palette.Steel, Palette.Silver), 0.5);
+        foreach (var (radius, colour) in new[] { (38, Palette.Snow), (29, Palette.Scarlet), (20, Palette.Snow), (11, Palette.Scarlet) })
+            new Shape(canvas.Width, canvas.Height).Disc(x + 52, y + 54, radius, radius * 0.92).Paint(canvas, new(colour));
+    }
+
+    private static Stage Yard(string hull, int faction, int x, int y) => Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
+        .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
+
+    private static void Stands(Canvas canvas)
+    {
+        foreach (int x in new[] { 140, 280, 450, 520 }) canvas.Block(x, 262, 8, 32, Palette.Gold, 2);
+        for (int x = 0; x < Width; x += 26) canvas.Block(x, 314, 4, 30, Palette.Wood, 3);
+        canvas.Block(0, 322, Width, 4, Palette.Wood, 3);
+        for (int x = 13; x < Width; x += 104) canvas.Ball(x, 348, 6, Palette.DarkMetal, 0.2);
+    }
+
+    private static Stage Market()
+    {
+        Stage stage = Sky("static").Floor(Night, 290);
+        for (int i = 0; i < 4; i++)
+        {
+            int x = 16 + i * 158;
+            Ramp cloth = Cloths[i];
+            stage.Boards(x, 170, 136, 120, Cloths[(i + 3) % 6], 1, 17).Boards(x + 10, 240, 116, 50, Palette.Wood, 2, 23);
+            stage.Do(c => { for (int s = 0; s < 8; s++) c.Fill(x - 4 + s * 18, 176, 18, 22 + s % 2 * 5, s % 2 == 0 ? cloth[2] : Palette.Cream); });
+            stage.Put(Goods[i], x + 16, 206, 36).Put(Goods[i + 4], x + 70, 206, 36);
+        }
+        for (int x = 0; x < Width; x += 40) stage.Lamp(x + 20, 120 + (int)(Math.Sin(x * 0.02) * 14), 26);
+        return stage.Person("tax-collector", -6, 272, 3).Person("hob-marrow", 574, 276, 3, mirror: true);
+    }
+
+    private static Stage Street()
+    {
+        Stage stage = Sky("ember").Floor(Night, 300);
+        int[] heights = [150, 190, 120, 170, 140];
+        for (int i = 0; i < 5; i++)
+        {
+            int x = i * 128 + 4, top = 300 - heights[i];
+            stage.Boards(x, top, 118, heights[i], Palette.DarkMetal, 2, 39).Block(x - 3, top - 8, 124, 8, Palette.Fire, 1);
+            for (int row = 0; row < heights[i] / 46; row++)
+                for (int column = 0; column < 3; column++)
+                {
+                    int left = x + 14 + column * 34, y = top + 14 + row * 42;
+                    bool lit = (i * 7 + row * 3 + column * 5) % 4 != 0;
+                    if (lit) stage.Do(c => c.Glow(left + 9, y + 10, 22, Palette.Orange, 0.3));
+                    stage.Block(left, y, 18, 20, lit ? Motifs.Light : Night, lit ? 1 : 1);
+                }
+        }
+        return stage.Do(c => Washing(c, 128, 130, 384)).Put("module/turret", 90, 100, 48).Put("module/turret", 500, 100, 48)
+            .Person("nia-corrigan", 574, 272, 3, mirror: true);
+    }
+
+    private static void Washing(Canvas canvas, int x, int y, int length)
+    {
+        for (int i = 0; i < length; i++) canvas.Fill(x + i, y + (int)(24 * (1 - Math.Pow(i * 2.0 / length - 1, 2))), 1, 1, Palette.Silver);
+        for (int i = 1; i < 12; i++)
+        {
+            int at = i * length / 12, top = y + (int)(24 * (1 - Math.Pow(at * 2.0 / length - 1, 2)));
+            canvas.Block(x + at, top + 1, 14, 16 + i % 3 * 5, Cloths[i % 6], 2);
+        }
+    }
+
+    private static IconBrush DarkLighthouse(IconBrush i) => i
+        .Polygon(Palette.DarkMetal, 0.6, (6, 5), (10, 5), (11.5, 15.5), (4.5, 15.5)).Box(Palette.DarkMetal, 0.85, 5.4, 8, 5.2, 1.8)
+        .Box(Palette.DarkMetal, 0.85, 5, 12, 6, 1.8)
+        .Box(Palette.DarkMetal, 0.45, 5.7, 2, 4.6, 3).Polygon(Palette.DarkMetal, 0.7, (5, 2), (8, 0.3), (11, 2));
+
+    private static void Haze(Canvas canvas, Colour colour)
+    {
+        var noise = new Noise(77);
+        for (int y = 90; y < Height; y++)
+            for (int x = 0; x < Width; x++)
+                if (noise.Cloud(x / 160.0, y / 40.0, 4) + (y - 200) / 500.0 > 0.5 + Pattern.Threshold(x, y) * 0.12) canvas.Dot(x, y, colour.Fade(0.35));
+    }
+
+    private static void IceRing(Canvas canvas)
+    {
+        canvas.Glow(320, 150, 120, Palette.Cream, 0.4);
+        canvas.Ball(320, 150, 44, new(Palette.Cream, Palette.Flare, Palette.Snow), 0.6, outlined: false);
+        var random = new Random(9);
+        for (int i = 0; i < 240; i++)
+        {
+            double angle = i / 240.0 * Math.Tau, reach = 1 + random.NextDouble() * 0.16;
+            int size = random.Next(2, 8) + (Math.Sin(angle) > 0 ? 4 : 0);
+            new Prop(b => b.Polygon(new(Palette.Azure, Palette.Cyan, Palette.Ice, Palette.Snow), 0.6, (1, 6), (7, 1), (14, 5), (13, 12), (5, 15)),
+                (int)(320 + Math.Cos(angle) * 270 * reach), (int)(170 + Math.Sin(angle) * 80 * reach), size + 4).Paint(canvas);
+        }
+    }
+
+    private static void Signpost(Canvas canvas, int x, int y)
+    {
+        canvas.Block(x + 22, y, 6, 90, Palette.Wood, 2);
+        new Shape(Width, Height).Polygon((x - 8, y + 4), (x + 56, y - 8), (x + 60, y + 20), (x - 4, y + 32)).Paint(canvas, Palette.Wood, 0.7, 2);
+        canvas.Line(x + 4, y + 14, x + 48, y + 5, Palette.Umber);
+        canvas.Line(x + 6, y + 22, x + 34, y + 16, Palette.Umber);
+    }
+
+    private static void Crystals(Canvas canvas)
+    {
+        foreach (var (x, y, size) in new[] { (150, 120, 170), (470, 90, 200), (380, 190, 130), (230, 40, 260), (540, 220, 110), (60, 230, 100) })
+        {
+            canvas.Glow(x + size / 2.0, y + size / 2.0, size * 0.6, Palette.Violet, 0.3);
+            canvas.Draw(Ranks.Drawn(size, i => i.Polygon(Palette.Purple, 0.5, (8, 0.5), (11.5, 4), (11, 15.5), (5, 15.5), (4.5, 5))
+                .Polygon(Palette.Purple, 0.8, (8, 0.5), (7.5, 15.5), (5, 15.5), (4.5, 5)).Polygon(Palette.Purple, 0.3, (11.5, 4), (11, 15.5), (9.3, 15.5),
+                (9.5, 3.5))), x, y);
+        }
+        canvas.Line(352, 110, 366, 150, Palette.Ink);
+        canvas.Line(366, 150, 352, 190, Palette.Ink);
+        canvas.Line(352, 190, 362, 226, Palette.Ink);
+    }
+
+    private static void Dishes(Canvas canvas)
+    {
+        Backdrops.DarkSun(canvas, 320, 60, 18);
+        foreach (int i in Enumerable.Range(0, 12).OrderBy(i => Math.Sin(i * Math.PI / 6)))
+        {
+            double angle = i * Math.PI / 6;
+            int x = (int)(320 + Math.Cos(angle) * 250), y = (int)(245 + Math.Sin(angle) * 60), size = (int)(26 + Math.Sin(angle) * 9);
+            canvas.Block(x - 3, y, 6, size + 16, Palette.DarkMetal, 3);
+            double lean = (320 - x) / 300.0;
+            new Shape(Width, Height).Disc(x, y, size, size * 0.7).Without(new Shape(Width, Height)
+                .Disc(x + lean * 10, y - size * 0.5, size * 1.02, size * 0.62)).Paint(canvas, Palette.Metal, 0.6, 3);
+            canvas.Line(x, y, (int)(x + lean * 14), y - size, Palette.Silver);
+            canvas.Ball(x + lean * 14, y - size, 2, Palette.Red, 0);
+        }
+    }
+
+    /// <summary>What is left of the light on the planets around, on the side of the star.</summary>
+    private static void Crescents(Canvas canvas)
+    {
+        foreach (var (x, y, radius) in new[] { (90, 70, 22), (196, 176, 9), (474, 46, 11), (560, 140, 34), (432, 196, 7) })
+        {
+            double away = Math.Sqrt((x - 320) * (x - 320) + (y - 120) * (y - 120));
+            canvas.Ball(x, y, radius, new(Palette.Orchid), 0, outlined: false);
+            canvas.Ball(x + 2 * (x - 320) / away, y + 2 * (y - 120) / away, radius, new(Palette.Ink), 0, outlined: false);
+        }
+    }
+
+    private static void DarkFleet(Canvas canvas)
+    {
+        var random = new Random(14);
+        string[] hulls = ["jab", "sparrow", "mule", "heron", "camel", "sabre"];
+        var outlines = hulls.Select(name => Ships.HullIcon.Draw(new Ships.HullForm(Ships.HullPlan.All.Single(plan => plan.Name == name)),
+            Ships.PaintScheme.Factions[0])).ToList();
+        foreach (Canvas outline in outlines) outline.Recolour((x, y, _) => outline[x, y - 1].IsClear ? Palette.Violet : Palette.Ink);
+        for (int i = 0; i < 190; i++)
+        {
+            int y = 60 + i * 3 / 2;
+            canvas.Draw(outlines[random.Next(6)].Enlarged(i > 150 ? 2 : 1), random.Next(-30, Width), y + random.Next(-14, 14));
+        }
+    }
+
+    private static void Luggage(Canvas canvas)
+    {
+        for (int row = 0; row < 5; row++)
+            for (int i = 0; i < 10 - row; i++)
+                new Prop(row % 2 == 0 ? Household.Suitcase : Household.LunchBox, 20 + i * (60 + row * 9) + row * 12, 20 + row * 58 + i % 2 * 8, 34 + row * 8)
+                    .Paint(canvas);
+    }
+}
