@@ -15,6 +15,13 @@ public sealed partial class CharacterBattleEntity
 
     internal int lastPassiveUseFrame;
 
+    /// <summary>Where there is no value that the answer could change.</summary>
+    public bool Answer(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null, RoomBattleEntity? room = null)
+    {
+        double none = 0;
+        return CheckCollectionAbility(trigger, ref none, argument, target, room);
+    }
+
     /// <summary>
     /// The ability of the member's collection, if it answers the trigger; it can
     /// change the value. Without a room, the one where the member stands is meant.

@@ -82,7 +82,7 @@ public sealed partial class CharacterBattleEntity
         usePowerFrame = Battle.currentFrame;
         if (OvBattleCharacter?.CharacterReport is { } report) report.abilityTriggered = true;
         Battle.View.UsedPower(this, design.SpecialAbilityType);
-        Answer(CollectionTriggerType.AbilityUsed, 0, null, null);
+        Answer(CollectionTriggerType.AbilityUsed);
         if (CurrentRoom is not { } room) return;
         bool isOwnRoom = room.OwnerId == OwnerId;
         Tell(room.friendlyCharactersInRoom, isOwnRoom);

@@ -53,13 +53,12 @@ public sealed partial class ShipBattleEntity
     public void CharacterDoAction(CharacterBattleEntity character)
     {
         if (character.CurrentRoom is not { } room || character.OvBattleCharacter is not { } record) return;
-        double none = 0;
         if (room.GetAttackableCharacter(character.IsOnAnotherShip) is { } enemy)
         {
             character.lastAttackFrame = battle.currentFrame;
             battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
             double dealt = enemy.TakeDamage(character, record.Attack);
-            character.CheckCollectionAbility(CollectionTriggerType.AttackCrew, ref none, dealt, enemy, null);
+            character.Answer(CollectionTriggerType.AttackCrew, dealt, enemy);
         }
         else if (character.IsOnAnotherShip)
         {
@@ -69,20 +68,20 @@ public sealed partial class ShipBattleEntity
                 return;
             }
             room.TakeDamage(record.Attack, 0, false);
-            character.CheckCollectionAbility(CollectionTriggerType.AttackRoom, ref none, record.Attack, null, room);
+            character.Answer(CollectionTriggerType.AttackRoom, record.Attack, room: room);
             battle.View.Acted(character, CrewDeed.Dismantle, room);
         }
         else if (room.BurningCount >= 1)
         {
             // It may go below zero: the next fire then burns that much shorter.
             room.BurningCount -= record.Repair / 2;
-            character.CheckCollectionAbility(CollectionTriggerType.Repair, ref none, 0, null, room);
+            character.Answer(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Extinguish, room);
         }
         else if (room.Hp < room.MaxHp)
         {
             room.RepairRoom(record.Repair);
-            character.CheckCollectionAbility(CollectionTriggerType.Repair, ref none, 0, null, room);
+            character.Answer(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Repair, room);
         }
         else Rest(character, room);
@@ -120,8 +119,7 @@ public sealed partial class ShipBattleEntity
                 if (lift.TracksContainsRoom(previousRoom)) lift.CharacterLeaveLift(character);
         }
         character.CurrentRoom = newRoom;
-        double none = 0;
-        character.CheckCollectionAbility(CollectionTriggerType.ChangeRoom, ref none, 0, null, null);
+        character.Answer(CollectionTriggerType.ChangeRoom);
     }
 
     /// <summary>
@@ -152,8 +150,7 @@ public sealed partial class ShipBattleEntity
 
     private static void Rest(CharacterBattleEntity character, RoomBattleEntity room)
     {
-        double none = 0;
         character.RegenerateStamina();
-        character.CheckCollectionAbility(CollectionTriggerType.Idle, ref none, 0, null, room);
+        character.Answer(CollectionTriggerType.Idle, room: room);
     }
 }

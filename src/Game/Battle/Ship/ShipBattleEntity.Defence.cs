@@ -26,27 +26,9 @@ public sealed partial class ShipBattleEntity
     public override double AvailableShield => Shield + overchargedShields;
 
     /// <summary>The evasion that the engines can keep up with their present power.</summary>
-    public override double MaxEvasion
-    {
-        get
-        {
-            double sum = 0;
-            foreach (RoomBattleEntity room in RoomsOfType(RoomType.Engine))
-                if (room is EngineRoomEntity { Room.RoomStatus: RoomStatus.Normal } engine) sum += engine.Evasion;
-            return sum;
-        }
-    }
+    public override double MaxEvasion => SumOfEngines(static engine => engine.Evasion);
 
-    public override double StartingEvasion
-    {
-        get
-        {
-            double sum = 0;
-            foreach (RoomBattleEntity room in RoomsOfType(RoomType.Engine))
-                if (room is EngineRoomEntity { Room.RoomStatus: RoomStatus.Normal } engine) sum += engine.IndividualEvasion;
-            return sum;
-        }
-    }
+    public override double StartingEvasion => SumOfEngines(static engine => engine.IndividualEvasion);
 
     /// <summary>Counts engines that have power, also while they are being upgraded.</summary>
     public double TotalIndividualEvasion =>
@@ -146,6 +128,14 @@ public sealed partial class ShipBattleEntity
             if (IsPointInShield(point.x, point.y)) return point;
         }
         return originalPosition;
+    }
+
+    private double SumOfEngines(Func<EngineRoomEntity, double> evasion)
+    {
+        double sum = 0;
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.Engine))
+            if (room is EngineRoomEntity { Room.RoomStatus: RoomStatus.Normal } engine) sum += evasion(engine);
+        return sum;
     }
 
     /// <summary>Adds one to a row, or ends it when it is long enough.</summary>

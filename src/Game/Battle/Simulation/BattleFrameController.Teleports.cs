@@ -44,7 +44,7 @@ public sealed partial class BattleFrameController
         character.TakeStunEffect(ArrivalStun, null, true);
         character.Path.Clear();
         if (character.OvBattleCharacter?.CharacterReport is { } report) report.teleports++;
-        TellArrival(character);
+        character.Answer(CollectionTriggerType.Teleport);
         if (damage > 0) character.TakeDamage(guard, damage);
         return true;
     }
@@ -73,7 +73,7 @@ public sealed partial class BattleFrameController
         character.noPathRoom.Clear();
         character.TakeStunEffect(ArrivalStun, null, true);
         View.Teleported(character, true);
-        TellArrival(character);
+        character.Answer(CollectionTriggerType.Teleport);
         return true;
     }
 
@@ -95,18 +95,12 @@ public sealed partial class BattleFrameController
         character.Path.Clear();
         character.noPathRoom.Clear();
         View.Teleported(character, true);
-        TellArrival(character);
+        character.Answer(CollectionTriggerType.Teleport);
     }
 
     private static void Stand(CharacterBattleEntity character)
     {
         if (character.targetGrid is { } cell) character.Position = cell.LocalPosition;
         character.currentGrid = character.targetGrid;
-    }
-
-    private static void TellArrival(CharacterBattleEntity character)
-    {
-        double none = 0;
-        character.CheckCollectionAbility(CollectionTriggerType.Teleport, ref none, 0, null, null);
     }
 }

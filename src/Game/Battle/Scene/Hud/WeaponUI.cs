@@ -99,8 +99,12 @@ public sealed class WeaponUI : Component
     }
 
     /// <summary>What is loaded, or what the room shoots by itself.</summary>
-    private SpriteDesign? PictureOfAmmunition =>
-        Room?.AmmoItem?.ItemDesign?.ImageSprite ?? (Room as WeaponRoomEntity)?.MissileDesign?.Sprite ?? (Room as WeaponRoomEntity)?.CraftDesign?.Sprite;
+    private SpriteDesign? PictureOfAmmunition => Room switch
+    {
+        { AmmoItem.ItemDesign: { } loaded } => loaded.ImageSprite,
+        WeaponRoomEntity weapon => weapon.MissileDesign?.Sprite ?? weapon.CraftDesign?.Sprite,
+        _ => null,
+    };
 
     /// <param name="count">None for what never runs out.</param>
     private void ShowAmmunition(SpriteDesign? picture, int? count)

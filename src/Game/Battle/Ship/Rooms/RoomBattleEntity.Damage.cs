@@ -162,8 +162,7 @@ public partial class RoomBattleEntity
         using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();
         foreach (CharacterBattleEntity member in crew)
         {
-            double none = 0;
-            if (member.IsAlive) member.CheckCollectionAbility(CollectionTriggerType.RoomDestruction, ref none, 0, null, null);
+            if (member.IsAlive) member.Answer(CollectionTriggerType.RoomDestruction);
         }
     }
 }

@@ -22,6 +22,14 @@ public partial class RoomBattleEntity
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;
 
+    /// <summary>A frame of the wait before its action has passed. False when there is none left.</summary>
+    protected bool Waits()
+    {
+        if (activateDelay < 1) return false;
+        activateDelay--;
+        return true;
+    }
+
     public override void RunCommand(OvCommand psCommand)
     {
         if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || Room == null || ShipBattleEntity is not { } ship) return;

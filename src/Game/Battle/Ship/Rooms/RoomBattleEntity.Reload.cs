@@ -76,19 +76,23 @@ public partial class RoomBattleEntity
 
     public override void ForceReloadModifierUpdate() => updateReloadModifier = true;
 
-    /// <summary>Each booster beside it counts once, in the order in which its cells meet them.</summary>
+    /// <summary>Boosters beside it speed it up.</summary>
     public override void CalculateReloadModifier()
     {
-        if (Room == null || shipEntity?.gridMap?.grid is not { } cells) return;
-        using ListStack<RoomBattleEntity>.Loan boosters = Battle.RoomLists.Lend();
-        AddBoosters(cells, boosters.List);
+        if (Room == null || shipEntity?.gridMap == null) return;
+        using ListStack<RoomBattleEntity>.Loan neighbors = Neighbors();
         double sum = 0;
-        foreach (RoomBattleEntity booster in boosters) sum += ((BoosterRoomEntity)booster).BoostValue;
+        foreach (RoomBattleEntity neighbor in neighbors)
+            if (neighbor is BoosterRoomEntity booster) sum += booster.BoostValue;
         Room.ReloadModifier = sum / 100 + 1;
     }
 
-    private void AddBoosters(Grid[,] cells, List<RoomBattleEntity> boosters)
+    /// <summary>The rooms beside it, each once, in the order in which its cells meet them.</summary>
+    protected ListStack<RoomBattleEntity>.Loan Neighbors()
     {
+        ListStack<RoomBattleEntity>.Loan found = Battle.RoomLists.Lend();
+        List<RoomBattleEntity> neighbors = found.List;
+        if (shipEntity?.gridMap?.grid is not { } cells) return found;
         foreach (Grid cell in surroundingGrids)
         {
             Add(cell.column - 1, cell.row);
@@ -96,12 +100,12 @@ public partial class RoomBattleEntity
             Add(cell.column, cell.row - 1);
             Add(cell.column, cell.row + 1);
         }
+        return found;
 
         void Add(int column, int row)
         {
             if (column < 0 || row < 0 || column >= cells.GetLength(0) || row >= cells.GetLength(1)) return;
-            if (cells[column, row].RoomEntity is BoosterRoomEntity booster && booster != this && !boosters.Contains(booster))
-                boosters.Add(booster);
+            if (cells[column, row].RoomEntity is RoomBattleEntity room && room != this && !neighbors.Contains(room)) neighbors.Add(room);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
@@ -64,21 +65,9 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
     private void TriggerSurroundingRoomBoostRecalculation()
     {
-        if (alreadyForcedUpdateThisTurn || shipEntity?.gridMap?.grid is not { } cells) return;
+        if (alreadyForcedUpdateThisTurn || shipEntity?.gridMap == null) return;
         alreadyForcedUpdateThisTurn = true;
-        foreach (Grid cell in surroundingGrids)
-        {
-            TellAt(cell.column - 1, cell.row);
-            TellAt(cell.column + 1, cell.row);
-            TellAt(cell.column, cell.row - 1);
-            TellAt(cell.column, cell.row + 1);
-        }
-
-        void TellAt(int column, int row)
-        {
-            if (column >= 0 && row >= 0 && column < cells.GetLength(0) && row < cells.GetLength(1)
-                && cells[column, row].RoomEntity is { } room && room != this)
-                room.ForceReloadModifierUpdate();
-        }
+        using ListStack<RoomBattleEntity>.Loan neighbors = Neighbors();
+        foreach (RoomBattleEntity neighbor in neighbors) neighbor.ForceReloadModifierUpdate();
     }
 }

@@ -39,11 +39,7 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
 
     protected virtual void Reload()
     {
-        if (activateDelay >= 1)
-        {
-            activateDelay--;
-            return;
-        }
+        if (Waits()) return;
         if (!isReady)
         {
             if (CooldownRemaining > 0 || AssignedPower < 1 || !IsFullProgress) return;

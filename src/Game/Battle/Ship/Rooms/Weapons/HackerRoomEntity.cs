@@ -7,15 +7,8 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
 
     protected override void BattleEvent()
     {
-        if (activateDelay >= 1)
-        {
-            activateDelay--;
-            return;
-        }
-        if (!CanShoot) return;
-        bool isBlocked = BlockedByCloak || InvulnerableCount > 0 || (TargetRoom == null ? NeedsTarget : !TargetRoom.CanFunction);
-        if (isBlocked && !_isActivating) return;
-        if (BeginsActivation()) return;
+        if (Waits()) return;
+        if (!CanShoot || IsKeptFrom(TargetRoom) || BeginsActivation()) return;
         Pay(AmmoItem);
         ActivateHack();
     }

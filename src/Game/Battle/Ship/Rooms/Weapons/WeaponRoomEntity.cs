@@ -94,21 +94,16 @@ public partial class WeaponRoomEntity : RoomBattleEntity
 
     protected virtual void BattleEvent()
     {
-        if (activateDelay >= 1)
-        {
-            activateDelay--;
-            return;
-        }
+        if (Waits()) return;
         OvBattleItem? ammo = AmmoItem;
         if (!_isActivating && AssignedPower >= 1 && volley == 0 && IsFullProgress && CanLoad(ammo)) AssignVolley();
         bool isFirst = volley == maxVolley;
         if (volley < 1 || (!isFirst && Battle.currentFrame - lastAttackFrame < volleyDelay) || !CanShoot) return;
 
         RoomBattleEntity? target = CurrentAttackedRoom ?? TargetRoom;
-        bool isBlocked = BlockedByCloak || InvulnerableCount > 0 || (target == null ? NeedsTarget : !target.CanFunction);
         if (isFirst)
         {
-            if (isBlocked && !_isActivating) return;
+            if (IsKeptFrom(target)) return;
             if (CurrentAttackedRoom == null || (TargetRoom != null && !CurrentAttackedRoom.CanFunction)) CurrentAttackedRoom = TargetRoom;
             if (BeginsActivation()) return;
             Pay(ammo);
@@ -126,6 +121,10 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         }
         if (volley == 0) EndVolley();
     }
+
+    /// <summary>It can't begin to shoot at a room, or at nothing. What it has begun, nothing stops.</summary>
+    protected bool IsKeptFrom(RoomBattleEntity? target) =>
+        !_isActivating && (BlockedByCloak || InvulnerableCount > 0 || (target == null ? NeedsTarget : !target.CanFunction));
 
     /// <summary>Some rooms need a while before their first shot, and can't be kept from it then.</summary>
     protected bool BeginsActivation()
