@@ -132,7 +132,7 @@ public sealed partial class HeartbeatManager
 
     private void Finish(string? text, Action<Outcome, OvQuiz?>? endAction)
     {
-        OvServerMessage? error = null;
+        OvServerMessage? error;
         OvQuiz? quiz = null;
         try
         {
