@@ -14,7 +14,8 @@ public static class RidudivExchange
     }
 
     /// <summary>Buys an item or a resource for ridudiv. Without the server, only the game's own numbers change.</summary>
-    public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward, Action<Outcome>? endAction, bool ignoreServerCall = false)
+    public static void ConvertRidudivToResource(OvResourceGroup item, OvResourceGroup reward, Action<Outcome>? endAction,
+        bool ignoreServerCall = false)
     {
         if (!CanPay(reward)) return;
         if (!ignoreServerCall)
@@ -27,9 +28,11 @@ public static class RidudivExchange
         endAction?.Invoke(default);
     }
 
-    public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2, OvResourceGroup reward, Action<Outcome>? endAction)
+    public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2,
+        OvResourceGroup reward, Action<Outcome>? endAction)
     {
-        if (CanPay(reward)) PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, Wait(endAction));
+        if (CanPay(reward))
+            PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, Wait(endAction));
     }
 
     /// <summary>False after the player has been shown the way to the bank.</summary>
@@ -52,7 +55,8 @@ public static class RidudivExchange
         }
         string name = cost.GetRawRewardName();
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
-            "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity - UserManager.Ridudiv, name),
+            "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity
+                - UserManager.Ridudiv, name),
             static () => BankMenuPanel.Open());
     }
 
@@ -60,7 +64,8 @@ public static class RidudivExchange
     public static void ShowLack(OvResourceGroup cost)
     {
         string name = cost.GetRewardName();
-        AlertController.ShowAlert("Not enough {0}".Translate(name), "You don't have enough {0} to make this purchase.".Translate(name), true);
+        AlertController.ShowAlert("Not enough {0}".Translate(name),
+            "You don't have enough {0} to make this purchase.".Translate(name), true);
     }
 
     private static Action<Outcome> Wait(Action<Outcome>? endAction)

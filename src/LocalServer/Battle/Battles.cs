@@ -43,7 +43,8 @@ internal static class Battles
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, Random.Shared.Next);
-        if (own.Captain.TutorialStatus <= (int)LastLessonInFight) battle.BackgroundId = DrawBackground(player.World, isCalm: true, Random.Shared.Next);
+        if (own.Captain.TutorialStatus <= (int)LastLessonInFight)
+            battle.BackgroundId = DrawBackground(player.World, isCalm: true, Random.Shared.Next);
         detail?.Invoke(battle);
         player.Save(battle);
         player.Save(RecordingOf(player.World, battle, own, other));

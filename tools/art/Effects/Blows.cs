@@ -11,7 +11,8 @@ public static class Blows
 
     public static IEnumerable<Sprite> DrawAll() =>
     [
-        Strip("petals", Petals), Strip("pages", Pages), Strip("claws", Claws), Strip("cake", Cake), Strip("steam", Steam), Strip("red-card", RedCard),
+        Strip("petals", Petals), Strip("pages", Pages), Strip("claws", Claws), Strip("cake", Cake),
+        Strip("steam", Steam), Strip("red-card", RedCard),
     ];
 
     private static Sprite Strip(string name, Action<Canvas, double> draw) => Sprite.Strip($"effect/blow/{name}", 14, Frames(7, t =>
@@ -64,7 +65,9 @@ public static class Blows
 
     private static void Cake(Canvas canvas, double t)
     {
-        if (t < 0.7) new Shape(Size, Size).Disc(Middle, Middle + t * 5, 7 - t * 4, 6 - t * 6).Paint(canvas, new(Palette.Sand, Palette.Cream, Palette.Snow));
+        if (t < 0.7)
+            new Shape(Size, Size).Disc(Middle, Middle + t * 5, 7 - t * 4, 6 - t * 6)
+                .Paint(canvas, new(Palette.Sand, Palette.Cream, Palette.Snow));
         for (int i = 0; i < 9; i++)
         {
             var (x, y) = Flight(i, 9, t, 7 + i % 2 * 3);
@@ -78,7 +81,8 @@ public static class Blows
         for (int i = 0; i < 7; i++)
         {
             var (x, y) = Flight(i, 7, t, 8);
-            new Shape(Size, Size).Disc(x, y - t * 5, 3.4 - t * 2.6).Paint(canvas, new((i % 2 == 0 ? Palette.Snow : Palette.Pearl).Fade(1 - t * 0.5)));
+            new Shape(Size, Size).Disc(x, y - t * 5, 3.4 - t * 2.6)
+                .Paint(canvas, new((i % 2 == 0 ? Palette.Snow : Palette.Pearl).Fade(1 - t * 0.5)));
         }
     }
 

@@ -49,8 +49,11 @@ public static class LastMoments
         for (int i = 0; i < 3; i++)
         {
             double hop = Math.Sin(Math.Min(1, t * 1.1) * Math.PI);
-            int x = (int)Math.Round(Middle + (i - 1) * (3 + t * 6)), foot = (int)Math.Round(20 - hop * (8 + i % 2 * 3)), step = hop > 0.5 ? 2 : 1;
-            for (int turn = 0; turn < 4; turn++) canvas.Line(x - 2, foot - turn * step, x + 2, foot - turn * step - (step - 1), turn % 2 == 0 ? Palette.Snow : Palette.Azure);
+            int x = (int)Math.Round(Middle + (i - 1) * (3 + t * 6)),
+                foot = (int)Math.Round(20 - hop * (8 + i % 2 * 3)), step = hop > 0.5 ? 2 : 1;
+            for (int turn = 0; turn < 4; turn++)
+                canvas.Line(x - 2, foot - turn * step, x + 2, foot - turn * step - (step - 1),
+                    turn % 2 == 0 ? Palette.Snow : Palette.Azure);
         }
     }
 }

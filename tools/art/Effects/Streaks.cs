@@ -3,7 +3,9 @@ using Orvane.Art.Output;
 
 namespace Orvane.Art.Effects;
 
-/// <summary>What small guns draw between themselves and their target. The game stretches it to any length, so nothing on it is round.</summary>
+/// <summary>
+/// What small guns draw between themselves and their target. The game stretches it to any length, so nothing on it is round.
+/// </summary>
 public static class Streaks
 {
     public static IEnumerable<Sprite> DrawAll() =>

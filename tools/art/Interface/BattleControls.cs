@@ -36,10 +36,12 @@ public static class BattleControls
     {
         var plate = new Canvas(28, 28);
         new Shape(28, 28).Polygon((4, 0), (24, 0), (28, 4), (28, 24), (24, 28), (4, 28), (0, 24), (0, 4)).Paint(plate, new(Palette.Ink));
-        new Shape(28, 28).Polygon((4, 1), (24, 1), (27, 4), (27, 24), (24, 27), (4, 27), (1, 24), (1, 4)).Paint(plate, new(Palette.Iron, Palette.Steel, Palette.Silver, Palette.Pearl), 0.5, 2);
+        new Shape(28, 28).Polygon((4, 1), (24, 1), (27, 4), (27, 24), (24, 27), (4, 27), (1, 24), (1, 4))
+            .Paint(plate, new(Palette.Iron, Palette.Steel, Palette.Silver, Palette.Pearl), 0.5, 2);
         new Shape(28, 28).Polygon((5, 3), (23, 3), (25, 5), (25, 23), (23, 25), (5, 25), (3, 23), (3, 5)).Paint(plate, new(Palette.Ink));
         new Shape(28, 28).Polygon((5, 4), (23, 4), (24, 5), (24, 23), (23, 24), (5, 24), (4, 23), (4, 5)).Paint(plate, new(Palette.Night));
-        foreach (var (x, y) in new[] { (2, 13), (25, 13), (13, 2), (13, 25) }) plate.Fill(x, y, x is 2 or 25 ? 1 : 2, x is 2 or 25 ? 2 : 1, Palette.Cyan);
+        foreach (var (x, y) in new[] { (2, 13), (25, 13), (13, 2), (13, 25) })
+            plate.Fill(x, y, x is 2 or 25 ? 1 : 2, x is 2 or 25 ? 2 : 1, Palette.Cyan);
         return plate;
     }
 
@@ -144,7 +146,8 @@ public static class BattleControls
     {
         var aim = new Canvas(17, 17);
         new Shape(17, 17).Disc(8.5, 8.5, 6.6).Without(new Shape(17, 17).Disc(8.5, 8.5, 4.9)).Paint(aim, new(Palette.Snow));
-        foreach (var (x, y, w, h) in new[] { (8, 1, 1, 5), (8, 11, 1, 5), (1, 8, 5, 1), (11, 8, 5, 1) }) aim.Fill(x, y, w, h, Palette.Amber);
+        foreach (var (x, y, w, h) in new[] { (8, 1, 1, 5), (8, 11, 1, 5), (1, 8, 5, 1), (11, 8, 5, 1) })
+            aim.Fill(x, y, w, h, Palette.Amber);
         aim.Dot(8, 8, Palette.Scarlet);
         aim.Outline(Palette.Ink);
         return aim;
@@ -171,7 +174,8 @@ public static class BattleControls
     private static Canvas Empty()
     {
         var empty = new Canvas(16, 16);
-        new Shape(16, 16).Disc(8, 8, 6.6).Without(new Shape(16, 16).Disc(8, 8, 4.4)).Bar(4, 4, 12, 12, 2).Paint(empty, Palette.Red, 0.65, 1.5);
+        new Shape(16, 16).Disc(8, 8, 6.6).Without(new Shape(16, 16).Disc(8, 8, 4.4)).Bar(4, 4, 12, 12, 2)
+            .Paint(empty, Palette.Red, 0.65, 1.5);
         empty.Outline(Palette.Ink);
         return empty;
     }
@@ -179,7 +183,8 @@ public static class BattleControls
     private static Canvas Stunned()
     {
         var stunned = new Canvas(20, 20);
-        new Shape(20, 20).Polygon((11.5, 1), (3, 10.5), (8, 10.5), (5.5, 18.5), (15, 7.5), (10, 7.5)).Paint(stunned, Palette.Blue, 0.9, 1.5);
+        new Shape(20, 20).Polygon((11.5, 1), (3, 10.5), (8, 10.5), (5.5, 18.5), (15, 7.5), (10, 7.5))
+            .Paint(stunned, Palette.Blue, 0.9, 1.5);
         new Shape(20, 20).Bar(11, 12, 18, 19, 2).Bar(18, 12, 11, 19, 2).Paint(stunned, Palette.Red, 0.75, 1);
         stunned.Outline(Palette.Ink);
         return stunned;
@@ -201,7 +206,8 @@ public static class BattleControls
         foreach (int side in new[] { 1, -1 })
         {
             double X(double x) => side == 1 ? x : 96 - x;
-            new Shape(96, 96).Polygon((X(14), 10), (X(24), 13), (X(72), 62), (X(66), 69), (X(17), 20)).Paint(swords, Palette.Metal, 0.75, 3);
+            new Shape(96, 96).Polygon((X(14), 10), (X(24), 13), (X(72), 62), (X(66), 69), (X(17), 20))
+                .Paint(swords, Palette.Metal, 0.75, 3);
             new Shape(96, 96).Bar(X(58), 76, X(78), 56, 6).Paint(swords, Palette.Gold, 0.65, 2);
             new Shape(96, 96).Bar(X(69), 66, X(82), 80, 6).Paint(swords, Palette.Wood, 0.5, 2);
             new Shape(96, 96).Disc(X(84), 82, 5).Paint(swords, Palette.Red, 0.65, 2);
@@ -218,7 +224,9 @@ public static class BattleControls
         for (int i = 0; i < 24; i++)
         {
             double angle = i * Math.Tau / 24, near = i % 6 == 0 ? 40 : 45;
-            new Shape(128, 128).Bar(64 + Math.Cos(angle) * near, 64 + Math.Sin(angle) * near, 64 + Math.Cos(angle) * 50, 64 + Math.Sin(angle) * 50, i % 6 == 0 ? 4 : 2)
+            new Shape(128, 128)
+                .Bar(64 + Math.Cos(angle) * near, 64 + Math.Sin(angle) * near, 64 + Math.Cos(angle) * 50,
+                    64 + Math.Sin(angle) * 50, i % 6 == 0 ? 4 : 2)
                 .Paint(ring, new(i % 6 == 0 ? Palette.Flare : Palette.Orange));
         }
         ring.Outline(Palette.Ink);

@@ -23,12 +23,13 @@ internal static class GadgetMoves
         Strip("trampoline", 4, (trampoline, frame) => Shift(trampoline, 0, 4, 0, frame is 1 or 2 ? -1 : 0)),
     ];
 
-    private static Sprite Strip(string name, int frames, Action<Canvas, int> move) => Sprite.Strip($"item/gadget/{name}/idle", 4, [.. Enumerable.Range(0, frames).Select(frame =>
-    {
-        Canvas picture = ItemIcons.Draw($"gadget/{name}", Size);
-        move(picture, frame);
-        return picture;
-    })]);
+    private static Sprite Strip(string name, int frames, Action<Canvas, int> move) =>
+        Sprite.Strip($"item/gadget/{name}/idle", 4, [.. Enumerable.Range(0, frames).Select(frame =>
+        {
+            Canvas picture = ItemIcons.Draw($"gadget/{name}", Size);
+            move(picture, frame);
+            return picture;
+        })]);
 
     private static void Shift(Canvas picture, int top, int rows, int x, int y)
     {

@@ -108,7 +108,8 @@ internal static class Outlands
     private static void Stone(Canvas ground, int x, int y, int size)
     {
         ground.Fill(x - size, y, size * 2 + 3, 1, Palette.Ink);
-        new Shape(ground.Width, ground.Height).Disc(x, y - size * 0.4, size * 1.3, size * 0.8).Where((_, row) => row >= y, false).Paint(ground, Rock, 0.5, 2);
+        new Shape(ground.Width, ground.Height).Disc(x, y - size * 0.4, size * 1.3, size * 0.8)
+            .Where((_, row) => row >= y, false).Paint(ground, Rock, 0.5, 2);
     }
 
     private static void Tuft(Canvas ground, int x, int y, int size)

@@ -3,7 +3,10 @@ using Orvane.Art.Output;
 
 namespace Orvane.Art.Space;
 
-/// <summary>Flies to the left and carries a board for pictures. In a vacuum it needs neither the gas nor the fins; the customers expect them.</summary>
+/// <summary>
+/// Flies to the left and carries a board for pictures. In a vacuum
+/// it needs neither the gas nor the fins; the customers expect them.
+/// </summary>
 public static class Blimp
 {
     private const int Width = 176, Height = 92, Middle = 78, Axis = 36;

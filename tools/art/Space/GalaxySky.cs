@@ -30,7 +30,8 @@ public static class GalaxySky
                 double light = Math.Clamp(band * (0.22 + veil * 0.85) - dust * band + (veil - 0.3) * 0.5, 0, 0.9);
                 bool isWarm = band * bulge * (0.5 + veil) - dust > 0.5 + Pattern.Threshold(x, y) * 0.16;
                 sky[x, y] = (isWarm ? Core : Deep).Lit(light * (isWarm ? 0.95 : 0.82), x, y, dither: 0.6);
-                if (random.NextDouble() < 0.0018 + band * 0.014) sky.Dot(x, y, Suns[random.Next(Suns.Length)].Fade(0.35 + random.NextDouble() * 0.65));
+                if (random.NextDouble() < 0.0018 + band * 0.014)
+                    sky.Dot(x, y, Suns[random.Next(Suns.Length)].Fade(0.35 + random.NextDouble() * 0.65));
             }
         }
         return new("space/galaxy", sky.Enlarged(2));

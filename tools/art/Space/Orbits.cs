@@ -11,7 +11,8 @@ public static class Orbits
 {
     private const int Height = 360, Frames = 6, FramesPerSecond = 4, Lights = 26;
 
-    private sealed record View(string Planet, int Radius, int Width, int X, int Y, string? Neighbour = null, int NeighbourX = 0, int NeighbourY = 0);
+    private sealed record View(string Planet, int Radius, int Width, int X, int Y, string? Neighbour = null,
+        int NeighbourX = 0, int NeighbourY = 0);
 
     private static readonly View[] All =
     [
@@ -35,7 +36,8 @@ public static class Orbits
         return canvas;
     }
 
-    private static void DrawAt(Canvas canvas, Canvas picture, int x, int y) => canvas.Draw(picture, x - picture.Width / 2, y - picture.Height / 2);
+    private static void DrawAt(Canvas canvas, Canvas picture, int x, int y) =>
+        canvas.Draw(picture, x - picture.Width / 2, y - picture.Height / 2);
 
     /// <summary>After the last frame each light is where the next one was.</summary>
     private static void Travel(Canvas canvas, View view, int frame, bool front)
@@ -45,7 +47,8 @@ public static class Orbits
             double angle = (light + frame / (double)Frames) * 2 * Math.PI / Lights, reach = view.Radius * 1.16;
             double along = Math.Cos(angle) * reach, across = Math.Sin(angle) * reach * 0.2;
             if (across > 0 != front) continue;
-            canvas.Dot((int)(view.X + along), (int)(view.Y + across - along * 0.3), light % 5 == 0 ? Palette.Scarlet : light % 2 == 0 ? Palette.Amber : Palette.Cream);
+            canvas.Dot((int)(view.X + along), (int)(view.Y + across - along * 0.3),
+                light % 5 == 0 ? Palette.Scarlet : light % 2 == 0 ? Palette.Amber : Palette.Cream);
         }
     }
 }

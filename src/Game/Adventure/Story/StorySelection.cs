@@ -16,7 +16,8 @@ public class StorySelection : Component
     /// <summary>The event that follows when the player chooses this.</summary>
     public OvMissionEvent OvMissionEvent { get; set; } = null!;
 
-    private SituationDesign? Situation => OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
+    private SituationDesign? Situation =>
+        OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
         ? SituationManager.Instance.GetSituationDesignById(number) : null;
 
     public void Offer(OvMissionEvent step, Action<OvMissionEvent> choose)
@@ -48,7 +49,8 @@ public class StorySelection : Component
         if (!ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString))
         {
             if (OvMissionEvent.RequirementSets.Count > 0) AlertController.ShowAlert("Requirements Not Met".Translate(),
-                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true, requirements: OvMissionEvent.RequirementSets);
+                "You are not eligible to select this option until the following requirements have been fulfilled:".Translate(), true,
+                requirements: OvMissionEvent.RequirementSets);
         }
         else if (rewardItem is not { } price) Choose();
         else PaymentHelper.Instance.Raise(this, price, Choose);

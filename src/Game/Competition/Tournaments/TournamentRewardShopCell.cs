@@ -27,30 +27,36 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         ownGround = Object.Get<Image>()!.Sprite;
     }
 
-    protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText), _ => UpdateUI());
+    protected override void Start() =>
+        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.OwnPriceText), _ => UpdateUI());
 
     /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
     {
         bool isLarge = record.Grids == 4;
         Object.GetOrAdd<LayoutElement>().Flexible = record.Grids switch { 4 => new(2, 2), 2 => new(2, 1), _ => Vector2.One };
-        Object.Get<Image>()!.Sprite = record.BackgroundSpriteId == 0 ? ownGround : SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId)?.EngineSprite;
+        Object.Get<Image>()!.Sprite = record.BackgroundSpriteId == 0
+            ? ownGround : SpriteManager.Instance.GetSpriteById(record.BackgroundSpriteId)?.EngineSprite;
         title.Value = record.RewardName;
         OvResourceGroup? prize = OvResourceGroup.ParseRewardStrings(record.ArgumentString).FirstOrDefault();
-        CharacterDesign? member = prize?.resourceType == CurrencyType.Character ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
+        CharacterDesign? member = prize?.resourceType == CurrencyType.Character
+            ? CharacterManager.Instance.GetCharacterDesignByID(prize.resourceId) : null;
         RoomDesign? room = prize?.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(prize.resourceId) : null;
         iconImage.Object.Active = member == null && room == null;
         iconImage.Box.Extent = new(isLarge ? LargeIcon : SmallIcon);
         iconImage.SetPicture(prize?.GetProfileSpriteForReward() ?? SpriteManager.GetSpriteByKey("AmmoRecycleBoxIcon"));
         contentContainer.Active = !iconImage.Object.Active;
-        if (member != null) CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
-        if (room != null) RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
+        if (member != null)
+            CrewCards.Stand(contentContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(isLarge ? LargeFigure : SmallFigure);
+        if (room != null)
+            RoomManager.Instance.CreateRoomTemplate(room, ShipManager.Instance.PlayerShip, isUI: true).PlaceIn(contentContainer);
         UpdateUI();
     }
 
     private void UpdateUI()
     {
-        string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited" : !Record.IsAvailable ? "Unavailable" : "";
+        string status = Record.HasClaimed ? "Already Claimed" : !Record.IsAbleToPurchase ? "Limited"
+            : !Record.IsAvailable ? "Unavailable" : "";
         buyButtonText.Value = Record.OwnPriceText;
         limitedText.Value = status.Translate();
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
@@ -60,7 +66,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private void PurchaseRewardItem()
     {
         SoundManager.Click();
-        if (Record.HasClaimed) AlertController.ShowAlert("Already Claimed".Translate(), "This tournament prize has already been claimed.".Translate(), true);
+        if (Record.HasClaimed)
+            AlertController.ShowAlert("Already Claimed".Translate(), "This tournament prize has already been claimed.".Translate(), true);
         else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
     }
 

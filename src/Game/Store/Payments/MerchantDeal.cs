@@ -11,7 +11,9 @@ public static class MerchantDeal
     private const int DearPrice = 100;
 
     /// <summary>How many more of an item may come aboard.</summary>
-    public static int RoomFor(OvResourceGroup reward) => reward.resourceType == CurrencyType.Item && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
+    public static int RoomFor(OvResourceGroup reward) =>
+        reward.resourceType == CurrencyType.Item
+        && ItemManager.Instance.GetItemDesignByID(reward.resourceId) is { MaxCount: > 0 and var most }
         ? most - (ShipManager.Instance.PlayerShip.GetItemByItemDesignId(reward.resourceId)?.Quantity ?? 0) : int.MaxValue;
 
     /// <summary>False after the player has read that they can't have more of it.</summary>
@@ -22,8 +24,10 @@ public static class MerchantDeal
         return false;
     }
 
-    public static void Ask(string title, OvResourceGroup cost, string reward, Action buy) => AlertController.ShowOptionPanel(title.Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity, $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
+    public static void Ask(string title, OvResourceGroup cost, string reward, Action buy) =>
+        AlertController.ShowOptionPanel(title.Translate(),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{reward}</color>", cost.quantity,
+                $"<color=yellow>{cost.GetRewardName()}</color>"), buy);
 
     /// <summary>Sells, once the player has all that it costs.</summary>
     public static void Settle(Component merchant, OvResourceGroup cost, string reward, Action buy)

@@ -14,7 +14,8 @@ public sealed partial class RoomShopMenuPanel
 
     /// <summary>The room for which the shop was opened, whatever is selected on the ship.</summary>
     private RoomMainEntity? Upgraded =>
-        MainSceneController.Instance?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(room => room.Id == chosen?.From?.RoomId);
+        MainSceneController.Instance?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>()
+            .FirstOrDefault(room => room.Id == chosen?.From?.RoomId);
 
     /// <summary>Lets the player place the new room, or begins the upgrade.</summary>
     public void BuyRoom()

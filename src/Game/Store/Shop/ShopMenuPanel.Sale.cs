@@ -19,7 +19,8 @@ public sealed partial class ShopMenuPanel
     private const int LevelForSale = 3;
 
     public SceneObject salePanel = null!, saleItemContainer = null!, saleBuyButton = null!;
-    public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!, saleItemExpiryTimerText = null!, saleBuyCostText = null!;
+    public Text saleItemNameText = null!, saleItemRemainingText = null!, saleItemRestockTimerText = null!,
+        saleItemExpiryTimerText = null!, saleBuyCostText = null!;
 
     /// <summary>Instead of the button: why there is nothing to buy.</summary>
     public Image saleDisableImage = null!;
@@ -114,7 +115,8 @@ public sealed partial class ShopMenuPanel
         }
         saleItemExpiryTimerText.Value = Tell("red", "Ends in:", left);
         double toRestock = (Restock - Now).TotalSeconds;
-        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0 && Restock < Sale.LimitedCatalogExpiryDate;
+        bool isAwaited = Sale.LimitedCatalogQuantity < 1 && Sale.LimitedCatalogRestockQuantity > 0
+            && Restock < Sale.LimitedCatalogExpiryDate;
         saleItemRestockTimerText.Object.Active = isAwaited && toRestock > 0;
         if (!isAwaited) return;
         if (toRestock > 0)
@@ -139,9 +141,13 @@ public sealed partial class ShopMenuPanel
         int most = Sale.LimitedCatalogMaxTotal;
         bool mayBuy = most == 0 || Sale.LimitedCatalogType switch
         {
-            SaleType.Character => CharacterManager.Instance.CanPurchaseCharacter(id, Math.Max(most, CharacterManager.Instance.GetCharacterDesignByID(id)?.MaxCount ?? 0)),
-            SaleType.Room => RoomManager.Instance.CanPurchaseRoom(id, Math.Max(most, RoomManager.Instance.GetRoomDesignById(id)?.MaxCount ?? 0)),
-            SaleType.Item => ItemManager.Instance.CanPurchaseItem(id, Math.Max(most, ItemManager.Instance.GetItemDesignByID(id)?.MaxCount ?? 0)),
+            SaleType.Character =>
+                CharacterManager.Instance.CanPurchaseCharacter(id,
+                    Math.Max(most, CharacterManager.Instance.GetCharacterDesignByID(id)?.MaxCount ?? 0)),
+            SaleType.Room =>
+                RoomManager.Instance.CanPurchaseRoom(id, Math.Max(most, RoomManager.Instance.GetRoomDesignById(id)?.MaxCount ?? 0)),
+            SaleType.Item =>
+                ItemManager.Instance.CanPurchaseItem(id, Math.Max(most, ItemManager.Instance.GetItemDesignByID(id)?.MaxCount ?? 0)),
             _ => true,
         };
         return mayBuy ? "" : "MaxReachIcon";
@@ -151,13 +157,16 @@ public sealed partial class ShopMenuPanel
     {
         saleItemNameText.Value = Goods.GetRewardName();
         SharedManager.Instance.DestroyAllChildObjects(saleItemContainer);
-        if (Sale.LimitedCatalogType == SaleType.Character && CharacterManager.Instance.GetCharacterDesignByID(Sale.LimitedCatalogArgument) is { } design)
+        if (Sale.LimitedCatalogType == SaleType.Character
+            && CharacterManager.Instance.GetCharacterDesignByID(Sale.LimitedCatalogArgument) is { } design)
         {
-            OvMainCharacter member = new() { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
+            OvMainCharacter member = new()
+                { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
             member.InitializeCharacter();
             CharacterManager.Instance.CreateCrewTemplate(saleItemContainer, member, hideHpBar: true);
         }
-        else if (Sale.LimitedCatalogType == SaleType.Room && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
+        else if (Sale.LimitedCatalogType == SaleType.Room
+            && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
             RoomManager.Instance.CreateRoomTemplate(room, Ship, isUI: true).container.MoveTo(saleItemContainer);
         else saleItemContainer.AddPicture("Goods", Goods.GetSpriteForReward(), "UI");
     }
@@ -170,7 +179,8 @@ public sealed partial class ShopMenuPanel
 
     private void SaleMessageReceived(OvMessage message, bool isPusher)
     {
-        if (isPusher && message.MessageType == MessageType.Catalog && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int quantity))
+        if (isPusher && message.MessageType == MessageType.Catalog
+            && int.TryParse(message.ActivityArgument, CultureInfo.InvariantCulture, out int quantity))
             RefreshLiveOpsSaleQuantity(quantity);
     }
 

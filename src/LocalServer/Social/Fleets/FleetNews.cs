@@ -74,7 +74,8 @@ internal static class FleetNews
             ? message.ActivityType : ActivityType.None;
 
     /// <summary>The game marks bad news by these words.</summary>
-    private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) => (rank, officer.Id == member.Id) switch
+    private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) =>
+        (rank, officer.Id == member.Id) switch
     {
         (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
         (AllianceMembership.None, false) when member.AllianceMembership > AllianceMembership.Candidate =>

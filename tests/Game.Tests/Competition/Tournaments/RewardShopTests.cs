@@ -43,7 +43,9 @@ public sealed class RewardShopTests
 
     private void Press(string prize, string? answer)
     {
-        Game.Do(() => Game.Stage.FindAll<TournamentRewardShopCell>().ToArray().Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
+        Game.Do(() =>
+            Game.Stage.FindAll<TournamentRewardShopCell>().ToArray()
+                .Single(cell => cell.Record.RewardName == prize).Object.GetAllBelow<Button>().First().Click!());
         Game.Run(0.5f);
         if (answer != null) Game.Click(answer);
         Game.Settle(0.5f);
@@ -51,6 +53,7 @@ public sealed class RewardShopTests
 
     private bool IsRead(string text) => Game.Stage.FindAll<Text>().ToArray().Any(shown => shown.Value == text);
 
-    private (int Game, int Server, int Parcels) Purse() => (visit.Ask(static () => UserManager.Instance.user.Points), visit.Player.Get<OvUser>().Points,
-        visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Parcel).Sum(static item => item.Quantity));
+    private (int Game, int Server, int Parcels) Purse() =>
+        (visit.Ask(static () => UserManager.Instance.user.Points), visit.Player.Get<OvUser>().Points,
+            visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Parcel).Sum(static item => item.Quantity));
 }

@@ -101,7 +101,8 @@ public sealed class RoomMenuTests
         Assert.Contains("Target", Titles());
         Assert.DoesNotContain("HP", Titles());
 
-        IEnumerable<string> Titles() => visit.Ask(() => Game.Stage.FindAll<RoomProfileStat>().Select(static line => line.titleText.Value).ToArray());
+        IEnumerable<string> Titles() =>
+            visit.Ask(() => Game.Stage.FindAll<RoomProfileStat>().Select(static line => line.titleText.Value).ToArray());
     }
 
     [Fact]

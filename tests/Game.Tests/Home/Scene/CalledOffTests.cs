@@ -42,9 +42,14 @@ public sealed class CalledOffTests
         HomeVisit visit = new(shipLevel: 5);
         ShipHands hands = new(visit);
         RoomMainEntity laboratory = hands.Room(room => room.RoomType == RoomType.Research);
-        ResearchDesign begun = visit.Ask(() => ResearchManager.Instance.GetResearchDesigns().Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level)).MinBy(design => design.GasCost)!);
+        ResearchDesign begun = visit.Ask(() =>
+            ResearchManager.Instance.GetResearchDesigns()
+                .Where(design => ResearchManager.Instance.AvailableForResearch(design, laboratory.Room!.Level))
+                .MinBy(design => design.GasCost)!);
         int gas = visit.Ask(() => ShipManager.Instance.PlayerShip.TotalGas);
-        visit.Do(() => { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(), null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; });
+        visit.Do(() =>
+            { ResearchManager.Instance.StartResearch(begun.ResearchDesignId, SharedManager.Instance.CurrentTime(),
+                null); ShipManager.Instance.PlayerShip.TotalGas -= begun.GasCost; });
         hands.Game.Settle();
         hands.Agree();
         hands.Choose(laboratory, "roomCancelResearchButton", "okButton");
@@ -57,7 +62,8 @@ public sealed class CalledOffTests
     [Fact]
     public void New_looks_are_taken_off_again_for_nothing()
     {
-        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Save(new UserSkin { UserId = player.Id, SkinSetId = QuietHours }));
+        HomeVisit visit = new(shipLevel: 1,
+            prepare: static player => player.Save(new UserSkin { UserId = player.Id, SkinSetId = QuietHours }));
         ShipHands hands = new(visit);
         RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         Skin skin = visit.Ask(() => SkinManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));

@@ -53,7 +53,8 @@ public sealed partial class BattleSceneUIManager
             AlertController.ShowOptionPanel("No Escape".Translate(), "Do you wish to surrender?".Translate(), ConfirmAttemptEscape);
         else if (attacker.GetEscapeProbability(defender) >= 1)
             AlertController.ShowOptionPanel("ESCAPE".Translate(),
-                $"{"Attempt to escape from this battle?".Translate()}\n\n{"If it fails, the battle is lost.".Translate()}", ConfirmAttemptEscape);
+                $"{"Attempt to escape from this battle?".Translate()}\n\n{"If it fails, the battle is lost.".Translate()}",
+                ConfirmAttemptEscape);
         else AskToSurrender("No Escape", "You have a 0% chance of escaping this battle.", ConfirmAttemptEscape);
     }
 

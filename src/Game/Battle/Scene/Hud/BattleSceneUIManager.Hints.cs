@@ -6,7 +6,8 @@ namespace Orvane.Game.Battle.Scene.Hud;
 public sealed partial class BattleSceneUIManager
 {
     private const float ReasonSeconds = 2.5f;
-    private const string IsBroken = "This room is broken. Somebody has to repair it first.", IsFull = "This room has all the power that it can use.";
+    private const string IsBroken = "This room is broken. Somebody has to repair it first.",
+        IsFull = "This room has all the power that it can use.";
 
     public Text aimHint = null!;
     public SceneObject aimHintPlate = null!;

@@ -12,7 +12,8 @@ internal static class Recruiting
 {
     private static readonly Color promised = new(1, 0.92156863f, 0.015686275f);
 
-    public static int DrawsADay => SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
+    public static int DrawsADay =>
+        SettingsManager.Instance.settings.MaxDailyDraws + (PromotionManager.Instance.GetCurrentVipLevel()?.ExtraCrewDraws ?? 0);
 
     /// <summary>Below 0 when a membership has ended in the meantime.</summary>
     public static int DrawsLeft => DrawsADay - User.DrawsUsedToday;
@@ -30,7 +31,8 @@ internal static class Recruiting
     {
         int left = draw.GuaranteedHeroicDraws - User.CrewDraws.Draws.GetValueOrDefault(draw.DrawDesignId);
         text.Object.Active = draw.GuaranteedHeroicDraws > 0;
-        text.Value = left > 1 ? "Guaranteed hero in {0} draws!".Translate($"<color=yellow>{left}</color>") : "Draw now to get hero crew!".Translate();
+        text.Value = left > 1
+            ? "Guaranteed hero in {0} draws!".Translate($"<color=yellow>{left}</color>") : "Draw now to get hero crew!".Translate();
         text.Color = left > 1 ? Color.White : promised;
     }
 
@@ -38,7 +40,9 @@ internal static class Recruiting
     public static bool HasPlace()
     {
         bool hasPlace = Ship.TotalCrew < Configuration.Instance.MaxNumberOfCharactersOwned;
-        if (!hasPlace) AlertController.ShowAlert("Too many crew members!".Translate(), "Please fire some crew before recruiting new ones.".Translate(), true);
+        if (!hasPlace)
+            AlertController.ShowAlert("Too many crew members!".Translate(),
+                "Please fire some crew before recruiting new ones.".Translate(), true);
         return hasPlace;
     }
 
@@ -66,7 +70,8 @@ internal static class Recruiting
                 return;
             }
             User.HeroBonusChance = design.Rarity == Rarity.Hero ? 0 : User.HeroBonusChance + draw.BonusIncrease;
-            if (!User.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId)) User.UnlockedCharacterDesignIds.Add(design.CharacterDesignId);
+            if (!User.UnlockedCharacterDesignIds.Contains(design.CharacterDesignId))
+                User.UnlockedCharacterDesignIds.Add(design.CharacterDesignId);
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));
         }));
     }

@@ -13,7 +13,8 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 {
     private const float ViewSeconds = 5, FadeSeconds = 0.5f;
     public Image characterPortrait = null!, trainingBar = null!, selectedItemImage = null!, confirmTrainingCostIcon = null!;
-    public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!, confirmTrainingCostText = null!;
+    public Text trainingText = null!, selectedItemNameText = null!, selectedItemDescriptionText = null!, trainingTimeText = null!,
+        confirmTrainingCostText = null!;
     public SceneObject statsPanel = null!, trainingTimeIcon = null!;
     public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
     public AttributeMenuItem statsPilot = null!, statsScience = null!, statsEngine = null!, statsWeapon = null!;
@@ -30,14 +31,17 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
         {
             ShipEntity ship = MainSceneController.Instance!.playerShipEntity!;
             CharacterEntity member = ship.characterEntities[0];
-            member.CurrentRoom = ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training) ?? member.CurrentRoom;
+            member.CurrentRoom = ship.roomEntities.Find(static room => room.RoomDesign?.RoomType == RoomType.Training)
+                ?? member.CurrentRoom;
             return member;
         }
     }
 
     private OvCharacter Member => Subject.Character!;
 
-    private RoomPrice Price => currentTrainingDesignSelection == null ? default : RoomPrice.Here(currentTrainingDesignSelection.MineralCost, currentTrainingDesignSelection.GasCost);
+    private RoomPrice Price =>
+        currentTrainingDesignSelection == null
+            ? default : RoomPrice.Here(currentTrainingDesignSelection.MineralCost, currentTrainingDesignSelection.GasCost);
 
     public override void ShowMenu()
     {
@@ -59,7 +63,9 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
     {
         TrainingManager trainings = TrainingManager.Instance;
         TrainingDesign[] offered = Subject.CurrentRoom?.RoomDesign is not { } gym ? []
-            : [.. trainings.GetTrainingDesignList().Where(design => design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
+            : [.. trainings.GetTrainingDesignList()
+                .Where(design =>
+                    design.RequiredTrainingDesignId == 0 && design.RequiredRoomLevel <= gym.Capacity && design.Rank == gym.ItemRank
                 && trainings.TrainingDesignIsResearched(design)).Select(trainings.GetTopAvailableTrainingDesign)];
         itemsList.Show(offered, SelectGymItem);
         if (offered.Length > 0) SelectGymItem(offered[0]);
@@ -97,14 +103,18 @@ public sealed class GymMenuPanel : MenuPanel<CharacterEntity>
 
     private void BeginTraining(TrainingDesign chosen, RoomPrice price)
     {
-        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}", this.WaitThen<OvCharacter>(trainee =>
-        {
-            price.Take();
-            Member.MapTrainingData(trainee);
-            NotificationController.Instance().SendNotification("Crew Training Complete".Translate(), "Training for {0} is now complete.".Translate(Member.CharacterName),
-                GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration), NotificationType.Training, Member.CharacterId);
-            CloseMenu();
-        }));
+        TrainingManager.Instance.AddTraining(chosen.TrainingDesignId, Member.CharacterId, $"{SharedManager.Instance.CurrentTime():s}",
+            this.WaitThen<OvCharacter>(trainee =>
+            {
+                price.Take();
+                Member.MapTrainingData(trainee);
+                NotificationController.Instance()
+                    .SendNotification("Crew Training Complete".Translate(),
+                        "Training for {0} is now complete.".Translate(Member.CharacterName),
+                    GameRun.Current.Time.GetUtcNow().UtcDateTime.AddSeconds(chosen.Duration),
+                    NotificationType.Training, Member.CharacterId);
+                CloseMenu();
+            }));
     }
 
     /// <summary>Shows in turn who the member is, and who they would be.</summary>

@@ -54,7 +54,8 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Calls one off and pays it back.</summary>
     public void CancelCraftingQueueItem(int index)
     {
-        if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
+        if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry
+            || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
         SoundManager.Click();
         ManufactureQueue.CallOff(Room, Ship, design);
         if (entry.quantity <= 1) cancelPointerDown = false;
@@ -83,13 +84,15 @@ public sealed partial class AmmoCraftingMenuPanel
         });
     }
 
-    private static RoomPrice PriceOf(ItemDesign design, int quantity) => RoomPrice.Here(design.MineralCost * quantity, design.GasCost * quantity);
+    private static RoomPrice PriceOf(ItemDesign design, int quantity) =>
+        RoomPrice.Here(design.MineralCost * quantity, design.GasCost * quantity);
 
     private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {
         price.Take();
         if (ManufactureQueue.RaiseTarget(Room, Ship, design, quantity) && targetQueuePanel.Active)
-            AlertController.ShowAlert("Error".Translate(), "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), true);
+            AlertController.ShowAlert("Error".Translate(),
+                "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), true);
         PutIn(design, quantity);
         UpdateMissileQueueToServer();
     }

@@ -22,7 +22,8 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     {
         get
         {
-            ItemDesign spent = ItemManager.Instance.GetItemDesignsList().Find(static design => design is { IsDestroyed: true, ParentDesign: not null, ManufactureCost.Length: > 0 })!;
+            ItemDesign spent = ItemManager.Instance.GetItemDesignsList()
+                .Find(static design => design is { IsDestroyed: true, ParentDesign: not null, ManufactureCost.Length: > 0 })!;
             return new OvMainItem { ItemDesignId = spent.ItemDesignId, Quantity = 5 };
         }
     }
@@ -67,5 +68,6 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         else PaymentHelper.Instance.Raise(this, new OvResourceGroup(repairCost) { quantity = repairCost.quantity * repairAmount }, Repair);
     }
 
-    private void Repair() => ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));
+    private void Repair() =>
+        ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));
 }

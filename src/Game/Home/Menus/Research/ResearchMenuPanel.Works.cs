@@ -13,7 +13,8 @@ public sealed partial class ResearchMenuPanel
 {
     /// <summary>The weakest that the player has at hand. Research goes on at home, and so do the things that hurry it.</summary>
     private static OvItem? SpeedUpItem => UserManager.leagueLogin ? null : ShipManager.Instance.PlayerShip.ItemsBelongingToShip
-        .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp }).MinBy(static item => item.ItemDesign!.EnhancementValue);
+        .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp })
+        .MinBy(static item => item.ItemDesign!.EnhancementValue);
 
     /// <summary>Begins the chosen research, or rushes it when it is under way.</summary>
     public void BuyResearch()
@@ -42,7 +43,8 @@ public sealed partial class ResearchMenuPanel
     private void Buy(ResearchDesign design)
     {
         if (!FleetRights.Allow(static rights => rights.canResearch)) return;
-        RoomPrice price = UserManager.stationLogin ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
+        RoomPrice price = UserManager.stationLogin
+            ? new(0, 0, design.GasCost, design.RidudivCost) : new(0, design.GasCost, 0, design.RidudivCost);
         price.Raise(this, () => BeginResearch(design, price));
     }
 
@@ -61,7 +63,8 @@ public sealed partial class ResearchMenuPanel
     {
         OvResourceGroup price = RushPriceOf(running).ToRidudivObject();
         if (price.quantity < 1) RushResearch(running, 0);
-        else if (BoostGaugeUI.Ready is { } gauge) gauge.Offer("Rush Research", "Speed up research by {0}?", running.ResearchTimeRemaining, () => RushResearchBoostGauge(running));
+        else if (BoostGaugeUI.Ready is { } gauge)
+            gauge.Offer("Rush Research", "Speed up research by {0}?", running.ResearchTimeRemaining, () => RushResearchBoostGauge(running));
         else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
         else AlertController.ShowOptionPanel("Rush Research".Translate(),
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () => RushResearch(running, price.quantity));

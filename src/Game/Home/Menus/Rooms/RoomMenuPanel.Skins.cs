@@ -26,14 +26,17 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     (string Name, string Description) IDressingRoom.OwnLook => (Subject.RoomDesign!.RoomName, Subject.RoomDesign.RoomDescription);
 
     IEnumerable<Skin> IDressingRoom.Looks => Chains.From(Subject.RoomDesign!, static step => step.UpgradeFromRoomDesign)
-        .SelectMany(static step => SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, step.RoomDesignId)).Where(static skin => skin.SpriteType == SpriteType.Interior);
+        .SelectMany(static step => SkinManager.Instance.GetSkinsOfTypeAndRootId(SkinType.RoomSkin, step.RoomDesignId))
+        .Where(static skin => skin.SpriteType == SpriteType.Interior);
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinSetId ?? 0) == (Subject.Room?.CurrentSkin?.SkinSetId ?? 0);
 
-    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) => ((RoomSkinSelection)entry).InitializeSkinSelection(Subject.RoomDesign!, skin);
+    void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) =>
+        ((RoomSkinSelection)entry).InitializeSkinSelection(Subject.RoomDesign!, skin);
 
     void IDressingRoom.Preview(SceneObject place, Skin? skin) =>
-        RoomManager.Instance.CreateRoomTemplate(Subject.RoomDesign!, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true).PlaceIn(place);
+        RoomManager.Instance.CreateRoomTemplate(Subject.RoomDesign!, ShipManager.Instance.PlayerShip, ghostRoom: false, skin, isUI: true)
+            .PlaceIn(place);
 
     void IDressingRoom.Wear(Skin? skin)
     {
@@ -59,7 +62,9 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     /// <summary>Many sets have something for what the room shoots, too.</summary>
     public void CheckAmmoSkin()
     {
-        if (skinPanel.selectedSkin is not { } skin || !SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId).Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
+        if (skinPanel.selectedSkin is not { } skin
+            || !SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId)
+                .Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
         {
             MenuPanelController.CloseAllMenuPanels();
             return;

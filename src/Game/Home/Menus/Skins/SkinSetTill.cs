@@ -12,7 +12,9 @@ public sealed class SkinSetTill : Component
     public bool IsBusy { get; private set; }
 
     /// <summary>What the player can pay with. What they can't is marked on the prices.</summary>
-    public (int, int, int, int) Purse => (UserManager.Ridudiv, UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas, ShipManager.Instance.PlayerShip.TotalMinerals);
+    public (int, int, int, int) Purse =>
+        (UserManager.Ridudiv, UserManager.Supplies, ShipManager.Instance.PlayerShip.TotalGas,
+            ShipManager.Instance.PlayerShip.TotalMinerals);
 
     public void PurchaseSkin(SkinSet set) => PaymentHelper.Instance.Raise(this, set.Cost, () =>
     {

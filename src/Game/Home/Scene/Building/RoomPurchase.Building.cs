@@ -21,7 +21,8 @@ public sealed partial class RoomPurchase
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)
     {
         DoBuildNewRoom(design, cell, price);
-        RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column, Display.RoomInputEvent, BuildNewRoomComplete);
+        RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column,
+            Display.RoomInputEvent, BuildNewRoomComplete);
         // Of small rooms nobody wants only one.
         if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design));
         else Display.RoomSelected(room);
@@ -31,7 +32,8 @@ public sealed partial class RoomPurchase
     {
         price.Take();
         Display.selectionBlocker.Active = false;
-        SoundManager.Instance.PlaySound("constructionComplete.ogg", Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
+        SoundManager.Instance.PlaySound("constructionComplete.ogg",
+            Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
         if (TipFor(design) is { } tip) TutorialManager.Instance.ShowTip(tip);
     }
 

@@ -46,7 +46,8 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         {
             if (ended.Value is { } merged)
             {
-                AlertController.StartAssetDownload(FilesOfMerge(merged), endAction: _ => CrewMergeSceneController.Enter(new CrewMerge(first, second)), showBlackOverlay: true);
+                AlertController.StartAssetDownload(FilesOfMerge(merged),
+                    endAction: _ => CrewMergeSceneController.Enter(new CrewMerge(first, second)), showBlackOverlay: true);
                 return;
             }
             price.Return();
@@ -58,9 +59,12 @@ public sealed class CrewMerging : HomePart<CrewMerging>
 
     private static HashSet<int> FilesOfMerge(OvMainCharacter merged)
     {
-        HashSet<int> files = merged.CharacterDesign is { } design ? CharacterManager.Instance.GetRequiredFileIDStackForCharacterDesign(design, false, true) : [];
-        IEnumerable<SpriteDesign?> frames = mergeAnimations.SelectMany(static key => AnimationManager.Instance.GetAnimationByKey(key)?.AnimationSprites ?? []);
-        files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>().Select(static sprite => sprite.ImageFileId));
+        HashSet<int> files = merged.CharacterDesign is { } design
+            ? CharacterManager.Instance.GetRequiredFileIDStackForCharacterDesign(design, false, true) : [];
+        IEnumerable<SpriteDesign?> frames = mergeAnimations.SelectMany(static key =>
+            AnimationManager.Instance.GetAnimationByKey(key)?.AnimationSprites ?? []);
+        files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>()
+            .Select(static sprite => sprite.ImageFileId));
         return files;
     }
 }

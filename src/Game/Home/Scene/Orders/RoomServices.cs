@@ -26,7 +26,8 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     /// <summary>Something can be filled up, and the player has learned to do that all at once.</summary>
     private static bool OffersRearming =>
-        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 } && PlayerShip.IsRearmAvailable();
+        ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 }
+        && PlayerShip.IsRearmAvailable();
 
     public void ShowBlenderMenu()
     {
@@ -43,11 +44,13 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void CancelResearchClicked()
     {
         SoundManager.Click();
-        if (Display.selectedRoom is { } laboratory && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
+        if (Display.selectedRoom is { } laboratory
+            && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
             AlertController.ShowOptionPanel("Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
-                () => ResearchManager.Instance.CancelResearch(research.ResearchId, this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))));
+                () => ResearchManager.Instance.CancelResearch(research.ResearchId,
+                    this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))));
         Display.Deselect(Display.selectedObject);
     }
 
@@ -70,18 +73,21 @@ public sealed class RoomServices : HomePart<RoomServices>
         void Rush() => RefillRoomCharges(room, new(0, 0, 0, price.quantity));
         if (price.quantity < 1) Rush();
         else if (UserManager.Ridudiv < price.quantity) RidudivExchange.ShowInsufficientRidudivDialogue(price);
-        else AlertController.ShowOptionPanel("Rush".Translate(), "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"), Rush);
+        else AlertController.ShowOptionPanel("Rush".Translate(),
+            "Speed up ammo refill for {0}?".Translate($"{price.quantity} {price.GetRawRewardName()}"), Rush);
     }
 
     /// <summary>Mends the chosen module.</summary>
     public void RepairModule()
     {
-        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
+        if (EntityPicture.Of<ModuleEntity>(Display.selectedObject) is not { Item: { ItemDesign: { } design } item,
+            roomEntity: { } room } module) return;
         OvResourceGroup? cost = design.ManufactureCost.FirstOrDefault();
         Display.Deselect(Display.selectedObject);
         if (cost == null || UserManager.leagueLogin) Repair();
-        else AlertController.ShowOptionPanel("Item Repair".Translate(), "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
-            PaymentHelper.Instance.Raise(this, cost, Repair));
+        else AlertController.ShowOptionPanel("Item Repair".Translate(),
+            "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()), () =>
+                PaymentHelper.Instance.Raise(this, cost, Repair));
 
         void Repair()
         {

@@ -20,14 +20,18 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         if (upgradingRoomEntity.Room is not { } record) return;
         upgradingRoomEntity.CollectResources(animate: false, notifyServer: false, updateResources: true, checkCapacity: true);
         if (upgradeRoomDesign.RoomDesignId == record.RoomDesignId)
-            SkinManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
-        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId, ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+            SkinManager.Instance.SetSkin(SkinType.RoomSkin, record.RoomId, skin?.SkinSetId ?? 0, skin?.SkinId ?? 0,
+                ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
+        else RoomManager.Instance.UpgradeRoom(record.RoomId, upgradeRoomDesign.RoomDesignId,
+            ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
-        if (upgradingRoomEntity.Object is { } picture) SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+        if (upgradingRoomEntity.Object is { } picture)
+            SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
         price.Take();
         record.RoomStatus = RoomStatus.Upgrading;
         record.Locked = true;
-        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true, isMainSceneEntity: true, skin?.SkinId ?? 0);
+        RoomManager.Instance.ReplaceRoomNew(PlayerShip, upgradingRoomEntity, upgradeRoomDesign, constructing: true,
+            isMainSceneEntity: true, skin?.SkinId ?? 0);
         Display.selectionBlocker.Active = false;
         upgradingRoomEntity.Figure?.CreateBuildSmokeParticles();
         Display.RoomSelected(upgradingRoomEntity);
@@ -46,6 +50,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
         if (room.ConstructionTimeRemaining > 0) RemindOfRoom(room);
         // Whoever makes a plate of armor better goes on with it.
         if (Display.selectedRoom == roomEntity && roomEntity.RoomDesign is { IsSingleGrid: true } design
-            && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design && next.MinShipLevel <= ShipLevel) HomeMenus.Instance?.OpenRoomProfileMenu();
+            && RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(design, design.Level + 1) is { } next && next != design
+            && next.MinShipLevel <= ShipLevel) HomeMenus.Instance?.OpenRoomProfileMenu();
     }
 }

@@ -61,11 +61,12 @@ public sealed class Shipyard : HomePart<Shipyard>
     }
 
     /// <summary>Shows the sign of a new hull, whoever has ordered it, and wherever.</summary>
-    protected override void Start() => Follow(static () => PlayerShip.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
-    {
-        upgradeSign?.Destroy();
-        upgradeSign = ship == null ? null : Stage.Templates.Create(nameof(ShipUpgradeSign), ship);
-    });
+    protected override void Start() =>
+        Follow(static () => PlayerShip.UpgradeShipDesignId == 0 ? null : Home?.playerShipEntity?.Object, ship =>
+        {
+            upgradeSign?.Destroy();
+            upgradeSign = ship == null ? null : Stage.Templates.Create(nameof(ShipUpgradeSign), ship);
+        });
 
     private void PurchaseShipComplete(Outcome ended, ShipDesign design, OvResourceGroup[] cost)
     {

@@ -17,9 +17,12 @@ public sealed class ThemeLimitedGiftPanel : Component
     {
         Follow(static () => Activities.themeInfo?.Coin ?? 0, coins => fiatCurrencyText.Value = $"{coins}");
         Follow(static () => UserManager.Instance.user.Credits, ridudiv => riduDivText.Value = $"{ridudiv}");
-        Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo), _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
+        Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo),
+            _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
     }
 
     private void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.Raise(this, gift.RidudivPrice.ToNumber().ToRidudivObject(), () =>
-        ActivityManager.Take<ThemeLimitedGiftInfo>(ended => ActivityService.Instance.PurchaseThemeLimitedGiftForChina(gift.ThemeLimitedGiftDesignID.ToNumber(), ended), Activities.UpdateThemeLimitedGiftInfoData));
+        ActivityManager.Take<ThemeLimitedGiftInfo>(ended =>
+            ActivityService.Instance.PurchaseThemeLimitedGiftForChina(gift.ThemeLimitedGiftDesignID.ToNumber(), ended),
+            Activities.UpdateThemeLimitedGiftInfoData));
 }

@@ -27,8 +27,10 @@ public sealed class RiduDivStorePanel : MenuPanel
     public void OneClickPurchaseBtnClick()
     {
         List<RiduDivStoreItem> items = Activities.availableRiduDivStoreItems;
-        int count = items.Sum(static item => item.Remain.ToNumber()), price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
-        AlertController.ShowOptionPanel("星币购买".Translate(), "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
+        int count = items.Sum(static item => item.Remain.ToNumber()),
+            price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
+        AlertController.ShowOptionPanel("星币购买".Translate(),
+            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}？".Translate(count, price, "Ridudiv".Translate()),
             () => Pay(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 
@@ -45,12 +47,16 @@ public sealed class RiduDivStorePanel : MenuPanel
             remainingTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));
             if (left == 0) HandleClose();
         });
-        Follow(static () => string.Join(' ', Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")), _ =>
-        {
-            bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item =>
-                Pay(item.Price.ToNumber(), done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
-            buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
-        }, 0.2f);
+        Follow(static () =>
+            string.Join(' ',
+                Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")),
+                _ =>
+                {
+                    bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item =>
+                        Pay(item.Price.ToNumber(),
+                            done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
+                    buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
+                }, 0.2f);
     }
 
     /// <summary>Pays with ridudiv. Whoever has too few finds the way to more.</summary>

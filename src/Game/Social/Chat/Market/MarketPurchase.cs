@@ -15,10 +15,11 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     {
         if (offer.ActivityArgumentResourceGroup is not [var cost, ..] || !MayPay(cost) || !SupportDesk.KnowsPlayer()) return;
         string goods = $"{offer.ArgumentResourceGroup[0].quantity} {design.ItemDesignName}";
-        AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost, "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
-        {
-            if (isSure) Pay(cost);
-        }, "No".Translate(), design.ImageSprite);
+        AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
+            "Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName()), isSure =>
+            {
+                if (isSure) Pay(cost);
+            }, "No".Translate(), design.ImageSprite);
     }
 
     /// <summary>New players can't trade for ridudiv, unless they have bought some.</summary>
@@ -26,7 +27,8 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     {
         OvUser user = UserManager.Instance.user;
         Setting settings = SettingsManager.Instance.settings;
-        if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
+        if (cost.resourceType != CurrencyType.Ridudiv || user.Trophy >= settings.MinTrophiesForRidudivTrading
+            || user.PurchaseRewardPoints >= settings.MinPurchaseRewardPointsForRidudivTrading) return true;
         AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
             "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions).".Translate(settings.MinTrophiesForRidudivTrading), true);
         return false;

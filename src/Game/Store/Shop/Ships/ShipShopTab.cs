@@ -15,24 +15,27 @@ public sealed class ShipShopTab : ShipShop
     {
         base.DisplayShopShip(resetImagePos, updateShipImage);
         OvResourceGroup?[] price = IsOwned(Shown) ? [] : PriceOf(Shown);
-        Stage.Templates.Get("BuyShipCost").Fill(shipsSubMenuBuyButton.Object, price.Length > 0 ? price : [null], static (CostButtonUI cost, OvResourceGroup? entry) =>
-        {
-            cost.icon.Object.Active = entry != null;
-            if (entry != null) cost.InitializePrice(entry);
-            else
+        Stage.Templates.Get("BuyShipCost")
+            .Fill(shipsSubMenuBuyButton.Object, price.Length > 0 ? price : [null], static (CostButtonUI cost, OvResourceGroup? entry) =>
             {
-                cost.text.Value = "FREE".Translate();
-                cost.text.Color = Color.White;
-            }
-            // A click on the price buys, too.
-            cost.Object.AcceptsPointer = false;
-        });
+                cost.icon.Object.Active = entry != null;
+                if (entry != null) cost.InitializePrice(entry);
+                else
+                {
+                    cost.text.Value = "FREE".Translate();
+                    cost.text.Color = Color.White;
+                }
+                // A click on the price buys, too.
+                cost.Object.AcceptsPointer = false;
+            });
     }
 
     protected override void Sell(ShipDesign design) => Pay(PriceOf(design));
 
     /// <summary>What is in the way of the sale. Other conditions aren't told here.</summary>
-    protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) => base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
+    protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
+        base.FindObstacle(design) is (_, false) refused ? refused : (null, true);
 
-    private static OvResourceGroup[] PriceOf(ShipDesign design) => design.ShipLevel == Hull.ShipLevel ? design.UnlockCost : design.UpgradeCost;
+    private static OvResourceGroup[] PriceOf(ShipDesign design) =>
+        design.ShipLevel == Hull.ShipLevel ? design.UnlockCost : design.UpgradeCost;
 }

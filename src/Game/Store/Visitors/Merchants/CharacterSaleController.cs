@@ -46,33 +46,39 @@ public sealed class CharacterSaleController : Component
         if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
     }
 
-    protected override void Start() => Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0, IsHired: IsHired(RidudivSale)), now =>
-    {
-        offer.Active = now.SaleCharacterDesign != null && !now.IsHired;
-        hiredSign.Active = now.IsHired;
-        if (!offer.Active) return;
-        characterView.SetDesign(now.SaleCharacterDesign);
-        nameText.Value = now.SaleCharacterDesign!.CharacterDesignName;
-        nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
-        storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
-        priceText.Value = now.Price.ToFormattedString();
-    }, interval: 0.2f);
+    protected override void Start() =>
+        Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0,
+            IsHired: IsHired(RidudivSale)), now =>
+            {
+                offer.Active = now.SaleCharacterDesign != null && !now.IsHired;
+                hiredSign.Active = now.IsHired;
+                if (!offer.Active) return;
+                characterView.SetDesign(now.SaleCharacterDesign);
+                nameText.Value = now.SaleCharacterDesign!.CharacterDesignName;
+                nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
+                storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
+                priceText.Value = now.Price.ToFormattedString();
+            }, interval: 0.2f);
 
     /// <summary>The newcomer comes aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
-        RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId, AlertController.WaitThen<CollectDailyRewardResponse>(told =>
-        {
-            if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
-            AlertController.ShowAlert("Purchase Successful".Translate(), "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
-        }));
+        RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId,
+            AlertController.WaitThen<CollectDailyRewardResponse>(told =>
+            {
+                if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
+                AlertController.ShowAlert("Purchase Successful".Translate(),
+                    "You have successfully recruited {0} to join your crew!".Translate($"<color=lime>{design.CharacterDesignName}</color>"));
+            }));
 
     private OvResourceGroup CostOf(CharacterDesign design) => RidudivSale
-        ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(Ship, design.Rarity)) : new(CurrencyType.Mineral, CrewPrices.InMinerals(Ship, design.Rarity));
+        ? new(CurrencyType.Ridudiv, CrewPrices.InRidudiv(Ship, design.Rarity))
+        : new(CurrencyType.Mineral, CrewPrices.InMinerals(Ship, design.Rarity));
 
     private static DailyRewardStatus MaskOf(bool ridudivSale) => ridudivSale ? DailyRewardStatus.HeroCrew : DailyRewardStatus.CommonCrew;
     private static bool IsHired(bool ridudivSale) => UserManager.Instance.user.UserHasDailyRewardStatus(MaskOf(ridudivSale));
     private static bool IsRare(bool ridudivSale) => !IsHired(ridudivSale) && DesignOf(ridudivSale)?.Rarity >= Rarity.Epic;
 
     private static CharacterDesign? DesignOf(bool ridudivSale) =>
-        CharacterManager.Instance.GetCharacterDesignByID(ridudivSale ? SettingsManager.Instance.liveOps.HeroCrewId : SettingsManager.Instance.liveOps.CommonCrewId);
+        CharacterManager.Instance.GetCharacterDesignByID(ridudivSale
+            ? SettingsManager.Instance.liveOps.HeroCrewId : SettingsManager.Instance.liveOps.CommonCrewId);
 }
