@@ -277,6 +277,9 @@ public sealed class Player
         return true;
     });
 
+    /// <summary>Until it is disposed of, the server answers nobody: for what happens while a request is under way.</summary>
+    public IDisposable HoldAnswers() => new HeldServer(this);
+
     /// <summary>Pushes a message to this player's game, or to all that listen to a channel.</summary>
     public void Tell(string? channel, string text) => InWorld(world =>
     {
@@ -313,4 +316,29 @@ public sealed class Player
     }
 
     private T InWorld<T>(Func<World, T> action) => (server?.Running ?? TestServer.Instance).Do(action, Clock).Result;
+
+    private sealed class HeldServer : IDisposable
+    {
+        private readonly ManualResetEventSlim isHeld = new(), mayGoOn = new();
+        private readonly Task holding;
+
+        public HeldServer(Player player)
+        {
+            holding = Task.Run(() => player.InWorld(_ =>
+            {
+                isHeld.Set();
+                mayGoOn.Wait();
+                return true;
+            }));
+            isHeld.Wait();
+        }
+
+        public void Dispose()
+        {
+            mayGoOn.Set();
+            holding.Wait();
+            isHeld.Dispose();
+            mayGoOn.Dispose();
+        }
+    }
 }

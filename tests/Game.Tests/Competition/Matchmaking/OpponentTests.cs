@@ -34,10 +34,9 @@ public sealed class OpponentTests
     private Bench Game => visit.Game;
 
     /// <summary>All that a search goes through; a player can leave after each.</summary>
-    public enum Step { Asked, Found, Decided, Scanned, LookedOn, FoundAnother }
+    public enum Step { Found, Decided, Scanned, LookedOn, FoundAnother }
 
     [Theory]
-    [InlineData(Step.Asked, true)]
     [InlineData(Step.Found, true)]
     [InlineData(Step.Scanned, true)]
     [InlineData(Step.LookedOn, true)]
@@ -46,18 +45,26 @@ public sealed class OpponentTests
     [InlineData(Step.FoundAnother, false)]
     public void Whoever_leaves_a_search_leaves_nothing_behind(Step last, bool onMap)
     {
-        int before = visit.Player.See(static own => own.Ship.TotalMinerals);
         Begin(onMap);
         for (Step step = Step.Found; step <= last; step++) Take(step);
         Game.Click("matchmakingCancelButton");
-        Game.WaitsForAnswers = true;
         WaitForHome(onMap);
+        AssertNothingLeft();
+    }
 
-        Assert.Null(visit.Ask(() => BattleManager.Instance.currentBattle));
-        Assert.Empty(visit.Player.All<OvBattle>());
-        AssertSameBalances();
-        if (last == Step.Asked) Assert.Equal(before, visit.Player.See(static own => own.Ship.TotalMinerals));
-        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    [Fact]
+    public void Whoever_leaves_before_an_opponent_is_found_pays_nothing()
+    {
+        int before = visit.Player.See(static own => own.Ship.TotalMinerals);
+        Approach();
+        using (visit.Player.HoldAnswers())
+        {
+            Search();
+            Game.Click("matchmakingCancelButton");
+        }
+        WaitForHome(onMap: true);
+        AssertNothingLeft();
+        Assert.Equal(before, visit.Player.See(static own => own.Ship.TotalMinerals));
     }
 
     [Fact]
@@ -139,20 +146,32 @@ public sealed class OpponentTests
 
     private void Begin(bool onMap)
     {
-        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
-        Game.Settle();
         if (onMap)
         {
-            Game.Click("galaxyButton");
-            Game.Run(2);
-            Game.WaitsForAnswers = false;
-            Game.Click("pvpButton");
-            if (Game.IsShown("okButton")) Game.Click("okButton");
+            Approach();
+            Search();
             return;
         }
+        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Game.Settle();
         Game.Do(static () => InspectSceneController.Enter(new BattlePlan()));
         for (int i = 0; i < 600 && !Game.IsShown("matchmakingCancelButton"); i++) Game.Run(1 / 60f);
         Game.WaitsForAnswers = false;
+    }
+
+    private void Approach()
+    {
+        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Game.Settle();
+        Game.Click("galaxyButton");
+        Game.Run(2);
+    }
+
+    private void Search()
+    {
+        Game.WaitsForAnswers = false;
+        Game.Click("pvpButton");
+        if (Game.IsShown("okButton")) Game.Click("okButton");
     }
 
     private void Take(Step step)
@@ -178,11 +197,20 @@ public sealed class OpponentTests
 
     private void WaitForHome(bool onMap)
     {
+        Game.WaitsForAnswers = true;
         if (!onMap) Game.RunUntilHome();
         Game.Run(3);
         Game.Settle();
         Assert.True(Game.IsShown(onMap ? "pvpButton" : "galaxyButton"));
         Assert.False(Game.IsShown("matchmakingCancelButton"));
+    }
+
+    private void AssertNothingLeft()
+    {
+        Assert.Null(visit.Ask(static () => BattleManager.Instance.currentBattle));
+        Assert.Empty(visit.Player.All<OvBattle>());
+        AssertSameBalances();
+        Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private void AssertSameBalances() => Assert.Equal(
