@@ -61,7 +61,8 @@ internal static class Measurement
         for (int i = 0; i < times.Length; i++)
         {
             if (i == times.Length / 2) bench.Click("changeViewButton");
-            long start = Stopwatch.GetTimestamp(), before = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread();
             bench.Game.Tick(Frame);
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             window.Show(bench.Stage);

@@ -23,7 +23,9 @@ internal sealed partial class ShortClicks
         try
         {
             // From 2.1 on, presses are also told while a window holds the pointer.
-            int major = 2, minor = 2, moments = 1 << Press | 1 << Release;
+            int major = 2;
+            int minor = 2;
+            int moments = 1 << Press | 1 << Release;
             if (XIQueryVersion(screen, ref major, ref minor) != 0) return;
             unsafe
             {

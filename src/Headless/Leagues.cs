@@ -73,7 +73,8 @@ public static class Leagues
     /// <summary>Attacks and defences of the last two days, in both games. The last one has won an arena.</summary>
     public static Player FightInLeague(this Player player)
     {
-        OvUser own = player.Get<OvUser>(), other = new() { Id = 7, Name = "Ada Thrum" };
+        OvUser own = player.Get<OvUser>();
+        OvUser other = new() { Id = 7, Name = "Ada Thrum" };
         int ship = player.Get<OvShip>().ShipId;
         foreach ((BattleType type, string stakes)
             in ((BattleType, string)[])[(BattleType.NewLeague, "5,4,4,11"), (BattleType.NewLeagueBrawl, "300")])

@@ -112,8 +112,8 @@ public sealed class Player
     private static Player AtHome(RestartingServer? server, Func<World, ReadyShip> choose) => new(server, world =>
     {
         ReadyShip plan = choose(world);
-        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel,
-            captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
+        int shipLevel = world.Get<ShipDesign>(plan.ShipDesignId).ShipLevel;
+        int captain = plan.CaptainDesignId == 0 ? Captain : plan.CaptainDesignId;
         LocalServer.Player player = world.Welcome(new OvUser
         {
             Name = $"Captain {Guid.NewGuid().ToString()[..8]}",

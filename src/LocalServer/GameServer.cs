@@ -158,8 +158,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         }
         if (path.StartsWith(CreatorProgram.Members, StringComparison.Ordinal))
         {
-            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]),
-                key = context.Request.Headers["x-shared-secret"].ToString();
+            string code = Uri.UnescapeDataString(path[CreatorProgram.Members.Length..]);
+            string key = context.Request.Headers["x-shared-secret"].ToString();
             (HttpStatusCode status, string page) = await dispatcher.Do(clock, world => CreatorProgram.Show(world, code, key));
             context.Response.StatusCode = (int)status;
             await Write(context, page);

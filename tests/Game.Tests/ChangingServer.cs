@@ -68,7 +68,8 @@ internal sealed class ChangingServer : IAsyncDisposable
     public async Task Change(string table, string before, string after)
     {
         await Close();
-        string path = $"{folder}/designs/{table}.xml", text = File.ReadAllText(path);
+        string path = $"{folder}/designs/{table}.xml";
+        string text = File.ReadAllText(path);
         Assert.Contains(before, text);
         File.WriteAllText(path, text.Replace(before, after));
         await Open();

@@ -78,7 +78,8 @@ public sealed class ClosedHoleTests
     [Fact]
     public void A_new_captains_rack_makes_rockets_and_each_takes_its_time()
     {
-        int rack = AddRack(player), rockets = StackOf(Rocket);
+        int rack = AddRack(player);
+        int rockets = StackOf(Rocket);
         string first = $"{player.Now:s}";
         Assert.Null(Order(player, $"{Rocket}x1").Refusal());
         player.Clock.Move(TimeSpan.FromHours(10));
@@ -94,7 +95,8 @@ public sealed class ClosedHoleTests
     [Fact]
     public void What_was_paid_for_an_order_comes_back_also_when_research_has_improved_it()
     {
-        int rack = AddRack(player), gas = StackOf(Gas);
+        int rack = AddRack(player);
+        int gas = StackOf(Gas);
         Order(player, $"{Rocket}x3");
         Assert.Equal(gas - 45, StackOf(Gas));
         int time = player.See(owner => owner.World.Get<ResearchDesign>(BetterRocketResearch).ResearchTime);

@@ -60,7 +60,8 @@ public sealed class DesignAnswerTests : IAsyncDisposable
     [Fact]
     public async Task Tables_speak_the_language_that_is_asked_for_and_say_the_same_to_programs()
     {
-        XElement english = await Bundle(""), german = await Bundle("?LanguageKey=de");
+        XElement english = await Bundle("");
+        XElement german = await Bundle("?LanguageKey=de");
         Assert.Equal("Bergbaulaser Lv1", NameOf(german, 6));
         Assert.Equal("Mining Laser Lv1", NameOf(english, 6));
         Assert.Equal(ForPrograms(english), ForPrograms(german));

@@ -15,10 +15,12 @@ public sealed class RulesTests
     [Fact]
     public async Task A_ship_is_the_same_whoever_asks()
     {
-        int scholarId = Player.AtHome(shipLevel: 3).Id, novice = Player.AtHome(shipLevel: 3).Id;
+        int scholarId = Player.AtHome(shipLevel: 3).Id;
+        int novice = Player.AtHome(shipLevel: 3).Id;
         await TestServer.Instance.Do(world =>
         {
-            LocalServer.Player scholar = world.Player(scholarId), other = world.Player(novice);
+            LocalServer.Player scholar = world.Player(scholarId);
+            LocalServer.Player other = world.Player(novice);
             foreach (LocalServer.Player player in new[] { scholar, other })
             {
                 int ship = player.Get<OvShip>().ShipId;

@@ -80,7 +80,8 @@ public sealed class ServingTests : IAsyncDisposable
     [Fact]
     public async Task A_player_reaches_only_what_is_theirs()
     {
-        string own = server.SignIn(), other = server.SignIn();
+        string own = server.SignIn();
+        string other = server.SignIn();
         XElement item = (await server.Ask($"/Sample/Buy?quantity=5&accessToken={own}")).Element("Item")!;
         string use = $"/Sample/Use?itemId={(string?)item.Attribute("ItemId")}&accessToken=";
         Assert.Equal("5", (string?)(await server.Ask(use + own)).Element("Item")?.Attribute("Quantity"));
@@ -124,7 +125,8 @@ public sealed class ServingTests : IAsyncDisposable
     [Fact]
     public async Task Each_test_has_its_own_time_on_one_server()
     {
-        TestClock early = new(), late = new();
+        TestClock early = new();
+        TestClock late = new();
         late.Move(TimeSpan.FromHours(8));
         using HttpClient web = new();
         foreach (TestClock clock in new[] { early, late })
@@ -157,7 +159,8 @@ public sealed class ServingTests : IAsyncDisposable
         // The next second is right, too, and adds the minute's number.
         const int MoreThanASecond = 60;
         ChecksumKeys keys = new();
-        string token = server.SignIn(), time = $"{server.Options.Clock.GetUtcNow():s}";
+        string token = server.SignIn();
+        string time = $"{server.Options.Clock.GetUtcNow():s}";
         int number = Checksums.OfToken(token, keys, isNew) + Checksums.OfTime(DateTime.Parse(time));
         string text = Checksums.OfText("Pim" + time + token + keys.Key, keys, isNew);
         foreach ((string request, bool isRight) in new[]

@@ -59,7 +59,8 @@ public sealed class AnimatorTests
               </Set>
             </Motions>
             """), ("L", "<Box component=\"Lamp Animator\" motions=\"lamp\"/>"));
-        Lamp first = bench.Open("L").Get<Lamp>()!, second = bench.Open("L").Get<Lamp>()!;
+        Lamp first = bench.Open("L").Get<Lamp>()!;
+        Lamp second = bench.Open("L").Get<Lamp>()!;
         second.Hides = first.Object;
         second.Object.Get<Animator>()!["on"] = true;
         bench.Run(0.5f);
@@ -78,7 +79,8 @@ public sealed class AnimatorTests
               </Set>
             </Motions>
             """), ("C", "<Box component=\"Animator\" motions=\"curtain\"><Image name=\"curtain\" alpha=\"0\"/></Box>"));
-        SceneObject item = bench.Open("C"), curtain = item.Find("curtain")!;
+        SceneObject item = bench.Open("C");
+        SceneObject curtain = item.Find("curtain")!;
         Animator animator = item.Get<Animator>()!;
         List<float> seen = [];
         foreach ((bool full, bool half) in new[] { (true, false), (false, true), (true, false), (false, false) })

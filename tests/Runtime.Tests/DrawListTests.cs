@@ -21,7 +21,9 @@ public sealed class DrawListTests
     public void Tints_and_opacities_multiply_down_the_tree()
     {
         Stage.Create("camera").Add<Camera>();
-        SceneObject ship = Stage.Create("ship"), layer = Stage.Create("layer", ship), crew = Stage.Create("crew", layer);
+        SceneObject ship = Stage.Create("ship");
+        SceneObject layer = Stage.Create("layer", ship);
+        SceneObject crew = Stage.Create("crew", layer);
         Image part = AddImage(crew);
         layer.Alpha = 0.5f;
         crew.Alpha = 0.4f;
@@ -77,10 +79,13 @@ public sealed class DrawListTests
     public void Shapes_cut_off_what_is_below_them_one_within_the_other()
     {
         Stage.Create("camera").Add<Camera>();
-        Sprite hull = Strip(1), porthole = Strip(1);
-        SceneObject ship = AddMask(hull, Stage.Scenes.Active), cabin = AddMask(porthole, ship);
+        Sprite hull = Strip(1);
+        Sprite porthole = Strip(1);
+        SceneObject ship = AddMask(hull, Stage.Scenes.Active);
+        SceneObject cabin = AddMask(porthole, ship);
         AddImage(cabin);
-        int inner = Only.Mask, outer = Stage.DrawList.Mask(inner).Mask;
+        int inner = Only.Mask;
+        int outer = Stage.DrawList.Mask(inner).Mask;
         Assert.Equal((porthole, hull, 0),
             (Stage.DrawList.Mask(inner).Sprite, Stage.DrawList.Mask(outer).Sprite, Stage.DrawList.Mask(outer).Mask));
 

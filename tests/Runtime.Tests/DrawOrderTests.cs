@@ -61,7 +61,8 @@ public sealed class DrawOrderTests
     [Fact]
     public void A_canvas_on_another_stands_out_by_its_order_but_keeps_its_place()
     {
-        Canvas menu = AddCanvas(CanvasKind.Overlay), window = AddCanvas(CanvasKind.Overlay);
+        Canvas menu = AddCanvas(CanvasKind.Overlay);
+        Canvas window = AddCanvas(CanvasKind.Overlay);
         window.Order = 1;
         Canvas raised = Stage.Create("raised", menu.Object).Add<Canvas>();
         raised.Box.Offset = new(50, 0);

@@ -15,7 +15,8 @@ public sealed class GameRunTests
     [Fact]
     public void Two_games_on_one_thread_keep_apart()
     {
-        Bench first = Benches.With(), second = Benches.With();
+        Bench first = Benches.With();
+        Bench second = Benches.With();
         first.Do(() => player.Value = "Una");
         Greeter[] greeters = [first.Stage.Create("a").Add<Greeter>(), second.Stage.Create("a").Add<Greeter>()];
         first.Run(0.05f);

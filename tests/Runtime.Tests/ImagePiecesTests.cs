@@ -54,7 +54,8 @@ public sealed class ImagePiecesTests
     private static Vector2? Within(in Corner a, in Corner b, in Corner c, Vector2 point)
     {
         float whole = Cross(b.At - a.At, c.At - a.At);
-        float shareB = Cross(point - a.At, c.At - a.At) / whole, shareC = Cross(b.At - a.At, point - a.At) / whole;
+        float shareB = Cross(point - a.At, c.At - a.At) / whole;
+        float shareC = Cross(b.At - a.At, point - a.At) / whole;
         if (whole == 0 || shareB < 0 || shareC < 0 || shareB + shareC > 1) return null;
         Vector2 source = a.Source + shareB * (b.Source - a.Source) + shareC * (c.Source - a.Source);
         return new(MathF.Round(source.X, 3), MathF.Round(source.Y, 3));

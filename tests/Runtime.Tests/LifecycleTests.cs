@@ -110,7 +110,8 @@ public sealed class LifecycleTests
     [Fact]
     public void Only_kept_objects_survive_a_scene_change()
     {
-        SceneObject kept = bench.Stage.Create("kept"), left = bench.Stage.Create("left");
+        SceneObject kept = bench.Stage.Create("kept");
+        SceneObject left = bench.Stage.Create("left");
         bench.Stage.Scenes.Keep(kept);
         bench.LoadScene("Next");
         Assert.True(kept.Exists());
@@ -262,7 +263,8 @@ public sealed class LifecycleTests
     [Fact]
     public void Whoever_still_holds_a_destroyed_object_brings_it_nowhere()
     {
-        SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
+        SceneObject parent = bench.Stage.Create("p");
+        SceneObject item = bench.Stage.Create("c");
         item.Destroy();
         bench.Run(0.02f);
         item.MoveTo(parent);
@@ -272,7 +274,8 @@ public sealed class LifecycleTests
     [Fact]
     public void An_object_keeps_its_place_in_the_world_under_a_new_parent()
     {
-        SceneObject parent = bench.Stage.Create("p"), item = bench.Stage.Create("c");
+        SceneObject parent = bench.Stage.Create("p");
+        SceneObject item = bench.Stage.Create("c");
         parent.Box.Position = new(100, 50);
         parent.Box.Scale = new(2);
         parent.Box.Rotation = 90;

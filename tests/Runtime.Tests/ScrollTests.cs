@@ -119,7 +119,8 @@ public sealed class ScrollTests
         bench.Open("List");
         int asked = 0;
         List.EndReached = () => asked++;
-        Template header = bench.Stage.Templates.Get("Header"), note = bench.Stage.Templates.Get("Note");
+        Template header = bench.Stage.Templates.Get("Header");
+        Template note = bench.Stage.Templates.Get("Note");
         List.Show(new Sections(header, note, ["A", "A1", "A2", "B", "C", .. Enumerable.Range(1, 9).Select(number => $"C{number}")]));
         bench.Run(0.02f);
         Assert.Equal("A A1 A2 B C C1 C2", Shown);

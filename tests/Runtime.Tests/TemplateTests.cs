@@ -76,7 +76,8 @@ namespace Orvane.Runtime.Tests
                 </Box>
                 """));
             SceneObject panel = bench.Open("T");
-            SceneObject first = panel.Find("first")!, second = panel.Find("second")!;
+            SceneObject first = panel.Find("first")!;
+            SceneObject second = panel.Find("second")!;
             Assert.Equal("come in", bench.TextOf("doorText"));
             Assert.NotNull(first.Get<Gate.Guard>());
             Assert.NotNull(first.Get<Door>());

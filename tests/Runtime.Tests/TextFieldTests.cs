@@ -69,7 +69,8 @@ public sealed class TextFieldTests
     {
         List<string> errors = [];
         bench.Stage.OnError = error => errors.Add(error.Message);
-        TextField field = Field("one"), other = Field("two");
+        TextField field = Field("one");
+        TextField other = Field("two");
         field.Ended = _ => throw new InvalidOperationException("nobody listens");
         bench.Click("one");
         bench.Click("two");

@@ -55,11 +55,13 @@ public sealed class ViewTests
     [Fact]
     public void Cameras_share_the_screen_and_the_layers()
     {
-        Camera left = stage.Create("left").Add<Camera>(), right = stage.Create("right").Add<Camera>();
+        Camera left = stage.Create("left").Add<Camera>();
+        Camera right = stage.Create("right").Add<Camera>();
         left.Viewport = new(0, 0, 0.5f, 1);
         right.Viewport = new(0.5f, 0.5f, 0.5f, 0.5f);
         right.Layers = 1 << 5;
-        SceneObject ship = stage.Create("ship"), map = stage.Create("map");
+        SceneObject ship = stage.Create("ship");
+        SceneObject map = stage.Create("map");
         map.Layer = 5;
         foreach (SceneObject item in new[] { ship, map })
         {
@@ -75,7 +77,8 @@ public sealed class ViewTests
     [Fact]
     public void Cameras_show_the_world_in_their_order_whenever_they_came()
     {
-        Camera above = stage.Create("above").Add<Camera>(), below = stage.Create("below").Add<Camera>();
+        Camera above = stage.Create("above").Add<Camera>();
+        Camera below = stage.Create("below").Add<Camera>();
         above.Viewport = new(0.5f, 0, 0.5f, 1);
         above.Order = 1;
         SceneObject ship = stage.Create("ship");

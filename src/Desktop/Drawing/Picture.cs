@@ -47,7 +47,8 @@ internal sealed record Picture(int Width, int Height, uint[] Pixels)
         {
             uint alpha = pixel >> 24;
             if (alpha == 255) continue;
-            uint outer = (pixel & 0xff00ff) * alpha + 0x800080, middle = (pixel >> 8 & 0xff) * alpha + 0x80;
+            uint outer = (pixel & 0xff00ff) * alpha + 0x800080;
+            uint middle = (pixel >> 8 & 0xff) * alpha + 0x80;
             pixel = alpha << 24 | (outer + (outer >> 8 & 0xff00ff)) >> 8 & 0xff00ff | (middle + (middle >> 8)) & 0xff00;
         }
     }

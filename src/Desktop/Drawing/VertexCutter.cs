@@ -26,8 +26,10 @@ internal static class VertexCutter
         int kept = 0;
         for (int i = 0; i < from.Length; i++)
         {
-            ref readonly Vertex here = ref from[i], next = ref from[(i + 1) % from.Length];
-            float inside = Inside(here.At, clip, edge), nextInside = Inside(next.At, clip, edge);
+            ref readonly Vertex here = ref from[i];
+            ref readonly Vertex next = ref from[(i + 1) % from.Length];
+            float inside = Inside(here.At, clip, edge);
+            float nextInside = Inside(next.At, clip, edge);
             if (inside >= 0) to[kept++] = here;
             if (inside >= 0 != nextInside >= 0) to[kept++] = Vertex.Between(here, next, inside / (inside - nextInside));
         }

@@ -71,7 +71,8 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void UpdateAIMenu()
     {
-        bool mayEdit = AiOwner.MayEdit, hasLines = Owner.Lines.Count > 0;
+        bool mayEdit = AiOwner.MayEdit;
+        bool hasLines = Owner.Lines.Count > 0;
         newCommandButton.Object.Active = mayEdit;
         deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
         easyButton.Object.Active = mayEdit && Configuration.isChinaBuild;

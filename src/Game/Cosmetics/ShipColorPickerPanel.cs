@@ -81,8 +81,10 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private void ConfirmColorChanges()
     {
-        float hue = hueSlider.Value, saturation = saturationSlider.Value, brightness = brightnessSlider.Value,
-            opacity = skinOpacitySlider.Value;
+        float hue = hueSlider.Value;
+        float saturation = saturationSlider.Value;
+        float brightness = brightnessSlider.Value;
+        float opacity = skinOpacitySlider.Value;
         ShipManager.Instance.UpdateShipPaint(Ship.ShipId, brightness, saturation, hue, opacity, saved => GoOn(saved, () =>
         {
             Ship.HueValue = hue;

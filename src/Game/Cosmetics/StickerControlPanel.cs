@@ -93,8 +93,8 @@ public sealed class StickerControlPanel : Component
     private void Drop()
     {
         Home.uiManager.mouseDragging = false;
-        Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2,
-            place = Vector2.Abs(Sticker.Box.Offset);
+        Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2;
+        Vector2 place = Vector2.Abs(Sticker.Box.Offset);
         if (place.X > reach.X || place.Y > reach.Y) PromptStickerDestroy();
     }
 

@@ -104,8 +104,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public void PanToShip(Action? endAction)
     {
         if (playerShipEntity == null) return;
-        Vector2 ship = CameraPlaceFor(playerShipEntity.Object),
-            aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
+        Vector2 ship = CameraPlaceFor(playerShipEntity.Object);
+        Vector2 aside = new(gameCamera.Port.Width / 7 / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
         gameCamera.Object.MoveInWorld(ship - aside, 0.5f);
         endAction?.Invoke();
     }

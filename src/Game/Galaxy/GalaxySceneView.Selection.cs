@@ -310,7 +310,8 @@ public sealed partial class GalaxySceneView
     {
         ShowMarkers([]);
         int from = PlayerShip.OriginStarSystemId, to = PlayerShip.DestinationStarSystemId;
-        string start = $"<color=yellow>{TitleOf(from)}</color>", goal = $"<color=yellow>{TitleOf(to)}</color>";
+        string start = $"<color=yellow>{TitleOf(from)}</color>";
+        string goal = $"<color=yellow>{TitleOf(to)}</color>";
         bool hasStart = from != to;
         galaxyMapInfoDestinationButton.Object.Active = hasStart;
         galaxyMapInfoOriginButton.Click = () => SystemTextLinkClicked(hasStart ? from : to);

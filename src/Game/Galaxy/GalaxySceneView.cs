@@ -188,8 +188,8 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         // Beside the cards in the corners.
         const float Aside = 36, Above = 92, Below = 62;
         Vector2 place = SharedManager.Instance.ConvertWorldToCanvasPosition(ship.Box.WorldPosition, uiCanvas.Object, Map.gameCamera);
-        Vector2 edge = uiCanvas.Box.Size / 2,
-            kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
+        Vector2 edge = uiCanvas.Box.Size / 2;
+        Vector2 kept = Vector2.Clamp(place, new(Aside - edge.X, Below - edge.Y), new(edge.X - Aside, edge.Y - Above));
         playerShipIndicator.Object.Active = Vector2.Clamp(place, -edge, edge) != place && lastStarNodeSelectedBackground == null;
         if (playerShipIndicator.Object.Active) playerShipIndicator.Stand(BesideCards(kept), place);
     }

@@ -93,8 +93,8 @@ public sealed partial class DownloadSceneController
 
     private void ShowTimeLimitReachedDialog(string message)
     {
-        AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true)),
-            other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
+        AlertOptionButton retry = new("Retry".Translate(), () => ReloadScene(true));
+        AlertOptionButton other = new("Switch Account".Translate(), AlertController.ShowLoginPanel);
         AlertController.ShowOptionPanel("Oops".Translate(), message,
             string.IsNullOrWhiteSpace(UserManager.Instance.user.Email) ? [retry] : [retry, other],
             cancelAction: () => ReloadScene(true), showCancelButton: false);

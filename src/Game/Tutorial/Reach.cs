@@ -14,8 +14,10 @@ internal static class Reach
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
     {
         Rect pixels = item.Box.Rect.Around(item.Box.ToScreen);
-        Vector2 one = canvas.FromScreen(new(pixels.X, pixels.Y)), other = canvas.FromScreen(new(pixels.Right, pixels.Top));
-        Vector2 low = Vector2.Min(one, other), size = Vector2.Abs(other - one);
+        Vector2 one = canvas.FromScreen(new(pixels.X, pixels.Y));
+        Vector2 other = canvas.FromScreen(new(pixels.Right, pixels.Top));
+        Vector2 low = Vector2.Min(one, other);
+        Vector2 size = Vector2.Abs(other - one);
         return new(low.X, low.Y, size.X, size.Y);
     }
 

@@ -97,7 +97,8 @@ public sealed partial class TutorialBlocker : Component
     /// <summary>Lays the dark panels around the thing, wherever it goes.</summary>
     private void ExposeObject()
     {
-        Rect screen = Canvas.Box.Rect, hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
+        Rect screen = Canvas.Box.Rect;
+        Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
         bool hasHole = Shown != null && !hole.IsEmpty;
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;

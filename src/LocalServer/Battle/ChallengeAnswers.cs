@@ -42,7 +42,8 @@ internal static class ChallengeAnswers
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || IsOver(user, challenge)) throw new Refusal("You aren't in this challenge.");
-        Fighter own = Fighter.Of(player, true), other = Opponent(player, challenge, user.ChallengeWins);
+        Fighter own = Fighter.Of(player, true);
+        Fighter other = Opponent(player, challenge, user.ChallengeWins);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
             foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
                 member.Level = challenge.SpecialRuleArgument;

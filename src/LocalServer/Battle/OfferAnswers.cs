@@ -152,7 +152,8 @@ internal static class OfferAnswers
     {
         if (Matchmaking.IsImmune(player.World, userId))
             throw new Refusal("This captain has just had a battle. Please give them some time.");
-        Fighter own = Fighter.Of(player), other = Fighter.AtHome(player, userId);
+        Fighter own = Fighter.Of(player);
+        Fighter other = Fighter.AtHome(player, userId);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
         int wins = player.All<OvBattle>()
             .Count(battle => battle.OutcomeType == OutcomeType.AttackerWon && battle.BattleEndDate.Date == player.Now.Date);

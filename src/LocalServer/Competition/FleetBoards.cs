@@ -98,7 +98,8 @@ internal static class FleetBoards
     {
         int days = world.Setting?.TournamentFinalDuration ?? 0;
         DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
-        double passed = (moment - begin).TotalDays, score = members.Sum(static member => member.AllianceScore);
+        double passed = (moment - begin).TotalDays;
+        double score = members.Sum(static member => member.AllianceScore);
         for (int day = 0; day < days && day < passed; day++)
             score += fleet.Score * (75 + Almanac.Draw(50, fleet.FleetId, begin.DayOfYear + day, moment.Year)) / 100.0
                 / days * Math.Min(1, passed - day);

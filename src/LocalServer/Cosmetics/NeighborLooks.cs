@@ -18,7 +18,8 @@ internal static class NeighborLooks
         if (Draw(5, 3) == 0) ship.SkinItemDesignId = Any(Designs(ItemSubType.ShipSkin), 4).ItemDesignId;
 
         // Who draws stickers wears their own.
-        ItemDesign[] stickers = Designs(ItemSubType.Sticker), own = [.. stickers.Where(sticker =>
+        ItemDesign[] stickers = Designs(ItemSubType.Sticker);
+        ItemDesign[] own = [.. stickers.Where(sticker =>
             world.Tables.Find<Skin>(sticker.ModuleArgument) is { } skin
             && world.Tables.Find<SkinSet>(skin.SkinSetId)?.GetUGCCreatedByUserId() == captainId)];
         ship.UsedStickers = [.. Enumerable.Range(5, Draw(MostStickers + 1, 5)).Select(number => new OvSticker

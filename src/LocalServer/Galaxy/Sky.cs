@@ -33,8 +33,8 @@ internal static class Sky
         {
             if (generator.GenerationInterval < 1 || player.Now < generator.StartDate || player.Now > generator.EndDate
                 || !player.Meets(generator.RequirementString)) continue;
-            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval),
-                oldest = now - generator.MaxActiveMarkers;
+            int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
+            int oldest = now - generator.MaxActiveMarkers;
             SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
                 ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
             if (turn.Number >= now) continue;

@@ -29,7 +29,8 @@ internal static class AmmunitionAnswers
         room.UpdateManufactureQueue(start);
         // No moment counts for two orders.
         if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
-        Dictionary<int, int> before = Count(room.ManufactureItemQueue), after = Count(itemDesignString);
+        Dictionary<int, int> before = Count(room.ManufactureItemQueue);
+        Dictionary<int, int> after = Count(itemDesignString);
         Check(room, after, OvMainRoom.SpaceOf(itemDesignString));
         Settle(player, room, before, after);
         room.ManufactureItemQueue = [.. itemDesignString];

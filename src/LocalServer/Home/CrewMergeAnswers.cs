@@ -15,7 +15,8 @@ internal static class CrewMergeAnswers
     [Serves("/CharacterService/PrestigeCharacters", Aboard = "characterId1")]
     private static Reply Merge(Player player, int characterId1, int characterId2)
     {
-        OvMainCharacter first = player.Get<OvMainCharacter>(characterId1), second = player.Get<OvMainCharacter>(characterId2);
+        OvMainCharacter first = player.Get<OvMainCharacter>(characterId1);
+        OvMainCharacter second = player.Get<OvMainCharacter>(characterId2);
         Rarity rarity = first.CharacterDesign!.Rarity;
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
@@ -49,7 +50,8 @@ internal static class CrewMergeAnswers
     [Serves("/CharacterService/ConsumeCharacter")]
     private static Reply Enhance(Player player, int consumedCharacterId, int consumingCharacterId)
     {
-        OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId), member = player.Get<OvMainCharacter>(consumingCharacterId);
+        OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId);
+        OvMainCharacter member = player.Get<OvMainCharacter>(consumingCharacterId);
         if (!player.All<OvResearch>().Fulfil(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (!member.CanBeEnhanced || member.BoostLevel >= member.CharacterDesign!.BoostValues.Length
             || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)

@@ -20,7 +20,8 @@ internal static class ModuleAnswers
     [Serves("/RoomService/MoveItemIdToRoom2", League = true, Checksum = "roomId toRoomId itemId clientDateTime accessToken key")]
     private static Reply Carry(Player player, int roomId, int toRoomId, int itemId)
     {
-        OvMainRoom from = player.Get<OvMainRoom>(roomId), to = player.Get<OvMainRoom>(toRoomId);
+        OvMainRoom from = player.Get<OvMainRoom>(roomId);
+        OvMainRoom to = player.Get<OvMainRoom>(toRoomId);
         if (!from.ModuleItemIds.Contains(itemId)) throw new Refusal("This isn't in the room any more.");
         from.ModuleItemIds.Remove(itemId);
         player.Save(from);

@@ -14,7 +14,8 @@ internal static class NewHull
 
     public static void Finish(Player player, OvShip ship)
     {
-        ShipDesign old = ship.ShipDesign!, hull = ship.UpgradeShipDesign!;
+        ShipDesign old = ship.ShipDesign!;
+        ShipDesign hull = ship.UpgradeShipDesign!;
         OvUser user = player.Get<OvUser>();
         DateTime end = ship.UpgradeStartDate.AddSeconds(HullWorks.Duration(user, old, hull));
         Move(player, hull, hull.RequiredShipDesignId == old.ShipDesignId ? (hull.UpgradeOffsetColumns, hull.UpgradeOffsetRows) : default);
@@ -36,7 +37,8 @@ internal static class NewHull
     private static void Move(Player player, ShipDesign hull, (int Columns, int Rows) shift)
     {
         List<CellBlock> taken = [];
-        List<OvMainRoom> homeless = [], stored = [];
+        List<OvMainRoom> homeless = [];
+        List<OvMainRoom> stored = [];
         foreach (OvMainRoom room in player.All<OvMainRoom>().Where(room => room.ServerRoomStatus != RoomStatus.Inventory))
         {
             room.Column += shift.Columns;

@@ -51,7 +51,8 @@ internal static class RoomAnswers
     private static Reply Upgrade(Player player, int roomId, int upgradeRoomDesignId)
     {
         OvMainRoom room = Ready(player, roomId);
-        RoomDesign now = room.RoomDesign!, goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
+        RoomDesign now = room.RoomDesign!;
+        RoomDesign goal = player.World.Get<RoomDesign>(upgradeRoomDesignId);
         bool isVariant = goal.HasFlag(RoomFlags.AllowDesignSwitch)
             && goal.RootRoomDesignId == now.RootRoomDesignId && goal.Level == now.Level;
         if (!isVariant && (goal.UpgradeFromRoomDesignId != now.RoomDesignId || goal.HasFlag(RoomFlags.DontAllowUpgrade)))

@@ -26,7 +26,8 @@ internal static class RoomPlaceAnswers
     [Serves("/RoomService/SwapRoom", League = true)]
     private static Reply Swap(Player player, int roomId, int newRoomId)
     {
-        OvMainRoom room = player.Get<OvMainRoom>(roomId), other = player.Get<OvMainRoom>(newRoomId);
+        OvMainRoom room = player.Get<OvMainRoom>(roomId);
+        OvMainRoom other = player.Get<OvMainRoom>(newRoomId);
         if (other.RoomStatus == RoomStatus.Inventory) (room, other) = (other, room);
         if (other.RoomStatus == RoomStatus.Inventory) throw new Refusal("One of the rooms must be on the ship.");
         int column = other.Column;

@@ -73,7 +73,8 @@ internal static class ShipAnswers
     {
         OvShip ship = player.Get<OvShip>();
         OvUser user = player.Get<OvUser>();
-        ShipDesign hull = ship.ShipDesign!, goal = player.World.Get<ShipDesign>(shipDesignId);
+        ShipDesign hull = ship.ShipDesign!;
+        ShipDesign goal = player.World.Get<ShipDesign>(shipDesignId);
         if (ship.UpgradeShipDesignId != 0) throw new Refusal("Ship is currently under construction.");
         if (!isRight(hull, goal) || !HullWorks.IsOpen(user, hull, goal, ship.OriginalRaceId))
             throw new Refusal("Your ship can't become this one.");

@@ -113,7 +113,8 @@ public sealed partial class Player
     /// </summary>
     public string Say(string text, params object?[] values)
     {
-        string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English, said = World.Tables.Say(text, language);
+        string language = World.Find<OvUser>(Id)?.LanguageKey ?? Phrasebooks.English;
+        string said = World.Tables.Say(text, language);
         return values.Length == 0 ? said
             : string.Format(CultureInfo.InvariantCulture, said,
                 [.. values.Select(value => value is string name ? World.Tables.Say(name, language) : value)]);

@@ -48,8 +48,8 @@ internal static class Raids
         List<(int, bool, Judging)> due = [];
         bool isNew = player.All<Defence>().Count + player.All<OvBattle>().Count == 0;
         // What happened to a ship before its captain's time is over when they come.
-        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween,
-            first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
+        int last = HourOf(isNew ? player.Get<OvUser>().CreationDate : player.Now) / HoursBetween;
+        int first = isNew ? last - PastOfNewShip : Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway);
         for (int turn = first + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
@@ -66,8 +66,8 @@ internal static class Raids
         World world = player.World;
         OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
             .Take(Choice)];
-        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id),
-            own = Fighter.AtHome(player, player.Id);
+        Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, player.Id)].Id);
+        Fighter own = Fighter.AtHome(player, player.Id);
         OvBattle battle = Battles.Between(world, BattleType.PVP, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
         Stakes.Set(world, battle, visitor, own, WinsWithoutRidudiv);

@@ -15,7 +15,8 @@ internal static class Standings
 
     public static int TrophiesOf(World world, Captain captain)
     {
-        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays, sum = captain.Trophy;
+        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
+        int sum = captain.Trophy;
         for (int day = today - DaysThatCount + 1; day <= today; day++)
             for (int round = 0; round < FightsADay; round++) sum += Won(world, captain, day, round);
         return Math.Max(0, sum);
@@ -33,7 +34,8 @@ internal static class Standings
     /// <summary>What they have won for the fleet of players that took them in, as far as the month's finals have come.</summary>
     public static int StarsOf(World world, Captain captain, DateTime joined)
     {
-        int days = world.Setting?.TournamentFinalDuration ?? 0, stars = 0;
+        int days = world.Setting?.TournamentFinalDuration ?? 0;
+        int stars = 0;
         DateTime begin = MonthlyTournament.EndOf(world.CurrentTime).AddDays(-days);
         for (DateTime day = begin; day.AddDays(1) <= world.CurrentTime; day = day.AddDays(1))
             if (joined < day) stars += Almanac.Draw(MostTrophies, captain.CaptainId, day.DayOfYear, day.Year);
@@ -44,7 +46,8 @@ internal static class Standings
     private static int Won(World world, Captain captain, int day, int round)
     {
         // Those who stand near each other in the table meet, and each meets one at a time.
-        int place = captain.CaptainId - 1, others = place ^ (1 + Almanac.Draw(3, day, round));
+        int place = captain.CaptainId - 1;
+        int others = place ^ (1 + Almanac.Draw(3, day, round));
         if (world.Tables.Find<Captain>(others + 1) is not { } other) return 0;
         int pair = Math.Min(place, others);
         if (Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, round, pair)) > world.CurrentTime) return 0;

@@ -31,7 +31,8 @@ internal static class InboxAnswers
         OvMessage letter = player.Get<OvMessage>(messageId);
         if (letter.ActivityType != ActivityType.Reward || letter.ActivityArgumentResourceGroup.Length == 0)
             throw new Refusal("There is nothing in this letter any more.");
-        List<OvResourceGroup> left = [], taken = [.. letter.ArgumentResourceGroup];
+        List<OvResourceGroup> left = [];
+        List<OvResourceGroup> taken = [.. letter.ArgumentResourceGroup];
         List<OvObject> received = [];
         foreach (OvResourceGroup gift in letter.ActivityArgumentResourceGroup)
         {

@@ -29,7 +29,9 @@ internal static class Newcomers
     private static Captain Describe(World world, int id)
     {
         Captain[] neighbors = [.. world.Tables.All<Captain>()];
-        int number = id - First, first = number % neighbors.Length, last = (first + 1 + number / neighbors.Length) % neighbors.Length;
+        int number = id - First;
+        int first = number % neighbors.Length;
+        int last = (first + 1 + number / neighbors.Length) % neighbors.Length;
         // The table begins with those who have won least, and newcomers are no veterans.
         Captain like = neighbors[Almanac.Draw(neighbors.Length / 2, id)];
         return new()

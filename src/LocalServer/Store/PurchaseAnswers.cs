@@ -138,7 +138,8 @@ internal static class PurchaseAnswers
         int before = promotion.RequiredPromotionDesignId;
         if (!player.Meets(promotion.RequirementString) || before != 0 && !player.Get<OvUser>().UserHasActivatedPromotion(before))
             throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
-        bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase), isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
+        bool isOnce = promotion.Has(PromotionDesignFlag.SinglePurchase);
+        bool isDaily = promotion.Has(PromotionDesignFlag.SinglePurchasePerDay);
         bool hadIt = player.All<Receipt>()
             .Exists(receipt =>
                 receipt.PromotionDesignId == promotionDesignId && (isOnce || isDaily && receipt.PurchaseDate.Date == player.Now.Date));

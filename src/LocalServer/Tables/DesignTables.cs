@@ -138,7 +138,8 @@ public sealed class DesignTables
                 SkinEditions.Set(rows, now);
                 return rows;
         }
-        int place = 0, count = rows.Elements().Count();
+        int place = 0;
+        int count = rows.Elements().Count();
         foreach (XElement row in rows.Elements())
         {
             (DateTime begin, DateTime end) = turn.Time(place++, count, now);

@@ -20,8 +20,8 @@ internal static partial class NameIds
     /// <summary>A table's text with numbers in place of the names, also within its JSON.</summary>
     public static string Number(string table) => References().Replace(table, found =>
     {
-        string names = found.Groups["names"].Value,
-            numbers = string.Join(',', names.Split(',').Select(name => int.TryParse(name, out _) ? name : $"{Of(name)}"));
+        string names = found.Groups["names"].Value;
+        string numbers = string.Join(',', names.Split(',').Select(name => int.TryParse(name, out _) ? name : $"{Of(name)}"));
         return found.Groups["attribute"].Value + (found.Groups["quote"].Success ? numbers : $"\"{numbers}\"");
     });
 

@@ -16,10 +16,13 @@ internal static class SkinEditions
     {
         XElement[] made = [.. rows.Elements()
             .Where(static row => ((string?)row.Attribute("Metadata"))?.Contains("CreatorUserId", StringComparison.Ordinal) == true)];
-        int today = (int)(now - Turn.Origin).TotalDays, round = made.Length * DaysBetween;
+        int today = (int)(now - Turn.Origin).TotalDays;
+        int round = made.Length * DaysBetween;
         for (int place = 0; place < made.Length; place++)
         {
-            int age = today - place * DaysBetween, edition = Math.Max(0, age / round), daysOut = Math.Max(0, age - edition * round);
+            int age = today - place * DaysBetween;
+            int edition = Math.Max(0, age / round);
+            int daysOut = Math.Max(0, age - edition * round);
             int sold = (int)made[place].Attribute("PurchaseCount")! + Enumerable.Range(0, edition).Sum(last => SalesOf(place, last))
                 + SalesOf(place, edition) * daysOut / round;
             string date = Turn.Origin.AddDays(place * DaysBetween + edition * round).ToString("s", CultureInfo.InvariantCulture);

@@ -18,7 +18,9 @@ internal static class TaskTimes
 
     public static void Set(XElement rows, DateTime now, IReadOnlyCollection<SeasonDesign> seasons)
     {
-        DateTime today = now.Date, monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7), month = new(now.Year, now.Month, 1);
+        DateTime today = now.Date;
+        DateTime monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7);
+        DateTime month = new(now.Year, now.Month, 1);
         // Members have a second one each day.
         IEnumerable<IGrouping<string?, XElement>> dailies = rows.Elements().Where(static row => CategoryOf(row) == "Standard")
             .GroupBy(static row => (string?)row.Attribute("Flags"));

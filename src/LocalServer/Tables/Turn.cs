@@ -29,7 +29,8 @@ internal sealed record Turn(string Begin, string End, Func<DateTime, int> Number
     /// <summary>When the row at that place of the table has its time.</summary>
     public (DateTime Begin, DateTime End) Time(int place, int count, DateTime now)
     {
-        int running = NumberAt(now), away = (place - running % count + count) % count;
+        int running = NumberAt(now);
+        int away = (place - running % count + count) % count;
         int own = running + (IsAnnounced || away == 0 ? away : away - count);
         return (BeginOf(own), BeginOf(own + 1));
     }

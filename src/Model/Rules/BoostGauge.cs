@@ -16,7 +16,8 @@ public static class BoostGauge
     /// <summary>Takes up to so many seconds out of it and tells how many it gave.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double seconds)
     {
-        int held = Seconds(user, now, cap), spent = (int)Math.Min(held, Math.Ceiling(seconds));
+        int held = Seconds(user, now, cap);
+        int spent = (int)Math.Min(held, Math.Ceiling(seconds));
         user.BoostAmount = held - spent;
         user.LastBoostDate = now;
         return spent;

@@ -34,7 +34,8 @@ public static class Checksums
     {
         Random random = new(keys.SeedPositions.Sum(at => CodeAt(token, at)));
         string salted = token + keys.TokenSalt;
-        int count = token.Length % keys.ChunkModulus + keys.ChunkOffset, length = salted.Length / count;
+        int count = token.Length % keys.ChunkModulus + keys.ChunkOffset;
+        int length = salted.Length / count;
         // The order is stable: chunks that draw the same number stay as they were. What is left at the end counts for nothing.
         IEnumerable<string> chunks = Enumerable.Range(0, count)
             .Select(index => (Draw: random.Next(), Text: salted.Substring(index * length, length)))

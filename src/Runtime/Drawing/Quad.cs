@@ -18,7 +18,8 @@ public readonly record struct Quad(Corner A, Corner B, Corner C, Corner D)
     /// <summary>For an upright quad, the part of it that shows a part of the texture; null when there is none.</summary>
     public Quad? Within(in Rect part)
     {
-        Rect source = new(A.Source.X, A.Source.Y, C.Source.X - A.Source.X, C.Source.Y - A.Source.Y), seen = source.Intersect(part);
+        Rect source = new(A.Source.X, A.Source.Y, C.Source.X - A.Source.X, C.Source.Y - A.Source.Y);
+        Rect seen = source.Intersect(part);
         if (seen.IsEmpty) return null;
         Vector2 factor = new((C.At.X - A.At.X) / source.Width, (A.At.Y - C.At.Y) / source.Height);
         return Upright(new(A.At.X + (seen.X - source.X) * factor.X, A.At.Y - (seen.Top - source.Y) * factor.Y,

@@ -19,7 +19,8 @@ public sealed class FillsUpright : Component
     private float FindZoom()
     {
         Vector2 room = Object.Parent!.Box.Size / Vector2.Max(Object.Box.Size + new Vector2(2 * Beside, 0), Vector2.One);
-        float pixels = Object.GetAbove<Canvas>()?.Scale ?? 1, largest = Math.Min(Math.Min(room.X, room.Y), Largest) * pixels;
+        float pixels = Object.GetAbove<Canvas>()?.Scale ?? 1;
+        float largest = Math.Min(Math.Min(room.X, room.Y), Largest) * pixels;
         return Math.Max(1, MathF.Floor(largest * 2) / 2 / pixels);
     }
 }

@@ -27,7 +27,8 @@ public sealed class Prefs
         this.warn = warn;
         this.name = name;
         copy = name + ".copy";
-        Dictionary<string, string>? first = Read(name), second = Read(copy);
+        Dictionary<string, string>? first = Read(name);
+        Dictionary<string, string>? second = Read(copy);
         if ((first ?? second) is not { } kept)
         {
             IsLost = broken.Count > 0;

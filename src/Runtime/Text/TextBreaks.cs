@@ -23,7 +23,8 @@ internal static class TextBreaks
 
     private static bool CanBreak(string text, int at)
     {
-        char before = text[at - 1], after = text[at];
+        char before = text[at - 1];
+        char after = text[at];
         if (before == ' ') return after != ' ';
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
         return before >= FirstIdeograph || after >= FirstIdeograph;

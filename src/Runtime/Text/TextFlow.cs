@@ -137,7 +137,8 @@ internal sealed class TextFlow(ITextMeter meter)
         TextExtent all = meter.Measure("", room.Font, room.Bold) with { Width = 0 };
         foreach (TextPiece piece in pieces)
         {
-            int from = Math.Max(start, piece.Start), to = Math.Min(end, piece.End);
+            int from = Math.Max(start, piece.Start);
+            int to = Math.Min(end, piece.End);
             if (from >= to) continue;
             TextExtent extent = Measure(piece, from, to);
             if (line is { } number) Runs.Add(new(number, all.Width, extent, piece, letters[from..to]));

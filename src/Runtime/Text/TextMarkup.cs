@@ -46,7 +46,8 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
         if (bracket == '[') return pictures.TryGetValue(mark, out Sprite? picture) && AddPicture(picture);
         if (mark.StartsWith('/')) return Close(mark[1..]);
         int equals = mark.IndexOf('=');
-        string name = equals < 0 ? mark : mark[..equals], value = equals < 0 ? "" : mark[(equals + 1)..].Trim('"');
+        string name = equals < 0 ? mark : mark[..equals];
+        string value = equals < 0 ? "" : mark[(equals + 1)..].Trim('"');
         if (name == "sprite") return AddPicture(Find(value));
         return ValueOf(name, value) is { } known && Open(name, known);
     }

@@ -24,7 +24,8 @@ internal sealed class TextPane(ITextMeter meter)
             flow.Set(room);
             letter = meter.Measure("", font);
         }
-        Vector2 place = PlaceOf(caret), high = new(place.X + 1, place.Y + letter.Above + letter.Below);
+        Vector2 place = PlaceOf(caret);
+        Vector2 high = new(place.X + 1, place.Y + letter.Above + letter.Below);
         scroll = Vector2.Max(Vector2.Min(scroll, place), high - area.Size);
         // One line stands in the middle of its field.
         if (!isMultiLine) scroll.Y = -MathF.Floor((area.Height - flow.Size.Y) / 2);
@@ -70,7 +71,8 @@ internal sealed class TextPane(ITextMeter meter)
         Brush inside = Inside(brush);
         for (int line = flow.LineOf(start); line <= flow.LineOf(end); line++)
         {
-            Vector2 first = PlaceOf(Math.Max(start, flow.Lines[line].Start)), last = PlaceOf(Math.Min(end, flow.Lines[line].End));
+            Vector2 first = PlaceOf(Math.Max(start, flow.Lines[line].Start));
+            Vector2 last = PlaceOf(Math.Min(end, flow.Lines[line].End));
             float height = letter.Above + letter.Below;
             Vector2 corner = OnScreen(new(first.X, first.Y + height));
             Rect mark = new(corner.X, corner.Y, Math.Max(1, last.X - first.X), height);

@@ -195,7 +195,8 @@ public sealed class BattleOrderTests
     private static bool? Aims(BattleFrameController fight, ActionTypeDesign action)
     {
         const int Reactor = 15, Shield = 14, ReactorStands = 55;
-        ShipBattleEntity ship = fight.attackingShipEntity!, enemy = fight.defendingShipEntity!;
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        ShipBattleEntity enemy = fight.defendingShipEntity!;
         if (Rooms(ship).FirstOrDefault(static room => room.RoomDesign!.RoomType == RoomType.Laser) is not WeaponRoomEntity gun) return null;
         RoomBattleEntity[] twins = [.. Rooms(enemy).GroupBy(static room => room.RoomDesign!.RoomType)
             .FirstOrDefault(static kind => kind.Key is RoomType.Laser or RoomType.Missile && kind.Count() > 1)

@@ -44,7 +44,8 @@ public sealed class OrderTests
     [Fact]
     public void Orders_are_written_changed_moved_copied_and_crossed_out()
     {
-        RoomEntity gun = Guns[0], other = Guns.First(room => room != gun && room.RoomDesign!.RoomType == gun.RoomDesign!.RoomType);
+        RoomEntity gun = Guns[0];
+        RoomEntity other = Guns.First(room => room != gun && room.RoomDesign!.RoomType == gun.RoomDesign!.RoomType);
         Open(gun);
         Write(When(Always), Then(FullPower));
         Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));

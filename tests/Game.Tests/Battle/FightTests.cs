@@ -151,9 +151,10 @@ public sealed class FightTests
     /// <summary>What a player does: power, targets, crew and, late, flight.</summary>
     private static void Command(BattleFrameController live, int number)
     {
-        ShipBattleEntity own = live.attackingShipEntity!, enemy = live.defendingShipEntity!;
-        RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count],
-            target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
+        ShipBattleEntity own = live.attackingShipEntity!;
+        ShipBattleEntity enemy = live.defendingShipEntity!;
+        RoomBattleEntity room = own.battleRooms[number % own.battleRooms.Count];
+        RoomBattleEntity target = enemy.RoomEntitiesWithHp[number % enemy.RoomEntitiesWithHp.Count];
         CharacterBattleEntity member = (CharacterBattleEntity)own.characterEntities[number % own.characterEntities.Count];
         live.AddCommand(room, null, BattleCommandType.SetPower, number % 4, true, false);
         live.AddCommand(room, target, BattleCommandType.SetTarget, 0, true, false);

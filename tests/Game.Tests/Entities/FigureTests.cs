@@ -234,7 +234,8 @@ public sealed class FigureTests
             room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
         home.Do(() => home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share));
         home.Wait(default);
-        Sprite shown = hold.Object!.Get<Image>()!.Sprite!, strip = home.Entity.Figure!.Stage.Sprites.Find("room/mineral-storage/fill")!;
+        Sprite shown = hold.Object!.Get<Image>()!.Sprite!;
+        Sprite strip = home.Entity.Figure!.Stage.Sprites.Find("room/mineral-storage/fill")!;
         Assert.Equal(strip.Frames[picture - 1].Source, shown.Source);
     }
 

@@ -53,7 +53,8 @@ public sealed class FleetTests
         Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         Game.RunUntilShown("donateButton");
         Game.Click("donateButton");
-        int ridudiv = visit.Player.Get<OvUser>().Credits, gas = visit.Player.See(static own => own.Ship.TotalGas);
+        int ridudiv = visit.Player.Get<OvUser>().Credits;
+        int gas = visit.Player.See(static own => own.Ship.TotalGas);
         Give(1);
         Game.Named("donatePanel").GetAllBelow<DonatableItem>().ElementAt(1).Object.Name = "gas";
         Game.Click("gas");

@@ -115,8 +115,8 @@ public sealed class AnimationTests
     [Fact]
     public void An_animation_that_nobody_drew_is_seen_as_missing()
     {
-        OvAnimation first = AnimationManager.Instance.GetAnimationByKey("nobody"),
-            second = AnimationManager.Instance.GetAnimationByKey("nobody");
+        OvAnimation first = AnimationManager.Instance.GetAnimationByKey("nobody");
+        OvAnimation second = AnimationManager.Instance.GetAnimationByKey("nobody");
         Assert.NotEqual(first.AnimationId, second.AnimationId);
         Assert.Null(AnimationManager.Instance.GetAnimationByID(first.AnimationId));
         AnimationManager.Instance.AddAnimationToObjectNew(picture, first);

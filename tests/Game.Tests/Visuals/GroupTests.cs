@@ -11,7 +11,8 @@ public sealed class GroupTests
     public void Opacities_of_groups_multiply_wherever_a_picture_is_moved()
     {
         bench.Stage.Create("camera").Add<Camera>();
-        SceneObject layer = Group(bench.Stage.Create("layer"), 0.5f), crew = Group(bench.Stage.Create("crew", layer), 0.4f);
+        SceneObject layer = Group(bench.Stage.Create("layer"), 0.5f);
+        SceneObject crew = Group(bench.Stage.Create("crew", layer), 0.4f);
         SceneObject picture = bench.Stage.Create("picture", crew);
         picture.Box.Size = new(10);
         picture.Add<Image>();

@@ -41,7 +41,8 @@ public sealed class WidgetTests
     [InlineData(200, 0.6f)]
     public void Children_shrink_into_the_width(float width, float scale)
     {
-        SceneObject row = bench.Stage.Create("row"), child = bench.Stage.Create("child", row);
+        SceneObject row = bench.Stage.Create("row");
+        SceneObject child = bench.Stage.Create("child", row);
         row.Box.Size = new(100, 10);
         child.Box.Size = new(width, 10);
         row.Add<ChildScaler>();
@@ -52,7 +53,8 @@ public sealed class WidgetTests
     [Fact]
     public void The_frame_follows_the_chosen_button()
     {
-        SceneObject button = bench.Stage.Create("button"), frame = bench.Stage.Create("frame");
+        SceneObject button = bench.Stage.Create("button");
+        SceneObject frame = bench.Stage.Create("frame");
         button.Box.Pivot = default;
         button.Box.Size = new(100, 40);
         button.Box.WorldPosition = new(10, 10);
@@ -81,8 +83,8 @@ public sealed class WidgetTests
     [Fact]
     public void The_inventory_grows_by_the_same_each_time_and_the_newest_one_counts()
     {
-        FullInventoryController old = bench.Open("Inventory").Get<FullInventoryController>()!,
-            current = bench.Open("Inventory").Get<FullInventoryController>()!;
+        FullInventoryController old = bench.Open("Inventory").Get<FullInventoryController>()!;
+        FullInventoryController current = bench.Open("Inventory").Get<FullInventoryController>()!;
         Assert.Equal((true, current), (old.IsDestroyed, FullInventoryController.instance));
         for (int i = 0; i < 5; i++) current.OpenFullInventoryClick();
         Assert.Equal((true, 160f, true), (current.IsOn, current.inventoryFrame.Box.Size.Y, current.verticalViewPort.Active));

@@ -37,7 +37,8 @@ public sealed class FleetMonthTests
             task.ProgressValue = task.TaskDesign!.ObjectiveAmount;
             return own.World.Save(task);
         });
-        int supplies = Supplies(), points = player.Get<OvUser>().Points;
+        int supplies = Supplies();
+        int points = player.Get<OvUser>().Points;
         Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
         Assert.Equal((150, 1), (Supplies() - supplies, player.Get<OvUser>().Points - points));
         MoveTo(3, 1);

@@ -96,7 +96,8 @@ public sealed class RivalsTests : IDisposable
     {
         Player player = Player.AtHome(1, server);
         player.Clock.Move(new DateTime(player.Now.Year, player.Now.Month, 1, 12, 0, 0, DateTimeKind.Utc).AddMonths(1) - player.Now);
-        int days = DateTime.DaysInMonth(player.Now.Year, player.Now.Month), last = 0;
+        int days = DateTime.DaysInMonth(player.Now.Year, player.Now.Month);
+        int last = 0;
         for (int day = 1; day <= days; day++, player.Clock.Move(TimeSpan.FromDays(1)))
         {
             int score = Stars();

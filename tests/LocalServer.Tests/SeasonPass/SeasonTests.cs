@@ -131,7 +131,8 @@ public sealed class SeasonTests
     public void A_task_of_the_day_is_exchanged_in_its_place_until_the_next_day()
     {
         int[] today = Daily();
-        int ridudiv = player.Get<OvUser>().Credits, place = player.All<OvTask>().Find(task => task.TaskDesignId == today[0])!.TaskId;
+        int ridudiv = player.Get<OvUser>().Credits;
+        int place = player.All<OvTask>().Find(task => task.TaskDesignId == today[0])!.TaskId;
         Assert.Null(player.Ask("/TaskService/RerollDailyTask", ("taskId", place)).Refusal());
         Assert.Equal((today[1], today[2], ridudiv - 10), (Daily()[1], Daily()[2], player.Get<OvUser>().Credits));
         Assert.NotEqual(today[0], player.Get<OvTask>(place).TaskDesignId);

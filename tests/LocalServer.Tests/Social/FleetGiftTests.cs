@@ -35,7 +35,8 @@ public sealed class FleetGiftTests
     public void A_pack_bought_in_a_sale_brings_something_for_the_whole_fleet()
     {
         using RestartingServer server = new();
-        Player buyer = Player.AtHome(server: server), friend = Player.AtHome(server: server);
+        Player buyer = Player.AtHome(server: server);
+        Player friend = Player.AtHome(server: server);
         Wait(TimeSpan.FromDays(5));
         while (!buyer.See(static own =>
             { LiveOps today = new(); StoreSale.Announce(own.World, today); return today.SaleType

@@ -98,7 +98,8 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(other.Id,
             (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase))
                 .Element("User")?.Attribute("Id"));
-        int id = Starbase, printer = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Printer)[0].RoomId);
+        int id = Starbase;
+        int printer = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Printer)[0].RoomId);
         Assert.Null(admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal());
         string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
@@ -108,7 +109,9 @@ public sealed class FoundedFleetTests : IDisposable
     /// <summary>Lent crew goes to its post, and the fleet pays for what is built.</summary>
     private void Work(string helm)
     {
-        int id = Starbase, fleet = admiral.Get<OvUser>().AllianceId, shield = 5;
+        int id = Starbase;
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        int shield = 5;
         XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet),
             ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
         int embassy = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Council)[0].RoomId);
@@ -228,8 +231,8 @@ public sealed class FoundedFleetTests : IDisposable
     public void A_shared_battle_stays_in_the_channel_for_those_who_come_later()
     {
         Found(admiral, "Wet Paint");
-        int fleet = admiral.Get<OvUser>().AllianceId,
-            battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        int battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
         (string, object)[] letter = [("allianceId", fleet), ("message", "Mine VS Yours"), ("battleId", battle)];
         Assert.Null(admiral.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
         Assert.Equal("You aren't in this fleet.", other.Ask("/MessageService/SendAllianceReplay", letter).Refusal());

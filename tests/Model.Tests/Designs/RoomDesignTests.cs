@@ -34,7 +34,8 @@ public sealed class RoomDesignTests
     [Fact]
     public void Superweapons_are_sold_among_the_weapons_too()
     {
-        RoomDesign super = new() { CategoryType = CategoryType.Superweapon }, weapon = new() { CategoryType = CategoryType.Weapon };
+        RoomDesign super = new() { CategoryType = CategoryType.Superweapon };
+        RoomDesign weapon = new() { CategoryType = CategoryType.Weapon };
         Assert.True(super.CheckPurchaseCategory(CategoryType.Weapon));
         Assert.False(weapon.CheckPurchaseCategory(CategoryType.Superweapon));
     }

@@ -27,12 +27,14 @@ public sealed class MergeTests
     [Fact]
     public void A_newer_user_brings_everything_but_what_only_a_login_tells()
     {
-        OvUser newer = (OvUser)RecordFiller.Filled(typeof(OvUser)), held = new() { SteamId = "mine" };
+        OvUser newer = (OvUser)RecordFiller.Filled(typeof(OvUser));
+        OvUser held = new() { SteamId = "mine" };
         held.MapAllDataFromUser(newer);
 
         foreach (PropertyInfo member in RecordFiller.MarkedProperties(typeof(OvUser)).ExceptBy(ofTheLogin, member => member.Name))
         {
-            object? wanted = member.GetValue(newer), found = member.GetValue(held);
+            object? wanted = member.GetValue(newer);
+            object? found = member.GetValue(held);
             Assert.True(wanted is OvObject record ? ((OvObject)found!).Serialize() == record.Serialize()
                 : wanted is List<int> ids ? ids.SequenceEqual((List<int>)found!) : Equals(wanted, found),
                 $"{member.Name} is {found}, not {wanted}.");

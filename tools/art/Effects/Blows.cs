@@ -25,7 +25,8 @@ public static class Blows
     /// <summary>Where a piece is that flies off and falls.</summary>
     internal static (int X, int Y) Flight(int piece, int count, double t, double reach = 10)
     {
-        double angle = (piece + 0.3) * Math.Tau / count, way = Math.Sqrt(t) * reach;
+        double angle = (piece + 0.3) * Math.Tau / count;
+        double way = Math.Sqrt(t) * reach;
         return ((int)Math.Round(Middle + Math.Cos(angle) * way), (int)Math.Round(Middle + Math.Sin(angle) * way * 0.8 + t * t * 4));
     }
 
@@ -54,11 +55,13 @@ public static class Blows
 
     private static void Claws(Canvas canvas, double t)
     {
-        double from = Math.Max(0, t * 2 - 1), to = Math.Min(1, t * 2 + 0.3);
+        double from = Math.Max(0, t * 2 - 1);
+        double to = Math.Min(1, t * 2 + 0.3);
         for (int claw = -1; claw < 2; claw++)
             for (double way = from; way <= to; way += 0.04)
             {
-                int x = (int)Math.Round(17 - way * 12 + claw * 5), y = (int)Math.Round(4 + way * 16);
+                int x = (int)Math.Round(17 - way * 12 + claw * 5);
+                int y = (int)Math.Round(4 + way * 16);
                 canvas.Fill(x, y, way is > 0.2 and < 0.8 ? 2 : 1, 1, claw == 0 ? Palette.Snow : Palette.Flare);
             }
     }

@@ -25,11 +25,15 @@ public static class Gifts
     private static Canvas Frame(Canvas sign, Ramp plate, double t)
     {
         var canvas = new Canvas(Width, Height);
-        double open = Math.Min(1, t * 4), fade = Math.Clamp((1 - t) * 4, 0, 1);
-        int rise = (int)(10 * (1 - Math.Pow(1 - Math.Min(1, t * 1.6), 2))), middle = 27 - rise;
+        double open = Math.Min(1, t * 4);
+        double fade = Math.Clamp((1 - t) * 4, 0, 1);
+        int rise = (int)(10 * (1 - Math.Pow(1 - Math.Min(1, t * 1.6), 2)));
+        int middle = 27 - rise;
         for (int ray = 0; ray < 8; ray++)
         {
-            double angle = ray * Math.Tau / 8 + t * 1.2, near = 10 + t * 2, far = near + 4 * open * fade;
+            double angle = ray * Math.Tau / 8 + t * 1.2;
+            double near = 10 + t * 2;
+            double far = near + 4 * open * fade;
             canvas.Line((int)(16 + Math.Cos(angle) * near), (int)(middle + Math.Sin(angle) * near), (int)(16 + Math.Cos(angle) * far),
                 (int)(middle + Math.Sin(angle) * far),
                 (ray % 2 == 0 ? Palette.Flare : plate[3]).Fade(fade));

@@ -35,8 +35,10 @@ public static class Hits
         {
             double reach = 6 + 12 * Math.Min(1, t * 2.5);
             if (t < 0.5) Zigzag(canvas, angle, reach, t < 0.25 ? Palette.Snow : Palette.Amber);
-            double far = 5 + t * (11 + i % 3 * 2), x = 20 + Math.Cos(angle + 0.4) * far,
-                y = 20 + Math.Sin(angle + 0.4) * far, size = 4.6 * (1.15 - t);
+            double far = 5 + t * (11 + i % 3 * 2);
+            double x = 20 + Math.Cos(angle + 0.4) * far;
+            double y = 20 + Math.Sin(angle + 0.4) * far;
+            double size = 4.6 * (1.15 - t);
             if (t > 0.15 && size > 0.7) Shard(canvas, x, y, angle + t * 5, size);
         }
         Flash(canvas, t, 0.35, 9, Palette.Snow);
@@ -53,7 +55,8 @@ public static class Hits
         var random = new Random(3);
         for (int i = 0; i < 54; i++)
         {
-            double angle = random.NextDouble() * Math.Tau, far = (8 + random.NextDouble() * 24) * Math.Sqrt(t);
+            double angle = random.NextDouble() * Math.Tau;
+            double far = (8 + random.NextDouble() * 24) * Math.Sqrt(t);
             bool flat = (i + (int)(t * 12)) % 2 == 0;
             if (t < 0.75 + random.NextDouble() * 0.25)
                 canvas.Fill((int)(36 + Math.Cos(angle) * far), (int)(36 + Math.Sin(angle) * far + t * t * 9), flat ? 3 : 2,
@@ -79,8 +82,11 @@ public static class Hits
         var random = new Random(8);
         for (int i = 0; i < 15; i++)
         {
-            double side = random.NextDouble() * 2 - 1, up = 24 + random.NextDouble() * 28, size = 1 + random.NextDouble() * 2;
-            double x = 20 + side * 17 * t, y = 32 - up * t + 48 * t * t;
+            double side = random.NextDouble() * 2 - 1;
+            double up = 24 + random.NextDouble() * 28;
+            double size = 1 + random.NextDouble() * 2;
+            double x = 20 + side * 17 * t;
+            double y = 32 - up * t + 48 * t * t;
             if (y < 33) new Shape(40, 40).Disc(x, y, size, size * 1.3).Paint(canvas, Palette.Fire, 0.6 + random.NextDouble() * 0.3, 1);
         }
         for (int curl = 0; curl < 3; curl++)
@@ -125,7 +131,8 @@ public static class Hits
         }
         for (int i = 0; i < 9; i++)
         {
-            int x = 4 + i * 4, fall = (int)(t * (9 + i * 5 % 7));
+            int x = 4 + i * 4;
+            int fall = (int)(t * (9 + i * 5 % 7));
             canvas.Fill(x, 8 + fall + i * 3 % 5, 1, (int)(8 * (1 - t)), (i % 2 == 0 ? Palette.Pearl : Palette.Orange).Fade(1 - t * 0.7));
         }
         double star = 1 - t * 1.7;
@@ -143,8 +150,11 @@ public static class Hits
         var random = new Random(17);
         for (int i = 0; i < 10; i++)
         {
-            double angle = i * 0.63, far = 5 + t * (9 + random.NextDouble() * 8), x = 20 + Math.Cos(angle) * far,
-                y = 20 + Math.Sin(angle) * far + t * t * 6, turn = i + t * 6;
+            double angle = i * 0.63;
+            double far = 5 + t * (9 + random.NextDouble() * 8);
+            double x = 20 + Math.Cos(angle) * far;
+            double y = 20 + Math.Sin(angle) * far + t * t * 6;
+            double turn = i + t * 6;
             new Shape(40, 40)
                 .Polygon((x + Math.Cos(turn) * 3, y + Math.Sin(turn) * 3), (x + Math.Cos(turn + 2) * 2.4, y + Math.Sin(turn + 2) * 2.4),
                     (x + Math.Cos(turn + 3.6) * 2.8, y + Math.Sin(turn + 3.6) * 2.8))
@@ -174,7 +184,8 @@ public static class Hits
     {
         foreach (var (angle, i) in Around(16, t * 0.5))
         {
-            double near = 8 + t * 10, far = near + (i % 2 == 0 ? 17 : 10) * Math.Sin(t * Math.PI);
+            double near = 8 + t * 10;
+            double far = near + (i % 2 == 0 ? 17 : 10) * Math.Sin(t * Math.PI);
             double wide = 0.07;
             new Shape(64, 64)
                 .Polygon((32 + Math.Cos(angle - wide) * near, 32 + Math.Sin(angle - wide) * near),
@@ -229,8 +240,9 @@ public static class Hits
         double x = 20, y = 20;
         for (int step = 1; step <= 4; step++)
         {
-            double bent = angle + (step % 2 == 0 ? 0.35 : -0.35), nextX = x + Math.Cos(bent) * reach / 4,
-                nextY = y + Math.Sin(bent) * reach / 4;
+            double bent = angle + (step % 2 == 0 ? 0.35 : -0.35);
+            double nextX = x + Math.Cos(bent) * reach / 4;
+            double nextY = y + Math.Sin(bent) * reach / 4;
             canvas.Line((int)x, (int)y, (int)nextX, (int)nextY, colour);
             x = nextX;
             y = nextY;

@@ -23,8 +23,10 @@ public static class LastMoments
     {
         for (int i = 0; i < 9; i++)
         {
-            double way = Math.Sqrt(t), sway = Math.Sin(t * 7 + i * 1.9);
-            int x = (int)Math.Round(Middle + (i - 4) * 2.2 * way + sway * 1.5), y = (int)Math.Round(16 - way * (8 + i * 5 % 7) + t * t * 9);
+            double way = Math.Sqrt(t);
+            double sway = Math.Sin(t * 7 + i * 1.9);
+            int x = (int)Math.Round(Middle + (i - 4) * 2.2 * way + sway * 1.5);
+            int y = (int)Math.Round(16 - way * (8 + i * 5 % 7) + t * t * 9);
             int lean = sway > 0 ? 1 : -1;
             canvas.Line(x - lean, y + 1, x + lean, y - 1, i % 3 == 0 ? Palette.Pearl : Palette.Snow);
             canvas.Dot(x, y + 1, Palette.Silver);
@@ -49,8 +51,9 @@ public static class LastMoments
         for (int i = 0; i < 3; i++)
         {
             double hop = Math.Sin(Math.Min(1, t * 1.1) * Math.PI);
-            int x = (int)Math.Round(Middle + (i - 1) * (3 + t * 6)),
-                foot = (int)Math.Round(20 - hop * (8 + i % 2 * 3)), step = hop > 0.5 ? 2 : 1;
+            int x = (int)Math.Round(Middle + (i - 1) * (3 + t * 6));
+            int foot = (int)Math.Round(20 - hop * (8 + i % 2 * 3));
+            int step = hop > 0.5 ? 2 : 1;
             for (int turn = 0; turn < 4; turn++)
                 canvas.Line(x - 2, foot - turn * step, x + 2, foot - turn * step - (step - 1),
                     turn % 2 == 0 ? Palette.Snow : Palette.Azure);

@@ -31,7 +31,8 @@ public static class Streaks
         foreach (int barrel in new[] { 0, 1 })
             for (int shot = 0; shot < 4; shot++)
             {
-                int x = (shot * 24 + barrel * 12 + frame * 6) % 96, y = 2 + barrel * 4;
+                int x = (shot * 24 + barrel * 12 + frame * 6) % 96;
+                int y = 2 + barrel * 4;
                 canvas.Fill(x - 5, y, 5, 1, Palette.Orange.Fade(0.6));
                 canvas.Fill(x, y, 7, 1, Palette.Amber);
                 canvas.Fill(x + 5, y, 3, 1, Palette.Snow);

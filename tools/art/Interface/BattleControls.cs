@@ -223,7 +223,8 @@ public static class BattleControls
         new Shape(128, 128).Disc(64, 64, 51).Without(new Shape(128, 128).Disc(64, 64, 49.6)).Paint(ring, new(Palette.Amber));
         for (int i = 0; i < 24; i++)
         {
-            double angle = i * Math.Tau / 24, near = i % 6 == 0 ? 40 : 45;
+            double angle = i * Math.Tau / 24;
+            double near = i % 6 == 0 ? 40 : 45;
             new Shape(128, 128)
                 .Bar(64 + Math.Cos(angle) * near, 64 + Math.Sin(angle) * near, 64 + Math.Cos(angle) * 50,
                     64 + Math.Sin(angle) * 50, i % 6 == 0 ? 4 : 2)

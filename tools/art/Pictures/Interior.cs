@@ -30,7 +30,8 @@ internal static class Interior
     public static void Boards(Canvas canvas, Ramp ramp, int top)
     {
         const int Board = 34;
-        int height = canvas.Height - top, middle = canvas.Width / 2;
+        int height = canvas.Height - top;
+        int middle = canvas.Width / 2;
         canvas.Fill(0, top, canvas.Width, height, ramp[1]);
         canvas.Fill(0, top, canvas.Width, 2, ramp[3]);
         for (int y = top + 2; y < canvas.Height; y++)
@@ -40,7 +41,8 @@ internal static class Interior
             for (int x = 0; x < canvas.Width; x++)
             {
                 double place = (x - middle) / near / Board;
-                int board = (int)Math.Floor(place), end = top + 2 + (board * 37 % 60 + 60) % 60;
+                int board = (int)Math.Floor(place);
+                int end = top + 2 + (board * 37 % 60 + 60) % 60;
                 bool isSeam = place - board < 1 / (near * Board) || y == end || y == end + 58;
                 if (isSeam) canvas[x, y] = ramp[0];
                 else if ((board & 1) == 0 && light > 0 && Pattern.Threshold(x, y) * 16 < light

@@ -35,7 +35,8 @@ internal static class Outlands
             for (int y = edge; y < Height; y++)
             {
                 // What is near looks longer from the top to the bottom.
-                double patch = noise.Cloud(x / (double)Cell, Math.Sqrt(y) * 0.62, 4), far = 1 - y / (double)Height;
+                double patch = noise.Cloud(x / (double)Cell, Math.Sqrt(y) * 0.62, 4);
+                double far = 1 - y / (double)Height;
                 ground[x, y] = Turf.Lit(0.12 + patch * 0.62 + far * far * 0.3 - (y < edge + 2 ? -0.3 : 0), x, y, 0.5);
             }
         }
@@ -50,7 +51,8 @@ internal static class Outlands
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
-                double u = x / (double)Cell / 2, veil = noise.Cloud(u, y / 70.0 + noise.Cloud(u, y / 60.0 + 5, 3), 5);
+                double u = x / (double)Cell / 2;
+                double veil = noise.Cloud(u, y / 70.0 + noise.Cloud(u, y / 60.0 + 5, 3), 5);
                 view[x, y] = Air.Lit(Math.Clamp((veil - 0.3) * 1.1 + y / 420.0, 0, 0.95), x, y, 0.6);
             }
         // The tiles of stars are narrower than the picture: none lies across its sides.
@@ -63,10 +65,12 @@ internal static class Outlands
         var noise = new Noise(seed, Period);
         for (int x = 0; x < Width; x++)
         {
-            double crest = Crest(x), slope = Crest(x + 3) - Crest(x - 3);
+            double crest = Crest(x);
+            double slope = Crest(x + 3) - Crest(x - 3);
             for (int y = (int)crest; y < Height; y++)
             {
-                double depth = y - crest, fold = noise.Cloud(x / (double)Cell * 2, y / 26.0 + 9, 3);
+                double depth = y - crest;
+                double fold = noise.Cloud(x / (double)Cell * 2, y / 26.0 + 9, 3);
                 double light = 0.4 - slope * 0.045 + (fold - 0.5) * 0.7 - depth / 190 + (depth < 2 ? 0.3 : 0);
                 view[x, y] = ramp.Lit(Math.Clamp(light, 0.02, 0.95), x, y, 0.55);
             }
@@ -82,7 +86,9 @@ internal static class Outlands
         var chance = new Random(7);
         for (int i = 0; i < Things; i++)
         {
-            int y = 10 + i * (Height - 14) / Things, x = chance.Next(Edge, Width - Edge), size = 2 + y / 45;
+            int y = 10 + i * (Height - 14) / Things;
+            int x = chance.Next(Edge, Width - Edge);
+            int size = 2 + y / 45;
             if (i % 11 == 0) Splinters(ground, x, y, size + 2);
             else if (i % 4 == 0) Stone(ground, x, y, size);
             else Tuft(ground, x, y, size);
@@ -95,10 +101,12 @@ internal static class Outlands
         ground.Fill(x - size / 2, y, size * 2, 1, Palette.Ink);
         foreach (var (lean, part) in new[] { (-0.5, 0.6), (0.1, 1.0), (0.7, 0.7) })
         {
-            int tip = (int)(x + lean * size), height = (int)(size * 2 * part);
+            int tip = (int)(x + lean * size);
+            int height = (int)(size * 2 * part);
             for (int row = 0; row < height; row++)
             {
-                int at = (int)(x + (tip - x) * row / (double)height + lean * 3), half = row > height * 0.7 ? 0 : 1;
+                int at = (int)(x + (tip - x) * row / (double)height + lean * 3);
+                int half = row > height * 0.7 ? 0 : 1;
                 ground.Fill(at - half, y - row, half + 1, 1, Palette.Pink);
                 ground.Fill(at + 1, y - row, half + 1, 1, Palette.Violet);
             }

@@ -47,12 +47,14 @@ public static partial class Stories
         int[] heights = [150, 190, 120, 170, 140];
         for (int i = 0; i < 5; i++)
         {
-            int x = i * 128 + 4, top = 300 - heights[i];
+            int x = i * 128 + 4;
+            int top = 300 - heights[i];
             stage.Boards(x, top, 118, heights[i], Palette.DarkMetal, 2, 39).Block(x - 3, top - 8, 124, 8, Palette.Fire, 1);
             for (int row = 0; row < heights[i] / 46; row++)
                 for (int column = 0; column < 3; column++)
                 {
-                    int left = x + 14 + column * 34, y = top + 14 + row * 42;
+                    int left = x + 14 + column * 34;
+                    int y = top + 14 + row * 42;
                     bool lit = (i * 7 + row * 3 + column * 5) % 4 != 0;
                     if (lit) stage.Do(c => c.Glow(left + 9, y + 10, 22, Palette.Orange, 0.3));
                     stage.Block(left, y, 18, 20, lit ? Motifs.Light : Night, lit ? 1 : 1);
@@ -67,7 +69,8 @@ public static partial class Stories
         for (int i = 0; i < length; i++) canvas.Fill(x + i, y + (int)(24 * (1 - Math.Pow(i * 2.0 / length - 1, 2))), 1, 1, Palette.Silver);
         for (int i = 1; i < 12; i++)
         {
-            int at = i * length / 12, top = y + (int)(24 * (1 - Math.Pow(at * 2.0 / length - 1, 2)));
+            int at = i * length / 12;
+            int top = y + (int)(24 * (1 - Math.Pow(at * 2.0 / length - 1, 2)));
             canvas.Block(x + at, top + 1, 14, 16 + i % 3 * 5, Cloths[i % 6], 2);
         }
     }
@@ -92,7 +95,8 @@ public static partial class Stories
         var random = new Random(9);
         for (int i = 0; i < 240; i++)
         {
-            double angle = i / 240.0 * Math.Tau, reach = 1 + random.NextDouble() * 0.16;
+            double angle = i / 240.0 * Math.Tau;
+            double reach = 1 + random.NextDouble() * 0.16;
             int size = random.Next(2, 8) + (Math.Sin(angle) > 0 ? 4 : 0);
             new Prop(b => b.Polygon(new(Palette.Azure, Palette.Cyan, Palette.Ice, Palette.Snow), 0.6, (1, 6), (7, 1), (14, 5), (13, 12), (5, 15)),
                 (int)(320 + Math.Cos(angle) * 270 * reach), (int)(170 + Math.Sin(angle) * 80 * reach), size + 4).Paint(canvas);
@@ -127,7 +131,9 @@ public static partial class Stories
         foreach (int i in Enumerable.Range(0, 12).OrderBy(i => Math.Sin(i * Math.PI / 6)))
         {
             double angle = i * Math.PI / 6;
-            int x = (int)(320 + Math.Cos(angle) * 250), y = (int)(245 + Math.Sin(angle) * 60), size = (int)(26 + Math.Sin(angle) * 9);
+            int x = (int)(320 + Math.Cos(angle) * 250);
+            int y = (int)(245 + Math.Sin(angle) * 60);
+            int size = (int)(26 + Math.Sin(angle) * 9);
             canvas.Block(x - 3, y, 6, size + 16, Palette.DarkMetal, 3);
             double lean = (320 - x) / 300.0;
             new Shape(Width, Height).Disc(x, y, size, size * 0.7).Without(new Shape(Width, Height)

@@ -76,7 +76,8 @@ public static partial class Stories
         for (int row = 0; row < 9; row++)
             for (int column = 0; column < 21; column++)
             {
-                int x = 6 + column * 30, y = 4 + row * 30;
+                int x = 6 + column * 30;
+                int y = 4 + row * 30;
                 stage.Do(c => c.Block(x, y, 26, 26, Warm, 1)).Do(c => c.Fill(x + 2, y + 2, 22, 22, Palette.Umber));
                 if ((row * 7 + column * 5) % 3 != 0) stage.Put(Household.Letter, x + 3, y + 8, 18);
             }
@@ -129,7 +130,8 @@ public static partial class Stories
         foreach (int side in new[] { 0, 1 })
             for (int shelf = 0; shelf < 3; shelf++)
             {
-                int x = side * 452 + 16, y = 90 + shelf * 62;
+                int x = side * 452 + 16;
+                int y = 90 + shelf * 62;
                 for (int i = 0; i < 4; i++)
                     if ((i + shelf * 3 + side) % 5 != 0) stage.Put(parcels[(i + shelf * 2 + side * 3) % parcels.Length], x + 6 + i * 36, y - 34, 34);
                 stage.Block(x, y, 156, 6, Palette.Wood, 2);

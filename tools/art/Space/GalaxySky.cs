@@ -22,9 +22,12 @@ public static class GalaxySky
         {
             for (int x = 0; x < Width; x++)
             {
-                double along = (x - Width * 0.6) / Width, across = (y - Height * 0.45 - (x - Width / 2.0) * Tilt) / Height;
-                double bend = noise.Cloud(x / 120.0, y / 90.0, 4), veil = noise.Cloud(x / 90.0 + bend * 3, y / 50.0 + bend * 2, 6);
-                double bulge = Math.Exp(-along * along * 9), breadth = 0.15 + bulge * 0.11;
+                double along = (x - Width * 0.6) / Width;
+                double across = (y - Height * 0.45 - (x - Width / 2.0) * Tilt) / Height;
+                double bend = noise.Cloud(x / 120.0, y / 90.0, 4);
+                double veil = noise.Cloud(x / 90.0 + bend * 3, y / 50.0 + bend * 2, 6);
+                double bulge = Math.Exp(-along * along * 9);
+                double breadth = 0.15 + bulge * 0.11;
                 double band = Math.Exp(-Math.Pow((across + (bend - 0.5) * 0.22) / breadth, 2));
                 double dust = Math.Exp(-Math.Pow((across + (veil - 0.5) * 0.3) / 0.035, 2)) * 0.5;
                 double light = Math.Clamp(band * (0.22 + veil * 0.85) - dust * band + (veil - 0.3) * 0.5, 0, 0.9);

@@ -44,8 +44,10 @@ public static class Orbits
     {
         for (int light = 0; light < Lights; light++)
         {
-            double angle = (light + frame / (double)Frames) * 2 * Math.PI / Lights, reach = view.Radius * 1.16;
-            double along = Math.Cos(angle) * reach, across = Math.Sin(angle) * reach * 0.2;
+            double angle = (light + frame / (double)Frames) * 2 * Math.PI / Lights;
+            double reach = view.Radius * 1.16;
+            double along = Math.Cos(angle) * reach;
+            double across = Math.Sin(angle) * reach * 0.2;
             if (across > 0 != front) continue;
             canvas.Dot((int)(view.X + along), (int)(view.Y + across - along * 0.3),
                 light % 5 == 0 ? Palette.Scarlet : light % 2 == 0 ? Palette.Amber : Palette.Cream);

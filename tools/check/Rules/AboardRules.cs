@@ -39,8 +39,8 @@ public static class AboardRules
 
     private static void CheckPower(Row ship, List<Row> rooms, Report report)
     {
-        int made = rooms.Sum(room => room.Number("MaxPowerGenerated")),
-            weapons = rooms.Where(room => room["CategoryType"] == "Weapon").Sum(room => room.Number("MaxSystemPower"));
+        int made = rooms.Sum(room => room.Number("MaxPowerGenerated"));
+        int weapons = rooms.Where(room => room["CategoryType"] == "Weapon").Sum(room => room.Number("MaxSystemPower"));
         if (weapons == 0) report.Error(ship, "no weapon");
         if (made < weapons) report.Error(ship, $"{made} power for weapons that take {weapons}");
     }

@@ -25,7 +25,8 @@ public sealed partial class AdventureSceneController
         void Pass(Image picture, float speed)
         {
             SceneObject road = picture.Object.Parent!;
-            float width = picture.Box.Size.X, x = road.Box.Offset.X - speed * Fight.battleSpeed * Stage.Clock.Delta;
+            float width = picture.Box.Size.X;
+            float x = road.Box.Offset.X - speed * Fight.battleSpeed * Stage.Clock.Delta;
             road.Box.Offset = road.Box.Offset with { X = x <= -width ? x + width : x };
         }
     }

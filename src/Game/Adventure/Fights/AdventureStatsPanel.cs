@@ -66,7 +66,8 @@ public sealed class AdventureStatsPanel : Component
         bool isShared = design.SpecialAbilityType is SpecialAbilityType.DamageToSameRoomCharacters
             or SpecialAbilityType.HealSameRoomCharacters;
         abilityPowerText.Value = string.Create(Plain, $"{"Ability Power".Translate()}: {stats.ABL * (isShared ? 0.5 : 1):0.##}");
-        double speed = member.CharacterSpeed, now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
+        double speed = member.CharacterSpeed;
+        double now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = string.Create(Plain, $"{"Speed".Translate()}: {speed:0.##}{Change(now - speed, "0.00")}");
     }
 

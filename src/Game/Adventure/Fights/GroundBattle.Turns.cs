@@ -166,7 +166,8 @@ public sealed partial class GroundBattle
     /// <summary>What a fighter does whom nobody commands.</summary>
     private void GiveCharacterRandomCommand(CharacterAdventureEntity member)
     {
-        CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)], foes = [.. Living(Against(member.adventureTeam))];
+        CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)];
+        CharacterAdventureEntity[] foes = [.. Living(Against(member.adventureTeam))];
         if (foes.Length == 0) Wait(member);
         else if (autoBattleEnabled) MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
         else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending)

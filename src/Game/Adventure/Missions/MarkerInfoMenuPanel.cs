@@ -77,14 +77,16 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private void ShowJourney()
     {
-        string from = TitleOf(Subject.OriginStarSystemId), to = TitleOf(Subject.DestinationStarSystemId);
+        string from = TitleOf(Subject.OriginStarSystemId);
+        string to = TitleOf(Subject.DestinationStarSystemId);
         travelText.Value = !Subject.IsTravelling ? "Currently idle at {0}.".Translate(Subject.IsWaitingForTravelCooldown ? from : to)
             : from != to ? "Currently travelling from {0} to {1}.".Translate(from, to) : "Currently travelling to {0}.".Translate(to);
     }
 
     private void ShowKind(OvSystemMarker marker)
     {
-        bool isMerchant = marker.MarkerType == MarkerType.MerchantShip, isFoe = marker.MarkerType == MarkerType.NPCShip;
+        bool isMerchant = marker.MarkerType == MarkerType.MerchantShip;
+        bool isFoe = marker.MarkerType == MarkerType.NPCShip;
         bool isHere = ShipManager.Instance.PlayerShip is { IsTraveling: false } ship
             && ship.DestinationStarSystemId == marker.NextStarSystemId;
         titleIcon.Object.Active = isMerchant || isFoe;

@@ -102,8 +102,9 @@ public sealed partial class AiEditMenuPanel
         actionTab.Interactable = condition != null;
         readyTab.Interactable = IsReady;
         readyIcon.SetImageSprite(Sign(IsReady), nativeSize: false);
-        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null), second = ColourOf(CurrentAIEditStep.Action, action != null),
-            last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
+        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null);
+        Color second = ColourOf(CurrentAIEditStep.Action, action != null);
+        Color last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
         conditionTabText.Color = first;
         actionTabText.Color = second;
         readyTabText.Color = last;

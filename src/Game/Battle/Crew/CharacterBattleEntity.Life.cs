@@ -18,7 +18,8 @@ public sealed partial class CharacterBattleEntity
         get => Character?.Hp ?? 0;
         set
         {
-            double before = Hp, now = Math.Min(value, MaxHp);
+            double before = Hp;
+            double now = Math.Min(value, MaxHp);
             if (now > before && before > 0 && OvBattleCharacter?.CharacterReport is { } report) report.healedHp += now - before;
             SetHP(now);
         }
@@ -78,7 +79,8 @@ public sealed partial class CharacterBattleEntity
     {
         if (!IsAlive) return 0;
         CharacterBattleEntity? attacker = source as CharacterBattleEntity;
-        double result = TakeDamage(damage), changed = damage;
+        double result = TakeDamage(damage);
+        double changed = damage;
         CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref changed, result, attacker, null);
         if (result > 0 && attacker != null) Answer(CollectionTriggerType.TakeCrewDamage, result, attacker);
         if (!IsAlive) attacker?.Answer(CollectionTriggerType.Kill);

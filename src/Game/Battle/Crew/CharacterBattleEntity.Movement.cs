@@ -125,7 +125,8 @@ public sealed partial class CharacterBattleEntity
             if (!AdjustLastPosition()) BeginAction();
             return;
         }
-        int walks = OvBattleCharacter!.WalkSpeed, runs = OvBattleCharacter.RunSpeed;
+        int walks = OvBattleCharacter!.WalkSpeed;
+        int runs = OvBattleCharacter.RunSpeed;
         if (walks >= 1)
         {
             for (int i = 0; i < walks; i++)
@@ -172,7 +173,8 @@ public sealed partial class CharacterBattleEntity
     {
         if (Path.Count == 0 || currentShip is not { } ship || OvBattleCharacter is not { } record) return;
         Vector2Double next = Path[0].LocalPosition;
-        int across = next.x == Position.x ? 0 : next.x < Position.x ? -1 : 1, up = 0;
+        int across = next.x == Position.x ? 0 : next.x < Position.x ? -1 : 1;
+        int up = 0;
         if (across != 0 && Status != CharacterStatus.Move)
         {
             Status = CharacterStatus.Move;
@@ -220,7 +222,8 @@ public sealed partial class CharacterBattleEntity
             isTurning = false;
             return;
         }
-        Vector2Double one = Path[0].LocalPosition, two = Path[1].LocalPosition;
+        Vector2Double one = Path[0].LocalPosition;
+        Vector2Double two = Path[1].LocalPosition;
         if (one.x != two.x && one.y != two.y) isTurning = false;
         else if (Math.Abs(one.x == two.x ? Position.x - two.x : Position.y - two.y) > 0.001) isTurning = true;
     }
@@ -289,7 +292,8 @@ public sealed partial class CharacterBattleEntity
     /// <summary>In single precision, as all distances that decide a step.</summary>
     private static float Near(Vector2Double one, Vector2Double other)
     {
-        float x = (float)one.x - (float)other.x, y = (float)one.y - (float)other.y;
+        float x = (float)one.x - (float)other.x;
+        float y = (float)one.y - (float)other.y;
         return MathF.Sqrt(x * x + y * y);
     }
 }

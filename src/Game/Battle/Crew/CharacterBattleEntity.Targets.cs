@@ -212,7 +212,8 @@ public sealed partial class CharacterBattleEntity
                 if (!HasRecallModule(room)) ForgetUnreachable(room);
                 continue;
             }
-            bool adjoins = room.IsCharacterInAdjacentRoom(this, way), isShorter = way.Length < shortest;
+            bool adjoins = room.IsCharacterInAdjacentRoom(this, way);
+            bool isShorter = way.Length < shortest;
             if (isShorter ? !adjoins && !calls && hasBeacon : isBeside || hasBeacon || adjoins || !calls) continue;
             best = room;
             shortest = way.Length;

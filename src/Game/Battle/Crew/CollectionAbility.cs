@@ -233,7 +233,9 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private bool CleanRoom(RoomBattleEntity dirty)
     {
-        bool burns = dirty.BurningCount >= 1, isPaused = dirty.IsPaused, isPoisoned = dirty.PoisonCount > 0;
+        bool burns = dirty.BurningCount >= 1;
+        bool isPaused = dirty.IsPaused;
+        bool isPoisoned = dirty.PoisonCount > 0;
         if (!(variant switch { 1 => burns, 2 => isPaused, 3 => isPoisoned, _ => burns || isPaused })) return false;
         if (variant is not (2 or 3)) dirty.BurningCount = (int)(Left * dirty.BurningCount);
         if (variant is not (1 or 3)) dirty.PauseCount = (int)(Left * dirty.PauseCount);
@@ -250,7 +252,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             return Fire();
         }
         CharacterBattleEntity friend = Friend;
-        bool isStunned = friend.IsPaused, isPoisoned = friend.PoisonCount > 0;
+        bool isStunned = friend.IsPaused;
+        bool isPoisoned = friend.PoisonCount > 0;
         if (!(variant switch { 1 => isStunned, 2 => isPoisoned, _ => isStunned || isPoisoned })) return false;
         if (variant != 2)
         {

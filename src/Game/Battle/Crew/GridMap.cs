@@ -90,7 +90,8 @@ public sealed class GridMap(Grid[,] grid)
     /// <summary>The next cell that way, if one can step there.</summary>
     private Grid? Neighbour(Grid cell, int across, int down)
     {
-        int column = cell.column + across, row = cell.row + down;
+        int column = cell.column + across;
+        int row = cell.row + down;
         if (column < 0 || column >= Columns || row < 0 || row >= Rows || !floors[cell.column, cell.row] || !floors[column, row])
             return null;
         return down == 0 || (lifts[cell.column, cell.row] && lifts[column, row]) ? grid[column, row] : null;

@@ -43,7 +43,8 @@ public sealed class CameraFXController : Component
         since += Stage.Clock.Delta;
         int move = (int)(since / duration);
         // There and back, each time less far, and home again.
-        Vector2 from = OffsetAfter(move - 1), to = OffsetAfter(move);
+        Vector2 from = OffsetAfter(move - 1);
+        Vector2 to = OffsetAfter(move);
         shaken.Shake = Vector2.Lerp(from, to, since / duration - move);
         if (move <= numberOfShakes) return;
         shaken.Shake = default;

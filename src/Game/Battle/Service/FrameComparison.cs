@@ -105,7 +105,8 @@ public static class FrameComparison
                 }
                 foreach (Field<T> field in Fields)
                 {
-                    double here = field.Value(record), there = field.Value(twin);
+                    double here = field.Value(record);
+                    double there = field.Value(twin);
                     if (Math.Abs(here - there) > field.Tolerance)
                         yield return new(Entity, field.Error,
                             string.Create(CultureInfo.InvariantCulture, $"{Name} {Id(record)} {field.Label}: {there} /= {here}"));

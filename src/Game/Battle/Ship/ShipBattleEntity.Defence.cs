@@ -109,7 +109,10 @@ public sealed partial class ShipBattleEntity
     /// <summary>Inside the ellipse of the shield, which drifts with the ship.</summary>
     public bool IsPointInShield(double pointX, double pointY)
     {
-        double across = Width * 0.5 * ShieldReach, up = Height * 0.5 * ShieldReach, x = pointX - Position.x, y = pointY - Position.y;
+        double across = Width * 0.5 * ShieldReach;
+        double up = Height * 0.5 * ShieldReach;
+        double x = pointX - Position.x;
+        double y = pointY - Position.y;
         return x * x / (across * across) + y * y / (up * up) < 1;
     }
 
@@ -121,7 +124,8 @@ public sealed partial class ShipBattleEntity
             return Vector2Double.MoveTowards(startedPosition, originalPosition,
                 Vector2Double.Distance(startedPosition, originalPosition) / 3);
         Vector2Double way = originalPosition - startedPosition;
-        double steps = Math.Min(Math.Abs(way.x), 10_000), slope = way.x == 0 ? 0 : way.y / Math.Abs(way.x);
+        double steps = Math.Min(Math.Abs(way.x), 10_000);
+        double slope = way.x == 0 ? 0 : way.y / Math.Abs(way.x);
         for (int i = 0; i < steps; i++)
         {
             Vector2Double point = startedPosition + new Vector2Double(Math.Sign(way.x) * i, slope * i);

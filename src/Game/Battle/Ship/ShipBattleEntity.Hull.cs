@@ -49,7 +49,8 @@ public sealed partial class ShipBattleEntity
     public int GetEscapeProbability(ShipBattleEntity enemyShip)
     {
         if (CheckReactorsCritical(this)) return 0;
-        float own = EscapePoints(this), enemy = EscapePoints(enemyShip);
+        float own = EscapePoints(this);
+        float enemy = EscapePoints(enemyShip);
         if (TotalPowerGenerated < (OvShip?.MaxPower ?? 0) / 3 || own + enemy == 0) return 0;
         return (int)MathF.Floor(own * 100 / (own + enemy));
     }

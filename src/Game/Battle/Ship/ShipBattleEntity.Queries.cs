@@ -112,7 +112,8 @@ public sealed partial class ShipBattleEntity
         }
         if (left == int.MaxValue) left = top = 0;
         // The far margins are a cell too wide. Crafts have always flown by them.
-        double across = (left - (OvShip.columns - right)) * Grid.GRID_WIDTH / 2, up = (OvShip.rows - bottom - top) * Grid.GRID_WIDTH / 2;
+        double across = (left - (OvShip.columns - right)) * Grid.GRID_WIDTH / 2;
+        double up = (OvShip.rows - bottom - top) * Grid.GRID_WIDTH / 2;
         return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH,
             new(Position.x + (IsAttacker ? across : -across), Position.y + up));
     }

@@ -40,8 +40,8 @@ public sealed partial class BattleFrameController
             ids?.Add(1);
             return true;
         }
-        ShipBattleEntity own = asker.shipEntity == defendingShipEntity ? defendingShipEntity! : attackingShipEntity!,
-            enemy = own.enemyShipEntity!;
+        ShipBattleEntity own = asker.shipEntity == defendingShipEntity ? defendingShipEntity! : attackingShipEntity!;
+        ShipBattleEntity enemy = own.enemyShipEntity!;
         return category switch
         {
             YourShip => One(own, condition, asker, ids),

@@ -210,7 +210,10 @@ public sealed partial class BattleFrameController
     /// <summary>In single precision throughout.</summary>
     private static Vector2Double FarPoint(Vector2Double from, ShipBattleEntity ship)
     {
-        float x = (float)from.x, y = (float)from.y, wayX = (float)ship.Position.x - x, wayY = (float)ship.Position.y - y;
+        float x = (float)from.x;
+        float y = (float)from.y;
+        float wayX = (float)ship.Position.x - x;
+        float wayY = (float)ship.Position.y - y;
         float length = MathF.Sqrt(wayX * wayX + wayY * wayY);
         if (length <= 0.00001f) return new(x, y);
         return new(x + length * (wayX / length) * BeyondShip, y + length * (wayY / length) * BeyondShip);

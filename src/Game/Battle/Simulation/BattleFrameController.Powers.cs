@@ -59,8 +59,11 @@ public sealed partial class BattleFrameController
     public bool CharacterCastSuperPower(CharacterBattleEntity character, SpecialAbilityType type, double abilityStat)
     {
         if (character is not { Character: { } record, CurrentRoom: { } room }) return false;
-        double own = record.currentStats.ABL, strength = abilityStat > 0 ? abilityStat : own, points = Tidy(strength * 100);
-        int frames = BattleMath.Saturate(strength), wholePoints = BattleMath.Saturate(BattleMath.Round(points));
+        double own = record.currentStats.ABL;
+        double strength = abilityStat > 0 ? abilityStat : own;
+        double points = Tidy(strength * 100);
+        int frames = BattleMath.Saturate(strength);
+        int wholePoints = BattleMath.Saturate(BattleMath.Round(points));
         bool isOwn = room.OwnerId == character.OwnerId;
         switch (type)
         {
@@ -194,7 +197,8 @@ public sealed partial class BattleFrameController
     private static double Tidy(double value)
     {
         if (Math.Abs(value) >= 1e16) return value;
-        double scaled = value * 1e10, whole = Math.Truncate(scaled);
+        double scaled = value * 1e10;
+        double whole = Math.Truncate(scaled);
         if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
         return whole / 1e10;
     }

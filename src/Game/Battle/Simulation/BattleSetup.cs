@@ -15,7 +15,8 @@ public static class BattleSetup
     {
         if (BattleFaults.Of(battle) is { } fault) throw new InvalidDataException($"The battle {battle.BattleId} can't be fought. {fault}");
         BattleFrameController frames = new();
-        ShipBattleEntity attacker = Build(battle.AttackingOvShip!, false), defender = Build(battle.DefendingOvShip!, true);
+        ShipBattleEntity attacker = Build(battle.AttackingOvShip!, false);
+        ShipBattleEntity defender = Build(battle.DefendingOvShip!, true);
         frames.InitFrameController(battle, rules, attacker, defender, Station(battle, defender));
         beginReport?.Invoke();
         frames.PrepareShips();

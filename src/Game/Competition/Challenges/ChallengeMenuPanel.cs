@@ -116,7 +116,9 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void ShowPrice(ChallengeDesign challenge)
     {
-        bool isCompleted = IsCompleted(challenge), isFree = IsFree(challenge), isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
+        bool isCompleted = IsCompleted(challenge);
+        bool isFree = IsFree(challenge);
+        bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
         joinButton.Object.Active = !isCompleted;
         joinButton.Interactable = challenge.StartDate <= Now;
         joinCostIcon.Object.Active = !isFree;

@@ -109,7 +109,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private void PurchaseItem(OvSystemMarker marker, int index)
     {
-        OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
+        OvResourceGroup reward = marker.Rewards[index];
+        OvResourceGroup cost = marker.Costs[index];
         MerchantDeal.Ask("Purchase Item", cost, reward.GetRewardName(), () =>
         {
             if (!MerchantDeal.FindsRoom(reward)) return;
@@ -132,7 +133,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>What was bought and paid comes with the answer.</summary>
     private void ConfirmPurchase(OvSystemMarker marker, int index, bool ridudivConversion)
     {
-        OvResourceGroup reward = marker.Rewards[index], cost = marker.Costs[index];
+        OvResourceGroup reward = marker.Rewards[index];
+        OvResourceGroup cost = marker.Costs[index];
         isBuying = true;
         GalaxyManager.Instance.PurchaseFromMarker(marker.StarSystemMarkerId, index, reward.rewardString, ridudivConversion,
             this.WhileHere<List<OvSystemMarker>>(ended =>

@@ -83,11 +83,11 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
 
     private void UpdateBattleHistory(OvBattle[] battles)
     {
-        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id),
-            defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
-        int won = attacks.Sum(static battle => battle.WinTrophyResult),
-            lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon)
-                .Sum(static battle => battle.WinTrophyResult);
+        OvBattle[] attacks = Array.FindAll(battles, static battle => battle.AttackingUserId == User.Id);
+        OvBattle[] defences = Array.FindAll(battles, static battle => battle.DefendingUserId == User.Id);
+        int won = attacks.Sum(static battle => battle.WinTrophyResult);
+        int lost = defences.Where(static battle => battle.OutcomeType == OutcomeType.AttackerWon)
+            .Sum(static battle => battle.WinTrophyResult);
         attackCountText.Value = $"{attacks.Length}/{Settings.LegendaryBattleCount}";
         defenseCountText.Value = $"{defences.Length}";
         totalTrophiesWonText.Value = $"{won}";

@@ -14,10 +14,12 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
     public static StarlogSummary Of(OvBattle battle, bool hasDefeatWins)
     {
         OutcomeType outcome = OutcomeOf(battle);
-        bool attacked = battle.IsOwnAttack, isRevenge = battle.BattleType == BattleType.PVPRevenge;
+        bool attacked = battle.IsOwnAttack;
+        bool isRevenge = battle.BattleType == BattleType.PVPRevenge;
         if (outcome is OutcomeType.Processing or OutcomeType.WaitingForResultToFinalse)
             return new("Battle is being processed...".Translate());
-        string other = attacked ? Defender(battle) : Attacker(battle), deed = (isRevenge ? "Revenge" : "Attack").Translate();
+        string other = attacked ? Defender(battle) : Attacker(battle);
+        string deed = (isRevenge ? "Revenge" : "Attack").Translate();
         if (battle.ChallengeDesign != null) return OfChallenge(outcome, attacked, other);
 
         StarlogLoot? asIfWon = !hasDefeatWins ? null : attacked ? StarlogLoot.OfAttackerWon(battle) : StarlogLoot.OfDefenderLost(battle);

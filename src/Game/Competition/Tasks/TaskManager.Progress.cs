@@ -43,7 +43,8 @@ public sealed partial class TaskManager
         {
             if (task.IsTemplate || task.TaskDesign is not { IsBattlePassTask: true, ObjectiveType: ObjectiveType.BattleReport } design)
                 continue;
-            int gain = battleReport.EvalInt(design.ObjectiveArgument), last = task.ProgressValue;
+            int gain = battleReport.EvalInt(design.ObjectiveArgument);
+            int last = task.ProgressValue;
             if (gain < 1) continue;
             task.ProgressValue = Math.Min(design.ObjectiveAmount, last + gain);
             AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last });

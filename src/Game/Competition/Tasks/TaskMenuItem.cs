@@ -53,7 +53,8 @@ public sealed class TaskMenuItem : ListRow<OvTask>
 
     private void UpdateTask()
     {
-        bool isComplete = Progress >= Design.ObjectiveAmount, hasExpired = !isComplete && Left < 0;
+        bool isComplete = Progress >= Design.ObjectiveAmount;
+        bool hasExpired = !isComplete && Left < 0;
         bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
         barText.Value = $"{Progress}/{Design.ObjectiveAmount.ToFormattedString()}";
         timerPanel.Active = !isComplete || GracePeriod > 0;

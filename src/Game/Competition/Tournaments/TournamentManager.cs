@@ -39,7 +39,8 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
     /// <summary>The preseason, then a week for each phase before the finals.</summary>
     public TournamentPhase CalculateCurrentPhase()
     {
-        int finals = FinalDays == 0 ? Week : FinalDays * 24 * 3600, rest = TimeRemainingTillTournamentEnd;
+        int finals = FinalDays == 0 ? Week : FinalDays * 24 * 3600;
+        int rest = TimeRemainingTillTournamentEnd;
         return rest < finals ? TournamentPhase.Finals
             : rest < finals + Week ? TournamentPhase.Qualify
             : rest < finals + 2 * Week ? TournamentPhase.Drafting

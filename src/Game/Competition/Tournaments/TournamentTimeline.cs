@@ -8,8 +8,9 @@ public static class TournamentTimeline
     /// <summary>From 0 to 1. The first two days count as one.</summary>
     public static float ShareAt(DateTime now, int finalDays)
     {
-        int finals = finalDays == 0 ? Week : finalDays, preseason = DateTime.DaysInMonth(now.Year, now.Month) - (2 * Week) - finals,
-            day = Math.Max(1, now.Day - 1);
+        int finals = finalDays == 0 ? Week : finalDays;
+        int preseason = DateTime.DaysInMonth(now.Year, now.Month) - (2 * Week) - finals;
+        int day = Math.Max(1, now.Day - 1);
         int[] lengths = [Math.Max(1, preseason), Week, Week, finals];
         int phase = 0;
         // The day of a phase's end is the first of the next one.

@@ -33,7 +33,8 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>
     public void ApplyGraphicSettings(IReadOnlyDictionary<string, int> hashMap)
     {
         WindowMode mode = (WindowMode)hashMap[WindowModeKey];
-        int width = hashMap[WidthKey], height = hashMap[HeightKey];
+        int width = hashMap[WidthKey];
+        int height = hashMap[HeightKey];
         bool isSame = Display.Mode == mode && Display.Resolution == new Resolution(width, height, hashMap[RefreshRateKey]);
         // A window as large as the monitor would stand out over its edges.
         if (isSame && mode == Runtime.WindowMode.Windowed) Display.Show(Runtime.WindowMode.Maximised, width, height);

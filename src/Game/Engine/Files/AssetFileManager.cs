@@ -51,8 +51,8 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
         const int SizeAt = 16, Needed = 24;
         byte[] picture = new byte[base64.Length];
         if (!Convert.TryFromBase64String(base64, picture, out int length) || length < Needed || picture[1] != 'P') return null;
-        int width = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt)),
-            height = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt + 4));
+        int width = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt));
+        int height = BinaryPrimitives.ReadInt32BigEndian(picture.AsSpan(SizeAt + 4));
         return new("", new("picture.png", new HeldFile(picture[..length])), new(0, 0, width, height), Thirds(width, height));
     }
 

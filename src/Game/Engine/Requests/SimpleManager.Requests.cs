@@ -28,7 +28,8 @@ public abstract partial class SimpleManager
 
         void Fail(OvsWebRequest failed)
         {
-            string status = request.TellsStatus ? $"({failed.responseCode}) " : "", reason = failed.error ?? "";
+            string status = request.TellsStatus ? $"({failed.responseCode}) " : "";
+            string reason = failed.error ?? "";
             done?.Invoke(new OvServerMessage(request.IsNamed ? $"({requestName}) {status}{reason}" : reason)
                 { ErrorCode = request.Unanswered });
         }

@@ -17,8 +17,12 @@ public sealed partial class SharedManager
     /// <summary>Without seconds, a duration has at least one minute.</summary>
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)
     {
-        int seconds = Math.Max(time, 0), minutes = seconds / 60, hours = minutes / 60, days = hours / 24,
-            weeks = days / 7, years = weeks / 52;
+        int seconds = Math.Max(time, 0);
+        int minutes = seconds / 60;
+        int hours = minutes / 60;
+        int days = hours / 24;
+        int weeks = days / 7;
+        int years = weeks / 52;
         seconds %= 60;
         minutes %= 60;
         hours %= 24;

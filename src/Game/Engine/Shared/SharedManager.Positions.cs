@@ -56,8 +56,10 @@ public sealed partial class SharedManager
     public ScaleAndPos MoveCanvasMaintainScaleandPos(SceneObject obj, View currentCam, SceneObject currentCanvas, View newCam,
         SceneObject newCanvas)
     {
-        View from = Stage.FindView(currentCanvas) ?? currentCam, to = Stage.FindView(newCanvas) ?? newCam;
-        float depth = obj.Box.WorldDepth, change = from.ToScreenAt(depth).M11 / to.ToScreenAt(depth).M11;
+        View from = Stage.FindView(currentCanvas) ?? currentCam;
+        View to = Stage.FindView(newCanvas) ?? newCam;
+        float depth = obj.Box.WorldDepth;
+        float change = from.ToScreenAt(depth).M11 / to.ToScreenAt(depth).M11;
         Vector2 scale = obj.Box.Scale * currentCanvas.Box.Scale / newCanvas.Box.Scale * change;
         return new(scale, to.FromScreen(from.ToScreen(obj.Box.WorldPosition, depth), depth));
     }

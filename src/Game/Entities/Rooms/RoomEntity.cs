@@ -148,7 +148,8 @@ public abstract partial class RoomEntity : GameEntity
             Grid[,] cells = shipEntity!.gridMap!.grid;
             foreach ((int across, int down) in ((int, int)[])[(-1, 0), (1, 0), (0, -1), (0, 1)])
             {
-                int column = cell.column + across, row = cell.row + down;
+                int column = cell.column + across;
+                int row = cell.row + down;
                 if (column >= 0 && column < cells.GetLength(0) && row >= 0 && row < cells.GetLength(1)
                     && cells[column, row].RoomEntity is { } neighbour)
                     yield return neighbour;

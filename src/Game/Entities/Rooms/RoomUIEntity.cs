@@ -65,7 +65,8 @@ public sealed class RoomUIEntity : RoomEntity
     /// <summary>Each further room lies a little behind and below the one before.</summary>
     private void RefreshStackRoomUI(RoomFigure figure)
     {
-        int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK), step = StepOf(RoomDesign!);
+        int shown = quantity < 2 ? 0 : Math.Min(quantity, MAX_STACK);
+        int step = StepOf(RoomDesign!);
         for (int i = stackRooms.Count; i < shown; i++)
         {
             Image copy = figure.Object.AddFrame("Stacked", figure.interiorSprite, figure.Box.Size, "RoomInner", -1 - i);

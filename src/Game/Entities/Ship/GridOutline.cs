@@ -9,13 +9,17 @@ internal static class GridOutline
 
     public static void Draw(GridMap map, SceneObject layer)
     {
-        int columns = map.grid.GetLength(0), rows = map.grid.GetLength(1), width = columns * Cell, height = rows * Cell;
+        int columns = map.grid.GetLength(0);
+        int rows = map.grid.GetLength(1);
+        int width = columns * Cell;
+        int height = rows * Cell;
         if (width * height == 0) return;
         byte[] pixels = new byte[width * height * BytesAPixel];
         foreach (Grid cell in map.grid)
         {
             if (!cell.IsActive) continue;
-            int left = (map.isFlipped ? columns - 1 - cell.column : cell.column) * Cell, top = cell.row * Cell;
+            int left = (map.isFlipped ? columns - 1 - cell.column : cell.column) * Cell;
+            int top = cell.row * Cell;
             // One pixel beyond the cell on each side: neighbours share a line, and so does the hull's edge.
             for (int y = -1; y <= Cell; y++)
             for (int x = -1; x <= Cell; x++)

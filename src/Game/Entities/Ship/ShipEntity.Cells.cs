@@ -19,7 +19,9 @@ public partial class ShipEntity
     /// <summary>Makes the cells from the hull's mask, then calls back before it returns.</summary>
     public void CreateGridsNew(Action<ShipEntity>? del, bool flip, bool createGridObjects)
     {
-        int columns = OvShip?.columns ?? 0, rows = OvShip?.rows ?? 0, id = 0;
+        int columns = OvShip?.columns ?? 0;
+        int rows = OvShip?.rows ?? 0;
+        int id = 0;
         gridMap = new(new Grid[columns, rows]) { isFlipped = flip };
         for (int row = 0; row < rows; row++)
         for (int column = 0; column < columns; column++)
@@ -43,9 +45,11 @@ public partial class ShipEntity
     /// </summary>
     public void GetGridsWithinRadiusOfPosition(GameEntity target, int radius, List<Grid> cells)
     {
-        double x = target.Position.x + target.Width * 0.5 - HalfCell, y = target.Position.y - target.Height * 0.5 + HalfCell;
-        double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2), fromTop = Math.Abs(y - Height / 2),
-            reach = Grid.GRID_WIDTH * radius / 100;
+        double x = target.Position.x + target.Width * 0.5 - HalfCell;
+        double y = target.Position.y - target.Height * 0.5 + HalfCell;
+        double fromLeft = Math.Abs(isFlipped ? x - Width / 2 : x + Width / 2);
+        double fromTop = Math.Abs(y - Height / 2);
+        double reach = Grid.GRID_WIDTH * radius / 100;
         List<Grid> near = GetAllGridsFromBounds(Floor(fromLeft - reach), Ceiling(fromLeft + reach),
             Floor(fromTop - reach), Ceiling(fromTop + reach));
         foreach (Grid cell in near)

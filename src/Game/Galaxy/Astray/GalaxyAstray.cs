@@ -23,7 +23,8 @@ public sealed class GalaxyAstray : Component
     protected override void Start()
     {
         rotateSpeed = Between(5, 10);
-        float size = Between(0.5f, 2), seconds = Between(35, 60);
+        float size = Between(0.5f, 2);
+        float seconds = Between(35, 60);
         Box.Scale = new(size);
         Box.Position = new(Between(-2000, 2000), -3000);
         Box.Rotation = Between(0, 360);

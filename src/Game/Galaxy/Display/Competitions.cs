@@ -30,7 +30,8 @@ public sealed class Competitions : MapPart
     protected override void OnEnable()
     {
         Setting settings = SettingsManager.Instance.settings;
-        bool isFinal = TournamentManager.Instance.IsLastTournamentPhase, isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+        bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
+        bool isNew = settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
         multiplayerPvPBonusStarsPanel.Active = isFinal && !isNew && AllianceManager.Instance.PlayerIsInDivision;
         multiplayerPvPBonusStarsText.Value = $"{User.TournamentBonusScore}/{settings.TournamentBonusScore} {"Bonus".Translate()}";
         tournamentPanel.Active = ShipLevel >= LevelForTournaments;

@@ -12,7 +12,8 @@ public sealed class GSBeam : Component
     public void StartFromPosToPos(Vector2 originPos, Vector2 destination)
     {
         Vector2 way = destination - originPos;
-        float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), length = way.Length();
+        float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        float length = way.Length();
         Box.Position = (originPos + destination) / 2;
         Box.Rotation = angle;
         spriteRenderer.Box.Size = spriteRenderer.Box.Size with { X = length };

@@ -32,7 +32,8 @@ public abstract class GSOrbit : Component
     private IEnumerator Turn()
     {
         Vector2 place = Box.Position;
-        float distance = place.Length(), angle = float.RadiansToDegrees(MathF.Atan2(place.Y, place.X));
+        float distance = place.Length();
+        float angle = float.RadiansToDegrees(MathF.Atan2(place.Y, place.X));
         if (angle < 0) angle += 360;
         if (delay) yield return Yielders.Get(Delay);
         while (true)

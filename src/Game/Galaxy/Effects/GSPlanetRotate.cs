@@ -8,7 +8,8 @@ public sealed class GSPlanetRotate : GSOrbit
     protected override void Moved(float angle)
     {
         if (Object.Get<GSPlanetCanvas>() is not { MissionPanelComp: { } panel }) return;
-        bool isLeft = angle is > 90 and < 270, isRight = angle is < 90 or > 270;
+        bool isLeft = angle is > 90 and < 270;
+        bool isRight = angle is < 90 or > 270;
         if (isLeft && panel.CurrentDirection == GSMissionLayerCanvas.GSMISSION_DIRECTION_LEFT
             || isRight && panel.CurrentDirection == GSMissionLayerCanvas.GSMISSION_DIRECTION_RIGHT) panel.Flip();
     }

@@ -59,7 +59,8 @@ public sealed class GalaxyMarkerEntity : GalaxySystemIndicator
     public void RotateArrowTowardsTarget(Vector2 targetPosition)
     {
         Vector2 way = targetPosition - Box.Position;
-        float distance = Box.Size.X / 2 + ArrowDistance, length = way.Length() / Box.Scale.X;
+        float distance = Box.Size.X / 2 + ArrowDistance;
+        float length = way.Length() / Box.Scale.X;
         if (length == 0)
         {
             markerArrow.Box.Position = default;

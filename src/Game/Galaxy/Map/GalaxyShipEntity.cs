@@ -99,8 +99,8 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
         foreach (SystemLinkEntity link in previousPathSystemLinks) link.SetDefaultColor();
         previousPathSystemLinks.Clear();
         if (currentPath == null || !IsTravelling || Map is not { } map) return;
-        List<SystemLinkEntity> journey = map.GetSystemLinkEntitiesFromPathIds(FullTravelPath),
-            ahead = map.GetSystemLinkEntitiesFromPathIds(currentPath.Path);
+        List<SystemLinkEntity> journey = map.GetSystemLinkEntitiesFromPathIds(FullTravelPath);
+        List<SystemLinkEntity> ahead = map.GetSystemLinkEntitiesFromPathIds(currentPath.Path);
         previousPathSystemLinks.AddRange(journey.Union(ahead));
         foreach (SystemLinkEntity link in journey) link.SetCurrentTravelColor();
         foreach (SystemLinkEntity link in ahead) link.SetFutureTravelColor();

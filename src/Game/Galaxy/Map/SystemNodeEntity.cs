@@ -56,7 +56,8 @@ public sealed class SystemNodeEntity : Component
     public void UpdateDisplayFromExplorationProgress(double exploreProgress)
     {
         HasExplored = exploreProgress >= 100;
-        float known = Math.Clamp((float)exploreProgress / 100, 0, 1), light = 0.5f + 0.5f * known;
+        float known = Math.Clamp((float)exploreProgress / 100, 0, 1);
+        float light = 0.5f + 0.5f * known;
         float least = Explorable || HasMarker ? Reachable : 0;
         star.Color = new(light, light, light);
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
@@ -109,7 +110,8 @@ public sealed class SystemNodeEntity : Component
     public void UpdateAttachedObjectPositions()
     {
         registeredAttachedObjects.RemoveAll(static item => !item.Exists());
-        float step = Fan / Math.Max(1, registeredAttachedObjects.Count), angle = 90;
+        float step = Fan / Math.Max(1, registeredAttachedObjects.Count);
+        float angle = 90;
         for (int i = 0; i < registeredAttachedObjects.Count; i++)
         {
             GalaxySystemIndicator item = registeredAttachedObjects[i];

@@ -163,7 +163,8 @@ public sealed class GSMissionLayerCanvas : Component
     private void SetMissionState(GSMISSION_PANEL_STATE state)
     {
         currentState = state;
-        bool isOpen = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND, isLocked = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK;
+        bool isOpen = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
+        bool isLocked = state == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK;
         gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(isLocked ? "LockedMissionFrame" : isOpen ? looks.Open
             : looks.Closed), nativeSize: false, ImageMode.Sliced);
         bool isHidden = isLocked && _meetMissionRequirement && FitsShip;

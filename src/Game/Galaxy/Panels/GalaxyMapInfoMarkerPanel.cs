@@ -52,8 +52,8 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
-        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds,
-            passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
+        int total = (int)(systemMarker.CompletionDate - systemMarker.NextStarSystemArrivalDate).TotalSeconds;
+        int passed = (int)-systemMarker.NextStarSystemTravelTimeRemaining;
         progressBar.FillAmount = total == 0 ? 0 : passed / (float)total;
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({(total == 0 ? 0 : passed * 100L / total)}%)";
     }

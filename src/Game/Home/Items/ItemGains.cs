@@ -41,7 +41,8 @@ public static class ItemGains
         if (gain.resourceType != CurrencyType.Item) return gain.quantity;
         if (gain is { databaseId: not 0, OvItem: OvMainItem record })
         {
-            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0, now = record.Quantity;
+            int before = Ship.GetItemByItemId(record.ItemId)?.Quantity ?? 0;
+            int now = record.Quantity;
             Ship.AddItemToShip(record);
             return now - before;
         }
@@ -51,7 +52,8 @@ public static class ItemGains
                 Quantity = gain.quantity, ShipId = Ship.ShipId });
             return gain.quantity;
         }
-        int space = stack.ItemDesign?.ItemSpace ?? 0, free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
+        int space = stack.ItemDesign?.ItemSpace ?? 0;
+        int free = Math.Max(0, Ship.ItemCapacity - Ship.TotalItemSpaceUsed);
         int fitting = space > 0 ? Math.Min(gain.quantity, free / space) : gain.quantity;
         stack.Quantity += fitting;
         return fitting;

@@ -27,7 +27,8 @@ public sealed class TrainingResultsPanel : Component
     /// <summary>The best value gains at least what is sure; of the others nobody knows more than the most.</summary>
     public void ShowTrainingResultsPanel(TrainingDesign trainingDesign)
     {
-        int highest = GetHighestValueOfTraining(trainingDesign), sure = trainingDesign.MinimumGuarantee;
+        int highest = GetHighestValueOfTraining(trainingDesign);
+        int sure = trainingDesign.MinimumGuarantee;
         foreach ((GymMenuTrainingResultPanel row, string icon, Func<TrainingDesign, int> chanceOf) in Rows)
         {
             int chance = chanceOf(trainingDesign);

@@ -125,7 +125,8 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         /// <summary>Minutes count only as long as it isn't full.</summary>
         internal static BoostGauge Of(int seconds, int cap)
         {
-            float capHours = (float)cap / SecondsAnHour, hours = Math.Clamp((float)seconds / SecondsAnHour, 0, Math.Max(capHours, 0));
+            float capHours = (float)cap / SecondsAnHour;
+            float hours = Math.Clamp((float)seconds / SecondsAnHour, 0, Math.Max(capHours, 0));
             return new(capHours, Math.Clamp(seconds, 0, Math.Max(cap, 0)), hours < capHours ? Math.Clamp(seconds / 60f, 0, 60) : 0, hours);
         }
     }

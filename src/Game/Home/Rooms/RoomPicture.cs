@@ -43,7 +43,8 @@ internal static class RoomPicture
         RoomEntity room = look.RoomEntity;
         SceneObject picture = look.Object;
         if (IsSingle(room) || room.shipEntity?.OvShip?.ShipDesign is not { } hull) return;
-        Vector2 place = frameLayer == picture ? default : picture.Box.Position, size = picture.Box.Size;
+        Vector2 place = frameLayer == picture ? default : picture.Box.Position;
+        Vector2 size = picture.Box.Size;
         Image frame = frameLayer.AddFrame($"{picture.Name}-Frame", hull.RoomFrameSprite, size, Outer, 2);
         frame.Box.Position = place;
         frame.Material = look.Paint?.Hull;

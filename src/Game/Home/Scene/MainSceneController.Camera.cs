@@ -41,7 +41,8 @@ public partial class MainSceneController
         Vector2 screen = focusCamera.Port.Size;
         // The hull with its engines is larger than the cells in it. In a broad window its height decides.
         Vector2 hull = playerShipEntity!.Figure!.shipExterior!.Box.Size;
-        float halfHeight = MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2), halfWidth = halfHeight * screen.X / screen.Y;
+        float halfHeight = MathF.Tan(float.DegreesToRadians(focusCamera.FieldOfView) / 2);
+        float halfWidth = halfHeight * screen.X / screen.Y;
         bool isTall = hull.X * screen.Y <= hull.Y * screen.X;
         screenRatio = isTall ? screen.Y / defaultRes.Y : screen.X / defaultRes.X;
         shipCameraFitDistance = isTall ? hull.Y / 2 / halfHeight : hull.X / 2 / halfWidth;
@@ -87,7 +88,8 @@ public partial class MainSceneController
     /// </summary>
     private float EvenScale(float scale)
     {
-        float filling = PixelsAt(1), whole = Math.Max(1, MathF.Round(PixelsAt(scale)));
+        float filling = PixelsAt(1);
+        float whole = Math.Max(1, MathF.Round(PixelsAt(scale)));
         if (filling / whole > zoomExteriorDisplayThresholdMin) whole++;
         while (whole > Math.Max(1, filling)) whole -= 0.5f;
         return filling / whole;

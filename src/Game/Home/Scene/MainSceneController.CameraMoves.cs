@@ -95,11 +95,15 @@ public partial class MainSceneController
     /// </summary>
     private float CoveredWidth(float scale, float up)
     {
-        float pixels = PixelsAt(scale), covered = 0, free = float.MaxValue;
-        Vector2 screen = focusCamera.Port.Size / 2 / pixels, buttons = corner * uiCanvas.Scale / pixels;
+        float pixels = PixelsAt(scale);
+        float covered = 0;
+        float free = float.MaxValue;
+        Vector2 screen = focusCamera.Port.Size / 2 / pixels;
+        Vector2 buttons = corner * uiCanvas.Scale / pixels;
         foreach (RoomEntity room in playerShipEntity!.roomEntities)
         {
-            Vector2 middle = room.LocalPosition.ConvertToVector2(), half = new Vector2((float)room.Width, (float)room.Height) / 2;
+            Vector2 middle = room.LocalPosition.ConvertToVector2();
+            Vector2 half = new Vector2((float)room.Width, (float)room.Height) / 2;
             if (middle.Y - half.Y - up < buttons.Y - screen.Y) covered = Math.Max(covered, middle.X + half.X - screen.X + buttons.X);
             free = Math.Min(free, middle.X - half.X + screen.X);
         }

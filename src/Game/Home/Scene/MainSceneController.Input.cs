@@ -113,7 +113,8 @@ public partial class MainSceneController
 
     private bool TurnWheel()
     {
-        float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0, before = currentScale;
+        float wheel = Configuration.Instance.MouseInputEnabled ? OvsKeyBindings.GetMWheel() : 0;
+        float before = currentScale;
         if (wheel == 0) return false;
         Vector2 pointed = GetTouchPositionInMainscene(Stage.Pointer.Pixel);
         SetScaleWithin(currentScale + wheel * zoomSpeed * Configuration.Instance.zoomSensitivity * screenRatio);
@@ -169,8 +170,10 @@ public partial class MainSceneController
 
     private bool PanWithKeys()
     {
-        bool left = OvsKeyBindings.GetButton("Pan Camera Left"), right = OvsKeyBindings.GetButton("Pan Camera Right");
-        bool up = OvsKeyBindings.GetButton("Pan Camera Up"), down = OvsKeyBindings.GetButton("Pan Camera Down");
+        bool left = OvsKeyBindings.GetButton("Pan Camera Left");
+        bool right = OvsKeyBindings.GetButton("Pan Camera Right");
+        bool up = OvsKeyBindings.GetButton("Pan Camera Up");
+        bool down = OvsKeyBindings.GetButton("Pan Camera Down");
         if (!left && !right && !up && !down) return false;
         MoveDirection((left ? velocityHorizontal : right ? -velocityHorizontal : default)
             + (up ? -velocityVertical : down ? velocityVertical : default));
@@ -182,7 +185,8 @@ public partial class MainSceneController
     {
         if (!didMoveThisFrame) return;
         Box camera = focusCamera.Box;
-        Vector2 before = camera.Position, wanted = initialViewPortPos + initialMousePos - mouseTracker.Box.Position;
+        Vector2 before = camera.Position;
+        Vector2 wanted = initialViewPortPos + initialMousePos - mouseTracker.Box.Position;
         (Vector2 low, Vector2 high) = DragBounds(focusTarget!.Box);
         camera.Position = maxViewPortPos = Vector2.Clamp(wanted, low, high);
         ShiftOrbit(low, high);

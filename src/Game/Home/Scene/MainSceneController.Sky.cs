@@ -78,7 +78,8 @@ public partial class MainSceneController
     private void ShiftOrbit(Vector2 low, Vector2 high)
     {
         if (orbitImage.Get<Image>()?.Sprite == null) return;
-        Vector2 way = new Vector2(0.02f, 0.05f) * orbitImage.Box.Size, place = CornerOf(OrbitPlace);
+        Vector2 way = new Vector2(0.02f, 0.05f) * orbitImage.Box.Size;
+        Vector2 place = CornerOf(OrbitPlace);
         orbitPanel.Box.Offset = new(Shift(way.X, place.X, Share(maxViewPortPos.X - low.X, high.X - low.X)),
             Shift(way.Y, place.Y, Share(maxViewPortPos.Y - low.Y, high.Y - low.Y)));
 

@@ -76,8 +76,10 @@ public abstract partial class BaseChannelSDK
     /// <param name="fill">What only this kind of report tells. It isn't signed.</param>
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
     {
-        string user = GetUserID() ?? "", platform = Text((int)GetPlatformType()), release = FeatureManager.ServerType(),
-            time = Text(GetTimeStampSecond());
+        string user = GetUserID() ?? "";
+        string platform = Text((int)GetPlatformType());
+        string release = FeatureManager.ServerType();
+        string time = Text(GetTimeStampSecond());
         JsonObject report = new()
         {
             ["gameID"] = GameId,

@@ -60,7 +60,8 @@ public sealed class ChinaGuideController : Component
     /// <summary>The words stand on the other half of the screen, the arrow right beside the thing.</summary>
     private void Stand()
     {
-        Rect screen = Object.GetAbove<Canvas>()!.Box.Rect, hole = PlaceOfStep();
+        Rect screen = Object.GetAbove<Canvas>()!.Box.Rect;
+        Rect hole = PlaceOfStep();
         Vector2 middle = new(hole.X + hole.Width / 2, hole.Y + hole.Height / 2);
         float half = descRoot.Box.Size.Y / 2;
         descRoot.Box.Position = new(0, middle.Y < screen.Y + screen.Height / 2 ? screen.Top - Edge - half : screen.Y + Below + half);

@@ -14,7 +14,8 @@ public sealed class CircleGuide : GuideBase
         foreach (Rect side in Beside(around)) Fill(brush, ref command, side);
         for (float y = around.Y; y < around.Top; y += Step)
         {
-            float away = y + Step / 2 - middle.Y, half = MathF.Sqrt(Math.Max(0, radius * radius - away * away));
+            float away = y + Step / 2 - middle.Y;
+            float half = MathF.Sqrt(Math.Max(0, radius * radius - away * away));
             float height = Math.Min(Step, around.Top - y);
             Fill(brush, ref command, new(around.X, y, middle.X - half - around.X, height));
             Fill(brush, ref command, new(middle.X + half, y, around.Right - middle.X - half, height));

@@ -57,7 +57,10 @@ public abstract class GuideBase : Drawable
     {
         Rect all = Box.Rect;
         if (area.Width <= 0 || area.Height <= 0) return;
-        float left = area.X - all.X, right = area.Right - all.X, bottom = area.Y - all.Y, top = area.Top - all.Y;
+        float left = area.X - all.X;
+        float right = area.Right - all.X;
+        float bottom = area.Y - all.Y;
+        float top = area.Top - all.Y;
         brush.Add(ref command, new(new(new(left, top), default, Color.White), new(new(left, bottom), default, Color.White),
             new(new(right, bottom), default, Color.White), new(new(right, top), default, Color.White)));
     }

@@ -25,7 +25,8 @@ public sealed class RectGuide : GuideBase
             return;
         }
         float scale = Scale + (1 - Scale) * Math.Clamp(scaleTimer / ShrinkSeconds, 0, 1);
-        Vector2 size = Target.Size * scale, corner = Center - size / 2;
+        Vector2 size = Target.Size * scale;
+        Vector2 corner = Center - size / 2;
         foreach (Rect side in Beside(new Rect(corner.X, corner.Y, size.X, size.Y).Intersect(Box.Rect))) Fill(brush, ref command, side);
     }
 }

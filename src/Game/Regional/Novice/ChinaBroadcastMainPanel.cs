@@ -45,7 +45,8 @@ public sealed class ChinaBroadcastMainPanel : Component
             // Its width is known in the next frame.
             line.Alpha = 0;
             yield return null;
-            float way = (Object.Box.Size.X + line.Box.Size.X) / 2, seconds = 2 * way / _speed;
+            float way = (Object.Box.Size.X + line.Box.Size.X) / 2;
+            float seconds = 2 * way / _speed;
             line.Alpha = 1;
             line.Box.Offset = new(way, 0);
             yield return Yielders.Get(Pause);

@@ -27,7 +27,8 @@ public sealed class ChinaGridLayoutGroup : GridAdjuster
     protected override void Fit(Tiles grid, Vector2 room)
     {
         if (!parentAdaptive) return;
-        float byWidth = (room.X - offsetW) / Math.Max(1, childCountW), byHeight = (room.Y - offsetH) / Math.Max(1, childCountH);
+        float byWidth = (room.X - offsetW) / Math.Max(1, childCountW);
+        float byHeight = (room.Y - offsetH) / Math.Max(1, childCountH);
         grid.Tile = new(aType switch
         {
             AdaptiveType.Width => byWidth,

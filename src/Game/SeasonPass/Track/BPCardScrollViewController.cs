@@ -85,7 +85,8 @@ public sealed partial class BPCardScrollViewController : Component
     {
         shownPoints = points;
         if (cards.Length == 0) return;
-        int reached = Reached(points), from = reached == 0 ? 0 : cards[reached - 1].RewardDesign.SeasonPoints;
+        int reached = Reached(points);
+        int from = reached == 0 ? 0 : cards[reached - 1].RewardDesign.SeasonPoints;
         progressRenderer.SetProgressPercent01(reached,
             reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
     }

@@ -19,7 +19,8 @@ public sealed class BPProgressRenderer : Component
     public void UpdateUI(int dataSize)
     {
         Vector2[] pattern = backLineRenderer.Points;
-        Vector2 down = pattern[2] - pattern[1], up = pattern[3] - pattern[2];
+        Vector2 down = pattern[2] - pattern[1];
+        Vector2 up = pattern[3] - pattern[2];
         _renderPoints = new Vector2[dataSize + 1];
         for (int i = 0; i <= dataSize; i++) _renderPoints[i] = i < pattern.Length
             ? pattern[i] : _renderPoints[i - 1] + (i % 2 == 0 ? down : up);
@@ -29,8 +30,9 @@ public sealed class BPProgressRenderer : Component
     /// <summary>Fills the line up to a card, counted from 1, and a share of the way to the next.</summary>
     public void SetProgressPercent01(int lastReward, float ratio)
     {
-        Vector2 from = _renderPoints[lastReward], to = _renderPoints[Math.Min(lastReward + 1, _renderPoints.Length - 1)],
-            end = Vector2.Lerp(from, to, ratio);
+        Vector2 from = _renderPoints[lastReward];
+        Vector2 to = _renderPoints[Math.Min(lastReward + 1, _renderPoints.Length - 1)];
+        Vector2 end = Vector2.Lerp(from, to, ratio);
         progressBarMask.Box.Extent = progressBarMask.Box.Extent with { X = end.X };
         currentPointEffect.Box.Offset = updateEffect.Box.Offset = end;
     }

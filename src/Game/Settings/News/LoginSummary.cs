@@ -28,7 +28,8 @@ public sealed record LoginSummary
     public static LoginSummary CalculateSummaries()
     {
         OvUser user = UserManager.Instance.user;
-        DateTime now = SharedManager.Instance.CurrentTime(), lastLogin = user.PreviousLastLoginDate;
+        DateTime now = SharedManager.Instance.CurrentTime();
+        DateTime lastLogin = user.PreviousLastLoginDate;
         List<OvBattle> unseenDefenseBattles = BattleManager.Instance.GetUnseenStarlogBattles()
             .FindAll(battle => battle.BattleDate > lastLogin);
         return current.Value = new()

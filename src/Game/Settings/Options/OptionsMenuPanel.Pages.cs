@@ -39,8 +39,8 @@ public sealed partial class OptionsMenuPanel
     public void OnClickedCommunity()
     {
         Deployment site = Configuration.Deployment;
-        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture),
-            token = Channel.GetToken() ?? "";
+        string time = GameRun.Current.Time.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture);
+        string token = Channel.GetToken() ?? "";
         string sign = Checksums.Md5Sum(site.CommunitySignPrefix + site.CommunityAppId + site.CommunityServerId + time + token);
         string text = $"app={site.CommunityAppId}&ServerID={site.CommunityServerId}&time={time}&Token={token}&sign={sign}";
         // A plus would arrive as a blank.
@@ -84,8 +84,9 @@ public sealed partial class OptionsMenuPanel
     {
         ActivityConfigManager switches = ActivityConfigManager.Instance;
         PlatformType channel = Channel.GetPlatformType();
-        bool hasGroup = switches.GetIsQQShow() && channel != PlatformType.TapTap_4399, isQuick = channel == PlatformType.QuickSDK,
-            isOwn = channel is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android;
+        bool hasGroup = switches.GetIsQQShow() && channel != PlatformType.TapTap_4399;
+        bool isQuick = channel == PlatformType.QuickSDK;
+        bool isOwn = channel is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android;
         string group = (isOwn ? "官方QQ群：" : "玩家QQ群：").Translate();
         communityButton.Active = isOwn && switches.GetIsBbs() && WebPages.Has(WebPage.OperatorCommunity);
         supportButton.Active = isOwn && switches.GetIsFeedback() && WebPages.Has(WebPage.OperatorFeedback);

@@ -16,15 +16,18 @@ public sealed class GridFixedNumberCellResizer : GridAdjuster
 
     protected override void Fit(Tiles grid, Vector2 room)
     {
-        Vector2 gap = new(cellPaddingX, cellPaddingY), count = new(fixedCellInRow, fixedCellInColumn);
-        Vector2 most = (room - gap * (count - Vector2.One)) / count, cell = most;
+        Vector2 gap = new(cellPaddingX, cellPaddingY);
+        Vector2 count = new(fixedCellInRow, fixedCellInColumn);
+        Vector2 most = (room - gap * (count - Vector2.One)) / count;
+        Vector2 cell = most;
         if (keepNativeHeight) cell.Y = Math.Min(originalSize.Y, most.Y);
         else cell = originalSize * Math.Min(most.X / originalSize.X, most.Y / originalSize.Y);
         grid.Tile = cell;
         grid.Gap = gap;
         Vector2 spare = (room - cell * count - gap * (count - Vector2.One)) / 2;
         Insets old = grid.Padding;
-        int across = (int)spare.X, down = (int)spare.Y;
+        int across = (int)spare.X;
+        int down = (int)spare.Y;
         grid.Padding = new(ignorePaddingX ? old.Left : across, ignorePaddingY ? old.Top : down, ignorePaddingX ? old.Right : across,
             ignorePaddingY ? old.Bottom : down);
     }

@@ -19,7 +19,9 @@ public sealed class PageViewScript : ScrollArea
     /// <summary>The page that is mostly seen, from 0.</summary>
     public int ComputeCurrentPageIndex()
     {
-        float page = Grid.Tile.X, place = Scroll.X, third = page / passedWidthFactor;
+        float page = Grid.Tile.X;
+        float place = Scroll.X;
+        float third = page / passedWidthFactor;
         int left = (int)Math.Abs(place / page);
         bool isNext = place >= beginStartPosX ? place > page * left + third : place > page * (left + 1) - third;
         return Math.Clamp(left + (isNext ? 1 : 0), 0, Math.Max(0, Content.Children.Count - 1));

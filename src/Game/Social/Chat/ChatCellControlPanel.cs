@@ -91,8 +91,9 @@ public sealed class ChatCellControlPanel : Component
 
     private void UpdatePanelUI()
     {
-        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender),
-            isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender), hasFleet = _currentSelectedOvMessage.AllianceId != 0;
+        bool isBlocked = FriendManager.Instance.IsUserBlocked(Sender);
+        bool isFriend = FriendManager.Instance.IsCurrentUserFriendsWithUser(Sender);
+        bool hasFleet = _currentSelectedOvMessage.AllianceId != 0;
         senderText.Value = SenderName;
         friendButton.Interactable = !isBlocked && !isFriend;
         friendButtonText.Value = (isBlocked ? "User Blocked" : isFriend ? "Already Friends" : "Add Friend").Translate();
@@ -105,7 +106,8 @@ public sealed class ChatCellControlPanel : Component
     private void AdjustPosition()
     {
         Box tab = Object.Parent!.Box;
-        float half = Box.Size.Y / 2, place = tab.FromScreen(Stage.Pointer.Pixel).Y;
+        float half = Box.Size.Y / 2;
+        float place = tab.FromScreen(Stage.Pointer.Pixel).Y;
         Box.Position = Box.Position with { Y = Math.Clamp(place, tab.Rect.Y + half, Math.Max(tab.Rect.Y + half, tab.Rect.Top - half)) };
     }
 

@@ -116,7 +116,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     private void OfferButtons()
     {
         AllianceMembership rank = User.AllianceMembership;
-        bool isAdmiral = rank == AllianceMembership.FleetAdmiral, isVisitor = UserManager.stationLogin;
+        bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
+        bool isVisitor = UserManager.stationLogin;
         // Who can't join yet learns why.
         joinButton.Active = !IsOwn && User.AllianceId == 0;
         leaveButton.Active = donateButton.Active = IsOwn && !isVisitor;

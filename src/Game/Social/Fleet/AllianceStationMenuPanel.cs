@@ -45,8 +45,8 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);
-        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals),
-            gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
+        int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - ShipManager.Instance.PlayerShip.TotalMinerals);
+        int gas = Math.Max(0, Needed(CurrencyType.Gas) - ShipManager.Instance.PlayerShip.TotalGas);
         if (UserManager.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
         else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
         else

@@ -22,8 +22,8 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Counts the days until the finals begin, and from then on until the month ends.</summary>
     public void ShowTournamentCalender()
     {
-        DateTime start = TournamentManager.Instance.TournamentStartDate,
-            end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
+        DateTime start = TournamentManager.Instance.TournamentStartDate;
+        DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
         string name = $"{CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(Now.Month).Translate()} Tournament";
         if (Now.Date == start.Date) Tell(Today, "NewsTourIcon", "{0} has started!".Translate(name));
         else if (Now.Date == end.Date) Tell(Today, "NewsTourIcon", "{0} ends today!".Translate(name));

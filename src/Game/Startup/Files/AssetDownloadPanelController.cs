@@ -56,7 +56,8 @@ public sealed class AssetDownloadPanelController : Component
     protected override void Update()
     {
         if (!isDownloading) return;
-        int progress = fileProgressDictionary.Values.Sum(), share = progress / requiredDownload;
+        int progress = fileProgressDictionary.Values.Sum();
+        int share = progress / requiredDownload;
         if (share > lastProgress)
         {
             lastProgress = share;

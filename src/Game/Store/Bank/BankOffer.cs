@@ -52,7 +52,8 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
         get
         {
             if (Chosen != null || Promotion == null && !HasSale) return 0;
-            int price = PurchaseMaskHelper.GetRidudivValueForProductId(ProductId), worth = Contents.Sum(WorthOf);
+            int price = PurchaseMaskHelper.GetRidudivValueForProductId(ProductId);
+            int worth = Contents.Sum(WorthOf);
             return price > 0 && worth > price ? (float)worth / price : 0;
         }
     }

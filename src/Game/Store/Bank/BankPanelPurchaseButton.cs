@@ -61,9 +61,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private void Tell()
     {
         List<OvResourceGroup> contents = Record.Contents;
-        int bonus = Record.Bonus,
-            ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity)
-                - bonus;
+        int bonus = Record.Bonus;
+        int ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity)
+            - bonus;
         bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
         bankMenuPurchaseAmountText.Value = bonus < 1 ? $"{ridudiv:N0}" : $"{ridudiv:N0} <color=yellow>+{bonus:N0}</color>";

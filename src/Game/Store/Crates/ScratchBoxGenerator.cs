@@ -72,13 +72,15 @@ public sealed class ScratchBoxGenerator : Component
 
     private IEnumerator Scribble()
     {
-        int width = blocks.GetLength(0), height = blocks.GetLength(1);
+        int width = blocks.GetLength(0);
+        int height = blocks.GetLength(1);
         // Two blocks a frame, along every second diagonal.
         for (int diagonal = 0, steps = 0; diagonal < width + height; diagonal += 2)
         {
             for (int i = 0; i <= diagonal; i++)
             {
-                int x = diagonal % 4 == 0 ? i : diagonal - i, y = diagonal - x;
+                int x = diagonal % 4 == 0 ? i : diagonal - i;
+                int y = diagonal - x;
                 if (x >= width || y >= height) continue;
                 ScratchBlock(x, y);
                 if (++steps % 2 == 0) yield return null;
@@ -89,7 +91,8 @@ public sealed class ScratchBoxGenerator : Component
 
     private void ScratchBlock(int atX, int atY)
     {
-        int width = blocks.GetLength(0), height = blocks.GetLength(1);
+        int width = blocks.GetLength(0);
+        int height = blocks.GetLength(1);
         if (atX < -Fingertip || atY < -Fingertip || atX >= width + Fingertip || atY >= height + Fingertip) return;
         ShowPrize(true);
         for (int x = Math.Max(0, atX - Fingertip); x <= Math.Min(width - 1, atX + Fingertip); x++)

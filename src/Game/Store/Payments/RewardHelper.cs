@@ -27,7 +27,8 @@ public static class RewardHelper
             AssetDownloadHelper.ExtractFileIds(requiredFileIds, entry);
             int space = entry.resourceType == CurrencyType.Item
                 ? ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ItemSpace ?? 0 : 1;
-            int held = GetPlayerResourceCount(entry.resourceType), capacity = GetPlayerResourceCapacity(entry.resourceType);
+            int held = GetPlayerResourceCount(entry.resourceType);
+            int capacity = GetPlayerResourceCapacity(entry.resourceType);
             if (space < 1 || capacity < 0) continue;
 
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);

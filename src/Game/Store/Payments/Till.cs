@@ -99,8 +99,8 @@ public static class Till
     private static void PayThroughChannel(string productId, OvPromotionDesign? offer, Action<Outcome>? ended)
     {
         BaseChannelSDK channel = BaseChannelSDK.Instance;
-        string promotion = Text(offer?.PromotionDesignId ?? 0),
-            product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
+        string promotion = Text(offer?.PromotionDesignId ?? 0);
+        string product = Text(ProductManager.Instance.GetProductDesignByKEY(productId)?.ProductDesignId ?? 0);
         channel.Purchase(promotion, product, PriceInHundredths(productId), productId, $"{channel.GetUserID()}|{promotion}|{product}",
             offer?.Title ?? ProductNames.Of(productId),
             isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));

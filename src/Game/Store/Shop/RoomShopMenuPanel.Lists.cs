@@ -21,7 +21,8 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomsList(int category)
     {
         HashSet<int> shown = [];
-        List<ShopRoom> available = FindOffers(category, shown, isReached: true), later = FindOffers(category, shown, isReached: false);
+        List<ShopRoom> available = FindOffers(category, shown, isReached: true);
+        List<ShopRoom> later = FindOffers(category, shown, isReached: false);
         if (ShipLevel < LevelForOutlook || !FeatureManager.showAllShopRooms) later = [];
         List(titles.ElementAtOrDefault(category), new("Available".Translate(), available), new("Unavailable".Translate(), later));
     }

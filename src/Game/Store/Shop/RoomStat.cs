@@ -31,9 +31,12 @@ internal sealed class RoomStat(Func<RoomDesign, double> value)
     /// <summary>The longer one of two bars lies behind the other, and tells the difference.</summary>
     public void Compare(AttributeMenuItem line, RoomUpgrade upgrade)
     {
-        double old = value(upgrade.Current), next = value(upgrade.Next), top = value(upgrade.TopNext);
+        double old = value(upgrade.Current);
+        double next = value(upgrade.Next);
+        double top = value(upgrade.TopNext);
         if (!Begin(line, upgrade.Next, next, old, true)) return;
-        bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old, isSame = next == old;
+        bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
+        bool isSame = next == old;
         line.upgradePanel!.Active = !isSame;
         if (isSame) Fill(line, Share(old, top), 0);
         else if (isBetter) Fill(line, Share(old, top), Share(next, top));

@@ -46,8 +46,8 @@ public sealed class DropshipIndicator : EdgeSign
     private float Follow(SceneObject visitor, Canvas canvas, Camera camera)
     {
         int[] free = MainSceneUIManager.Instance!.ScreenInsets;
-        Vector2 edge = (canvas.Box.Size - Box.Size) / 2,
-            place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
+        Vector2 edge = (canvas.Box.Size - Box.Size) / 2;
+        Vector2 place = canvas.FromScreen(camera.ToScreen(visitor.Box.WorldPosition, visitor.Box.WorldDepth));
         Vector2 kept = Vector2.Clamp(place, new Vector2(free[0], free[3]) - edge, edge - new Vector2(free[2], free[1]));
         Stand(kept, place);
         PutHint(isAbove: place.Y < kept.Y);

@@ -79,7 +79,8 @@ public abstract class Visitor : Component
     protected void Appear()
     {
         Box.Scale = new(Home.SizeOnShip(scale));
-        Vector2 own = Box.Size * Box.Scale, ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
+        Vector2 own = Box.Size * Box.Scale;
+        Vector2 ship = Home.playerShipEntity!.Figure!.shipExterior!.Box.Size;
         reach = ship / 2 + own;
         Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView,
             Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
@@ -94,7 +95,8 @@ public abstract class Visitor : Component
         if (IsWaiting || !Indicator.Exists()) return;
         const float BeyondView = 1.25f;
         Vector2 place = Box.WorldPosition;
-        float past = (place.X - Ship.WorldPosition.X) * Heading, seen = (place.X - Home.focusCamera.Box.WorldPosition.X) * Heading;
+        float past = (place.X - Ship.WorldPosition.X) * Heading;
+        float seen = (place.X - Home.focusCamera.Box.WorldPosition.X) * Heading;
         warping &= past < -reach.X;
         Box.WorldPosition = place with { X = place.X + Heading * (warping || IsInHurry ? WarpSpeed : shipSpeed) * Stage.Clock.Delta };
         if (past > reach.X && seen > BeyondView * HalfView) Leave();

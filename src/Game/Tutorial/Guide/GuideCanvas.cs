@@ -41,8 +41,10 @@ public sealed class GuideCanvas : Component
     private void UpdatePosition(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
-        Rect place = Reach.PlaceOf(item, canvas), screen = canvas.Box.Rect;
-        float half = arrow.Box.Size.Y / 2, hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
+        Rect place = Reach.PlaceOf(item, canvas);
+        Rect screen = canvas.Box.Rect;
+        float half = arrow.Box.Size.Y / 2;
+        float hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
         bool isAbove = place.Top + Gap + Hop + 2 * half <= screen.Top;
         arrow.Box.Scale = new(1, isAbove ? 1 : -1);
         arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);

@@ -19,7 +19,8 @@ public sealed class ZoomCameraIn : Component
         hasStarted = start;
         if (!start) return;
         SceneObject camera = targetTransform ?? Object;
-        float from = camera.Box.Depth, way = z - camera.Box.WorldDepth;
+        float from = camera.Box.Depth;
+        float way = z - camera.Box.WorldDepth;
         camera.MoveInWorld(new(x, y), Seconds).After(Delay);
         Stage.Tweens.Change(camera, Seconds, share => camera.Box.Depth = from + way * share).After(Delay);
     }

@@ -13,7 +13,8 @@ internal static class Parcels
 
     public static List<OvResourceGroup> Open(World world, ItemDesign parcel)
     {
-        List<OvResourceGroup> inside = [.. parcel.Content], drawn = [];
+        List<OvResourceGroup> inside = [.. parcel.Content];
+        List<OvResourceGroup> drawn = [];
         if (parcel.ModuleArgument < 1 || parcel.ModuleArgument > inside.Count) return inside;
         if (parcel.ItemSubType == ItemSubType.Scratchy && Random.Shared.Next(100) < Blanks) return drawn;
         bool isUnique = (parcel.Flags & (int)ItemDesignFlagType.UniqueContentReward) != 0;

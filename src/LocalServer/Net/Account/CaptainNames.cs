@@ -35,7 +35,8 @@ internal static class CaptainNames
     {
         for (int number = 2; ; number++)
         {
-            string end = $" {number}", free = name[..Math.Min(name.Length, Longest - end.Length)].TrimEnd() + end;
+            string end = $" {number}";
+            string free = name[..Math.Min(name.Length, Longest - end.Length)].TrimEnd() + end;
             if (IsFree(player, free)) return free;
         }
     }

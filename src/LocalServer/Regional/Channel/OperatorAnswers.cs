@@ -85,7 +85,8 @@ internal static class OperatorAnswers
     private static Reply Register(World world, string username, string email, string pwd)
     {
         ExpectShort(pwd);
-        string name = username.Trim(), address = email.Trim().ToLowerInvariant();
+        string name = username.Trim();
+        string address = email.Trim().ToLowerInvariant();
         if (name.Length == 0 || !address.Contains('@') || name.Contains('@'))
             throw new Refusal("An account needs a name and a mail address.");
         if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);

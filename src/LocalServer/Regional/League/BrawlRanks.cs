@@ -40,8 +40,8 @@ internal static class BrawlRanks
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
-        int captains = world.Tables.All<Captain>().Count,
-            fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
+        int captains = world.Tables.All<Captain>().Count;
+        int fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
         foreach (Captain captain in world.Tables.All<Captain>())
         {
             Campaign campaign = Campaigns.Of(world, captain.CaptainId, ChinaLeagueGameType.BrawlGame, season);

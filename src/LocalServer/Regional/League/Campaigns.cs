@@ -28,8 +28,8 @@ internal static class Campaigns
         if (!People.IsNeighbor(world, userId))
             return Find(world.Player(userId), game, season) ?? new() { GameType = game, Season = season };
         int days = (int)(Until(world, season) - LeagueSeason.BeginOf(season)).TotalDays + 1;
-        int attacks = days * (1 + Almanac.Draw(MostFightsADay, userId, season)),
-            defences = days * (1 + Almanac.Draw(MostFightsADay, season, userId));
+        int attacks = days * (1 + Almanac.Draw(MostFightsADay, userId, season));
+        int defences = days * (1 + Almanac.Draw(MostFightsADay, season, userId));
         return new()
         {
             GameType = game,

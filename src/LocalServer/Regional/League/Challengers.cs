@@ -33,8 +33,8 @@ internal static class Challengers
     private static OvBattle? Begin(Player player, int arena, int turn, DateTime moment)
     {
         World world = player.World;
-        Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn)),
-            own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), true);
+        Fighter visitor = Fighter.AtHome(player, Ladder.CaptainAt(world, arena, turn));
+        Fighter own = Fighter.Of(player.SeenIn((int)ChinaLeagueGameType.LeagueGame), true);
         OvBattle battle = Battles.Between(world, BattleType.NewLeague, visitor, own, count => Almanac.Draw(count, player.Id, turn, count));
         battle.BattleDate = moment;
         battle.AdventureXml = Ladder.Stakes(0, world.Tables.All<Arena>().Count + 1, arena);

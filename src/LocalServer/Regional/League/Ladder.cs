@@ -15,10 +15,12 @@ internal static class Ladder
 
     public static Holder HolderOf(World world, int arena)
     {
-        DateTime now = world.CurrentTime, lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
+        DateTime now = world.CurrentTime;
+        DateTime lastFight = world.Find<ArenaFight>(arena)?.End ?? default;
         if (StaysIn(world, LeagueSeason.Now(world)).Find(stay => stay.ArenaId == arena && stay.Covers(now)) is { } stay)
             return new(stay.UserId, stay.Begin, lastFight);
-        int turn = TurnAt(arena, now), captain = CaptainAt(world, arena, turn);
+        int turn = TurnAt(arena, now);
+        int captain = CaptainAt(world, arena, turn);
         while (CaptainAt(world, arena, turn - 1) == captain) turn--;
         DateTime latest = VisitIn(HourOf(now)) is var visit && visit <= now ? visit : VisitIn(HourOf(now) - 1);
         return new(captain, Turn.Origin.AddHours((turn * HoursOfTurn) - arena), latest > lastFight ? latest : lastFight);
@@ -141,7 +143,8 @@ internal static class Ladder
     /// <summary>One of those who are at home in the arena.</summary>
     public static int CaptainAt(World world, int arena, int turn)
     {
-        int captains = world.Tables.All<Captain>().Count, atHome = captains / world.Tables.All<Arena>().Count;
+        int captains = world.Tables.All<Captain>().Count;
+        int atHome = captains / world.Tables.All<Arena>().Count;
         // In the table they stand from the weakest to the best.
         return captains - ((arena - 1) * atHome) - Almanac.Draw(atHome, arena, turn);
     }

@@ -17,7 +17,8 @@ internal static class LeagueOfferAnswers
         CheckTime(world, LeagueSeason.Ladder(world));
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
         Player captain = Aboard(player, ChinaLeagueGameType.LeagueGame);
-        int own = Ladder.PlaceOf(world, player.Id), place = Ladder.PlaceOf(world, targetUserId);
+        int own = Ladder.PlaceOf(world, player.Id);
+        int place = Ladder.PlaceOf(world, targetUserId);
         Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
         TimeSpan rest = Ladder.HolderOf(world, place).LastDefence.AddSeconds(LeagueSeason.Ladder(world).ChallengeCdSeconds)

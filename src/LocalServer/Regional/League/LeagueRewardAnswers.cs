@@ -59,8 +59,8 @@ internal static class LeagueRewardAnswers
     private static ChinaLeagueWinAchievementRewardResult TakeWins(Player player, int[] argument)
     {
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
-        int[] asked = [.. argument.Distinct()],
-            due = [.. asked.Where(id => campaign.WonArenaIds.Contains(id) && !campaign.TakenArenaIds.Contains(id))];
+        int[] asked = [.. argument.Distinct()];
+        int[] due = [.. asked.Where(id => campaign.WonArenaIds.Contains(id) && !campaign.TakenArenaIds.Contains(id))];
         ChinaLeagueWinAchievementRewardResult result = new()
         {
             successIds = due,

@@ -84,7 +84,8 @@ internal static class Smalltalk
         /// </summary>
         private ChatLine LineOf(int turn)
         {
-            int round = turn / Lines.Length, position = turn % Lines.Length;
+            int round = turn / Lines.Length;
+            int position = turn % Lines.Length;
             return Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, place))
                 .Chunk(2).ElementAt(position / 2)
                 .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % 2);

@@ -27,7 +27,8 @@ public sealed class LegendaryResult
         string legendaryResultRewardModifiers, bool escapeOrTimeOut)
     {
         if (legendaryResultTrophyModifiers.Length == 0 || legendaryResultRewardModifiers.Length == 0) return;
-        int[] trophies = Percentages(legendaryResultTrophyModifiers), rewards = Percentages(legendaryResultRewardModifiers);
+        int[] trophies = Percentages(legendaryResultTrophyModifiers);
+        int[] rewards = Percentages(legendaryResultRewardModifiers);
         if (OutcomeType == OutcomeType.AttackerWon && !escapeOrTimeOut)
         {
             Scale(rewards[0]);

@@ -19,7 +19,8 @@ public static class BattleFaults
         if (battle.DefendingOvShip is not { } defender) return "The defender has no ship.";
         if (attacker.UserId == defender.UserId) return $"Both ships belong to the user {attacker.UserId}.";
         // Rooms and crew are found by their ids, whichever ship they are on.
-        HashSet<int> rooms = [], crew = [];
+        HashSet<int> rooms = [];
+        HashSet<int> crew = [];
         return Of(attacker, rooms, crew) ?? Of(defender, rooms, crew) ?? OfCommands(battle.Commands);
     }
 

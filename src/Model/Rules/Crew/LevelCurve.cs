@@ -9,7 +9,8 @@ public static class LevelCurve
     public static double FinalShare(ProgressionType type, int level, int maxLevel)
     {
         if (maxLevel < 2) return 1;
-        double steps = level - 1, all = maxLevel - 1;
+        double steps = level - 1;
+        double all = maxLevel - 1;
         return type switch
         {
             ProgressionType.Linear => steps / all,

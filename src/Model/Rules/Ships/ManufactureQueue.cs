@@ -63,8 +63,8 @@ public static class ManufactureQueue
         {
             if (free < 1) break;
             if (Lookups.Current.Find<ItemDesign>(target.resourceId) is not { ItemSpace: > 0 } design) continue;
-            int missing = target.quantity - ship.GetItemCountByItemDesignId(design.ItemDesignId),
-                queued = room.GetManufactureQueueItemCountById(design.ItemDesignId);
+            int missing = target.quantity - ship.GetItemCountByItemDesignId(design.ItemDesignId);
+            int queued = room.GetManufactureQueueItemCountById(design.ItemDesignId);
             if (missing < 1 || missing == queued) continue;
             int change = Math.Min(missing - queued, free / design.ItemSpace);
             if (change == 0) continue;

@@ -24,8 +24,10 @@ public static class OrderBill
     private static List<(ItemDesign, int)> Change(OvMainRoom room, ItemDesign design,
         Func<List<OvResourceGroup>, List<(ItemDesign, int)>> change)
     {
-        List<OvResourceGroup> orders = [.. OvResourceGroup.ParseRewardStrings(room.ManufactureBill)], line = orders.FindAll(IsOfLine);
-        int queued = room.ManufactureItemQueue.Where(IsOfLine).Sum(entry => entry.quantity), billed = line.Sum(order => order.quantity);
+        List<OvResourceGroup> orders = [.. OvResourceGroup.ParseRewardStrings(room.ManufactureBill)];
+        List<OvResourceGroup> line = orders.FindAll(IsOfLine);
+        int queued = room.ManufactureItemQueue.Where(IsOfLine).Sum(entry => entry.quantity);
+        int billed = line.Sum(order => order.quantity);
         // The oldest have been made meanwhile.
         if (billed > queued) Drop(line, 0, billed - queued);
         // Some servers send no bill.

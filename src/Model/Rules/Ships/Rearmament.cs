@@ -94,8 +94,9 @@ public sealed class Rearmament
 
         foreach (IGrouping<int, ItemDesign> rank in designs.Where(design => design.ItemSpace > 0).GroupBy(design => design.Rank))
         {
-            int capacity = ship.GetMaxStorageSpaceForAmmo(rank.First()),
-                used = ship.GetTotalStorageSpaceUsedForAmmo(rank.First()), free = capacity - used;
+            int capacity = ship.GetMaxStorageSpaceForAmmo(rank.First());
+            int used = ship.GetTotalStorageSpaceUsedForAmmo(rank.First());
+            int free = capacity - used;
             foreach (ItemDesign design in rank)
             {
                 used += wanted[design.ItemDesignId] * design.ItemSpace;

@@ -31,14 +31,16 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
 
     public Vector2Double CentreOf(CellBlock block)
     {
-        double fromLeft = (block.Column + (block.Columns / 2.0)) * CellSize, fromTop = (block.Row + (block.Rows / 2.0)) * CellSize;
+        double fromLeft = (block.Column + (block.Columns / 2.0)) * CellSize;
+        double fromTop = (block.Row + (block.Rows / 2.0)) * CellSize;
         return new(IsMirrored ? (Width / 2) - fromLeft : fromLeft - (Width / 2), (Height / 2) - fromTop);
     }
 
     /// <summary>The cell under a position. Beside the ship it is one that the ship doesn't contain.</summary>
     public (int Column, int Row) CellAt(Vector2Double position)
     {
-        double fromLeft = (Width / 2) + (IsMirrored ? -position.x : position.x), fromTop = (Height / 2) - position.y;
+        double fromLeft = (Width / 2) + (IsMirrored ? -position.x : position.x);
+        double fromTop = (Height / 2) - position.y;
         return ((int)Math.Floor(fromLeft / CellSize), (int)Math.Floor(fromTop / CellSize));
     }
 
@@ -52,7 +54,8 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     public (Vector2Double Back, Vector2Double Front) DoorsOf(CellBlock room)
     {
         Vector2Double centre = CentreOf(room);
-        double side = IsMirrored ? -1 : 1, toEdge = room.Columns * CellSize / 2.0;
+        double side = IsMirrored ? -1 : 1;
+        double toEdge = room.Columns * CellSize / 2.0;
         return (At(backDoor), At(frontDoor));
 
         Vector2Double At(Vector2Double door) => centre + new Vector2Double(side * (door.x - toEdge), door.y);

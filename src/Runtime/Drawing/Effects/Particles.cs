@@ -92,7 +92,9 @@ public sealed class Particles : Drawable
     protected internal override void Draw(in Brush brush)
     {
         if (all.Count == 0) return;
-        Vector2 size = Sprite?.Source.Size ?? Vector2.One, low = new(float.MaxValue), high = new(float.MinValue);
+        Vector2 size = Sprite?.Source.Size ?? Vector2.One;
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         foreach (ref readonly Particle one in CollectionsMarshal.AsSpan(all))
         {
             Vector2 reach = new(size.Length() * one.Size * Mix(Sizes, one.Age));
@@ -110,7 +112,8 @@ public sealed class Particles : Drawable
     {
         Rect source = Sprite == null ? default : Sprite.Frames[(int)(one.Age * Sprite.FrameCount)].Source;
         Vector2 right = Vector2.Transform(new(size.X / 2, 0), Matrix3x2.CreateRotation(one.Angle)) * (one.Size * Mix(Sizes, one.Age));
-        Vector2 up = new Vector2(-right.Y, right.X) * (size.Y / size.X), at = one.At - origin;
+        Vector2 up = new Vector2(-right.Y, right.X) * (size.Y / size.X);
+        Vector2 at = one.At - origin;
         Color color = Mix(one.Age);
         return new(new(at - right + up, new(source.X, source.Y), color), new(at - right - up, new(source.X, source.Top), color),
             new(at + right - up, new(source.Right, source.Top), color), new(at + right + up, new(source.Right, source.Y), color));

@@ -23,13 +23,16 @@ public sealed class Polyline : Drawable
     protected internal override void Draw(in Brush brush)
     {
         if (Points.Length < 2) return;
-        Vector2 low = Points[0], high = Points[0], reach = new(Math.Max(Width, EndWidth ?? 0) * LongestCorner);
+        Vector2 low = Points[0];
+        Vector2 high = Points[0];
+        Vector2 reach = new(Math.Max(Width, EndWidth ?? 0) * LongestCorner);
         foreach (Vector2 point in Points)
         {
             low = Vector2.Min(low, point);
             high = Vector2.Max(high, point);
         }
-        Vector2 corner = low - reach, size = high - low + 2 * reach;
+        Vector2 corner = low - reach;
+        Vector2 size = high - low + 2 * reach;
         Rect area = new(corner.X, corner.Y, size.X, size.Y);
         if (!brush.IsVisible(area)) return;
         ref DrawCommand command = ref brush.Add(this, DrawKind.Quads, area);
@@ -47,7 +50,9 @@ public sealed class Polyline : Drawable
     /// <summary>The two edges of the line at a point.</summary>
     private (Corner Left, Corner Right) Across(int index, float share, Vector2 origin)
     {
-        Vector2 here = At(index), into = Direction(At(index - 1), here), on = Direction(here, At(index + 1));
+        Vector2 here = At(index);
+        Vector2 into = Direction(At(index - 1), here);
+        Vector2 on = Direction(here, At(index + 1));
         if (into == default) into = on;
         if (on == default) on = into;
         Vector2 middle = Direction(default, into + on) is var sum && sum != default ? sum : on;

@@ -10,7 +10,8 @@ public static class ImagePieces
 
     public static void Cut(in DrawCommand command, List<Quad> pieces)
     {
-        Rect area = new(0, 0, command.Size.X, command.Size.Y), source = command.Sprite?.Source ?? default;
+        Rect area = new(0, 0, command.Size.X, command.Size.Y);
+        Rect source = command.Sprite?.Source ?? default;
         Insets borders = command.Sprite?.Borders ?? default;
         switch (command.Mode)
         {
@@ -25,7 +26,8 @@ public static class ImagePieces
     private static void Slice(Vector2 size, in Rect from, in Insets b, List<Quad> pieces)
     {
         // A rectangle smaller than its borders shows them smaller.
-        float narrow = Math.Min(1, size.X / Math.Max(1, b.Left + b.Right)), low = Math.Min(1, size.Y / Math.Max(1, b.Top + b.Bottom));
+        float narrow = Math.Min(1, size.X / Math.Max(1, b.Left + b.Right));
+        float low = Math.Min(1, size.Y / Math.Max(1, b.Top + b.Bottom));
         ReadOnlySpan<float> sourceX = [from.X, from.X + b.Left, from.Right - b.Right, from.Right];
         ReadOnlySpan<float> sourceY = [from.Top, from.Top - b.Bottom, from.Y + b.Top, from.Y];
         ReadOnlySpan<float> x = [0, b.Left * narrow, size.X - b.Right * narrow, size.X];
@@ -82,13 +84,15 @@ public static class ImagePieces
         Corner middle = At(area, source, new(0.5f));
         for (int i = 0; i < Eighths && amount * Eighths > i; i++)
         {
-            float from = i / (float)Eighths, to = Math.Min(amount, (i + 1) / (float)Eighths);
+            float from = i / (float)Eighths;
+            float to = Math.Min(amount, (i + 1) / (float)Eighths);
             if (fill.CounterClockwise)
             {
                 from = -from;
                 to = -to;
             }
-            Corner first = At(area, source, Rim(start + from)), last = At(area, source, Rim(start + to));
+            Corner first = At(area, source, Rim(start + from));
+            Corner last = At(area, source, Rim(start + to));
             pieces.Add(new(middle, first, last, last));
         }
     }

@@ -132,8 +132,10 @@ public sealed class Dropdown : Control, IKeyListener
     /// <summary>Puts the list below the control, or above it when there is more room; no higher than the template and its rows.</summary>
     private void PlaceList(Canvas canvas, Box box, float needed)
     {
-        Rect own = Box.Rect.Around(Box.ToRoot), screen = canvas.Box.Rect;
-        float below = own.Y - screen.Y, above = screen.Top - own.Top;
+        Rect own = Box.Rect.Around(Box.ToRoot);
+        Rect screen = canvas.Box.Rect;
+        float below = own.Y - screen.Y;
+        float above = screen.Top - own.Top;
         bool hangs = below >= Math.Min(needed, box.Size.Y) || below >= above;
         Vector2 size = new(Math.Max(own.Width, box.Size.X), Math.Min(Math.Min(needed, box.Size.Y), hangs ? below : above));
         box.Pin(new(0.5f, hangs ? 1 : 0));

@@ -143,7 +143,8 @@ public sealed class TextField : Control, IKeyListener
 
     private void ReadEndKeys(Keyboard keys)
     {
-        bool enters = keys.WasPressed(Keys.Enter) || keys.WasPressed(Keys.PadEnter), givesUp = keys.WasPressed(Keys.Escape);
+        bool enters = keys.WasPressed(Keys.Enter) || keys.WasPressed(Keys.PadEnter);
+        bool givesUp = keys.WasPressed(Keys.Escape);
         if (enters && MultiLine) Write("\n");
         if (givesUp) edit.Set(before!);
         Report();

@@ -5,7 +5,9 @@ internal static class TextKeys
 {
     public static void Apply(Keyboard keys, TextEdit edit, TextPane pane)
     {
-        bool selects = keys.IsShiftDown, far = keys.IsControlDown, collapses = !selects && edit.Start < edit.End;
+        bool selects = keys.IsShiftDown;
+        bool far = keys.IsControlDown;
+        bool collapses = !selects && edit.Start < edit.End;
         (int lineStart, int lineEnd) = pane.EndsOfLine(edit.Caret);
         if (keys.WasStruck(Key.Left)) edit.MoveTo(collapses ? edit.Start : edit.Beside(-1, far), selects);
         if (keys.WasStruck(Key.Right)) edit.MoveTo(collapses ? edit.End : edit.Beside(1, far), selects);

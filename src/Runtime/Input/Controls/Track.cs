@@ -26,7 +26,8 @@ public abstract class Track : Control
         {
             // Where the knob was taken hold of stays under the pointer; beside it, its middle comes there.
             case PointerMoment.Down:
-                float start = Place * (Box.Size[Along] - KnobLength), at = PointerAt(e);
+                float start = Place * (Box.Size[Along] - KnobLength);
+                float at = PointerAt(e);
                 grip = at >= start && at < start + KnobLength ? at - start : KnobLength / 2;
                 Follow(at);
                 break;

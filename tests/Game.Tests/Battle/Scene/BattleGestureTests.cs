@@ -42,8 +42,8 @@ public sealed class BattleGestureTests
     public void Weapons_crew_and_power_obey_drags_presses_and_keys()
     {
         WeaponUI[] weapons = [.. Weapons];
-        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor),
-            bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+        RoomBattleEntity target = Room(scene.defendingShipEntity!, RoomType.Reactor);
+        RoomBattleEntity bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
 
         Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf(target));
         Expect(BattleCommandType.SetTarget, weapons[0].Room!, target);
@@ -76,8 +76,9 @@ public sealed class BattleGestureTests
         Drag(PixelOf(crew[1]), PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[1], bridge);
         // Their own room is no order, and neither is space.
-        Vector2 member = PixelOf(crew[1]), room = PixelOf(crew[1].CurrentRoom!),
-            aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
+        Vector2 member = PixelOf(crew[1]);
+        Vector2 room = PixelOf(crew[1].CurrentRoom!);
+        Vector2 aside = room + new Vector2(member.X < room.X ? BesideMiddle : -BesideMiddle, 0);
         Drag(member, aside);
         Press(member);
         Press(aside);

@@ -118,7 +118,8 @@ public sealed class BattleSceneTests
                 figure.hpBarFrame.Active ? figure.hpBar.Box.Size.X / figure.hpBarFrame.Box.Size.X : 0));
         }
         ItemDesign design = mattress.Item!.ItemDesign!;
-        Sprite whole = design.ImageSprite!.EngineSprite!, broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
+        Sprite whole = design.ImageSprite!.EngineSprite!;
+        Sprite broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
         Assert.Equal([(whole, 0.9f), (whole, 0.675f), (broken, 0)], seen);
     }
 

@@ -118,8 +118,8 @@ public sealed class LadderTests
     {
         Player player = Player.AtHome(shipLevel: 3);
         player.Ask("/TaskService/ListTasksOfAUser");
-        OvTask row = player.All<OvTask>().Find(static task => task.TaskDesignId == 201)!,
-            longer = player.All<OvTask>().Find(static task => task.TaskDesignId == 202)!;
+        OvTask row = player.All<OvTask>().Find(static task => task.TaskDesignId == 201)!;
+        OvTask longer = player.All<OvTask>().Find(static task => task.TaskDesignId == 202)!;
         row.ProgressValue = longer.ProgressValue = 3;
         player.Save(row);
         player.Save(longer);

@@ -23,7 +23,8 @@ public sealed class MonthEndTests
             player.Clock.Move(player.Now.AddMonths(1) - player.Now);
         }
 
-        int id = player.All<OvMessage>()[0].MessageId, before = player.Get<OvUser>().Points;
+        int id = player.All<OvMessage>()[0].MessageId;
+        int before = player.Get<OvUser>().Points;
         player.Ask("/MessageService/ActionMessage", ("messageId", id));
         int after = player.Get<OvUser>().Points;
         player.Ask("/MessageService/ActionMessage", ("messageId", id));

@@ -17,7 +17,8 @@ public sealed class NotificationTests
     [Fact]
     public void A_reminder_takes_the_place_of_its_like_and_goes_alone()
     {
-        DateTime soon = new(2026, 5, 1), later = new(2026, 6, 1);
+        DateTime soon = new(2026, 5, 1);
+        DateTime later = new(2026, 6, 1);
         Reminders.SendNotification("Training", "Una is ready.", soon, NotificationType.Training, 7);
         Reminders.SendNotification("Training", "Una is ready.", later, NotificationType.Training, 7);
         Reminders.SendNotification("Training", "Grutt is ready.", soon, NotificationType.Training, 8);

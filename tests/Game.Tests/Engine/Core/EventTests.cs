@@ -12,7 +12,8 @@ public sealed class EventTests
     [Fact]
     public void Listeners_hear_in_order_until_they_leave()
     {
-        CallBack<int> first = heard.Add, second = page => heard.Add(-page);
+        CallBack<int> first = heard.Add;
+        CallBack<int> second = page => heard.Add(-page);
         EventManager.Broadcast(Event, 1);
         EventManager.AddListener(Event, first);
         EventManager.AddListener(Event, second);

@@ -13,7 +13,8 @@ public sealed class GameLookupsTests
     [Fact]
     public void Records_find_the_player_of_the_game_that_runs()
     {
-        Bench first = Benches.With(), second = Benches.With();
+        Bench first = Benches.With();
+        Bench second = Benches.With();
         first.Do(() =>
         {
             UserManager.Instance.user.Id = 7;

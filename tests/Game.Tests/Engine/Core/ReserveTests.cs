@@ -8,7 +8,8 @@ public sealed class ReserveTests
     public void What_is_promised_is_counted_until_it_is_released()
     {
         ClientReserveObjectsHandler handler = new();
-        Stock gas = new("gas"), crate = new("crate") { HasExisted = false };
+        Stock gas = new("gas");
+        Stock crate = new("crate") { HasExisted = false };
         handler.ReserveOutgoingObjectValue(gas, "buy", 30, ClientReserveObjects.ReleaseMode.None, false);
         handler.ReserveIncomingObjectValue(gas, "sell", 10, ClientReserveObjects.ReleaseMode.None, false);
         Assert.Equal(-20, handler.GetReservedObjectValue(gas));

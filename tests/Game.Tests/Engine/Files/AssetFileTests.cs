@@ -42,7 +42,8 @@ public sealed class AssetFileTests
         Assert.Equal([true], ends);
         game.Do(() =>
         {
-            Sprite shown = SpriteManager.GetSpriteByKey(Picture)!.EngineSprite, drawn = new Bench(shipped).Stage.Sprites.Find(Picture)!;
+            Sprite shown = SpriteManager.GetSpriteByKey(Picture)!.EngineSprite;
+            Sprite drawn = new Bench(shipped).Stage.Sprites.Find(Picture)!;
             Assert.Equal(drawn.Source, shown.Source);
             Assert.Equal(shipped.Read(drawn.Texture.Path!), shown.Texture.Files!.Read(shown.Texture.Path!));
         });

@@ -73,7 +73,8 @@ public sealed class LayoutTests
     [Fact]
     public void A_thing_can_ask_for_half_of_its_parent()
     {
-        SceneObject parent = bench.Stage.Create("parent"), half = bench.Stage.Create("half", parent);
+        SceneObject parent = bench.Stage.Create("parent");
+        SceneObject half = bench.Stage.Create("half", parent);
         parent.Box.Size = new(80, 300);
         LayoutElement element = half.Add<LayoutElement>();
         half.Add(new Fitted { usePercentageHeight = true, PercentageHeight = 0.5f });
@@ -90,7 +91,8 @@ public sealed class LayoutTests
     {
         SceneObject target = bench.Stage.Create("target");
         target.Box.Size = new(100, 400);
-        Column taken = target.Add<Column>(), beside = bench.Stage.Create("beside").Add<Column>();
+        Column taken = target.Add<Column>();
+        Column beside = bench.Stage.Create("beside").Add<Column>();
         bench.Stage.Create("child", target).Box.Size = new(10, children);
         beside.Align = new(0.5f);
         LayoutFillUpSizeHelper helper = new()

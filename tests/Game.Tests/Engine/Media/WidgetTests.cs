@@ -20,7 +20,8 @@ public sealed class WidgetTests
     public void A_picture_lights_up_under_the_pointer_and_is_pressed_once()
     {
         bench.Open("Buttons");
-        SpriteButton near = bench.Named("near").Get<SpriteButton>()!, far = bench.Named("far").Get<SpriteButton>()!;
+        SpriteButton near = bench.Named("near").Get<SpriteButton>()!;
+        SpriteButton far = bench.Named("far").Get<SpriteButton>()!;
         int nearClicks = 0;
         int farClicks = 0;
         near.onClicked = () => nearClicks++;

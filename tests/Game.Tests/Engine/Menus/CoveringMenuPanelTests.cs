@@ -14,7 +14,9 @@ public sealed class CoveringMenuPanelTests
     [Fact]
     public void What_lies_beneath_is_seen_again_when_the_menu_has_gone()
     {
-        Chart lowest = Open("ChartPanel"), middle = Open("ChartPanel"), page = Open("StarPanel");
+        Chart lowest = Open("ChartPanel");
+        Chart middle = Open("ChartPanel");
+        Chart page = Open("StarPanel");
         Assert.Equal([0, 0, 1], new[] { lowest, middle, page }.Select(panel => panel.Object.Alpha));
         bench.Do(MenuPanelController.GoBack);
         Assert.Equal((0, 1), (lowest.Object.Alpha, middle.Object.Alpha));
@@ -25,7 +27,8 @@ public sealed class CoveringMenuPanelTests
     [Fact]
     public void A_page_takes_the_menu_along_that_it_belongs_to()
     {
-        Chart chart = Open("ChartPanel"), page = Open("StarPanel");
+        Chart chart = Open("ChartPanel");
+        Chart page = Open("StarPanel");
         bench.Do(page.HandleClose);
         bench.Run(0.02f);
         Assert.False(chart.Exists() || page.Exists());

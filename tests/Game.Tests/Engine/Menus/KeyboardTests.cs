@@ -19,7 +19,8 @@ public sealed class KeyboardTests
     {
         bench.Do(() => MenuPanelController.OpenMenuPanel("NamePanel", Deck.Of(bench).GetMenuPanel()));
         bench.Run(0.3f);
-        Box panel = bench.Named("panel").Box, hint = bench.Named("hint").Box;
+        Box panel = bench.Named("panel").Box;
+        Box hint = bench.Named("hint").Box;
         float height = panel.Size.Y;
         bench.Click("inputField");
         bench.Device.KeyboardShare = 0.5f;

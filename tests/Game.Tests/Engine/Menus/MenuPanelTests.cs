@@ -44,7 +44,8 @@ public sealed class MenuPanelTests
     [Fact]
     public void The_panel_beneath_has_the_focus_again_when_the_one_above_closes()
     {
-        Locker locker = Open("Home/LockerPanel"), shelf = Open("ShelfPanel");
+        Locker locker = Open("Home/LockerPanel");
+        Locker shelf = Open("ShelfPanel");
         bench.Click("backButton");
         Assert.Equal([true, false, true], locker.Focus);
         Assert.Equal([true, false], shelf.Focus);

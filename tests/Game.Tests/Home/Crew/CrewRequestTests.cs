@@ -70,7 +70,8 @@ public sealed class CrewRequestTests
     {
         OvMainCharacter[] two = [.. Members.Take(2)
             .Select(member => Change(member, member => member.CharacterDesignId = Wearing(ItemSubType.EquipmentBody)))];
-        int vest = Stow(PatchedVest), second = Stow(PatchedVest + 10);
+        int vest = Stow(PatchedVest);
+        int second = Stow(PatchedVest + 10);
         Do(done => Crew.WearItem(two[0].CharacterId, vest, done));
         Do(done => Crew.WearItem(two[1].CharacterId, vest, done));
         Assert.Equal((true, false), (ship.Heard[0] == null, ship.Heard[1] == null));
@@ -97,8 +98,8 @@ public sealed class CrewRequestTests
         ship.Do(() => AchievementManager.Instance.OnAchievementUpdate += () => goals++);
         for (int i = 0; i < 4; i++)
         {
-            int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship)),
-                minerals = ship.StoredMinerals;
+            int price = player.See(owner => DrawPrices.Of(owner.World.Get<DrawDesign>(board.DrawDesignId), owner.Ship));
+            int minerals = ship.StoredMinerals;
             ship.Do(() => Crew.DrawNewCharacter(board, ended => hired.Add(ended.Value)));
             Assert.Equal(minerals - (i < 3 ? price : 0), ship.StoredMinerals);
         }

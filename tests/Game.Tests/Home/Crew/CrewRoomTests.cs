@@ -17,8 +17,8 @@ public sealed class CrewRoomTests
     public void Crew_stand_in_a_room_by_their_names_and_come_back_from_the_inventory() => ship.Do(() =>
     {
         CharacterEntity[] three = [.. ship.Entity.characterEntities.Take(3)];
-        RoomEntity left = three[2].CurrentRoom!,
-            room = ship.Entity.roomEntities.Find(room => room.RoomDesign!.Columns >= 3 && room.friendlyCharactersInRoom.Count == 0)!;
+        RoomEntity left = three[2].CurrentRoom!;
+        RoomEntity room = ship.Entity.roomEntities.Find(room => room.RoomDesign!.Columns >= 3 && room.friendlyCharactersInRoom.Count == 0)!;
         foreach ((CharacterEntity member, string name) in three.Zip(["Bob", "Ann", "Aaron"]))
         {
             member.Character!.CharacterName = name;

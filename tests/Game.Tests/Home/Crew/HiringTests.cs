@@ -43,7 +43,8 @@ public sealed class HiringTests
     [Fact]
     public void What_a_draw_costs_beyond_the_purse_is_offered_for_ridudiv_and_nobody_comes_before()
     {
-        int before = Crew.Count, ridudiv = visit.Ask(() => UserManager.Ridudiv);
+        int before = Crew.Count;
+        int ridudiv = visit.Ask(() => UserManager.Ridudiv);
         HomeShip.Give(visit.Player, 0);
         visit.Ask(() => ShipManager.Instance.PlayerShip.TotalMinerals = 0);
         visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");

@@ -21,8 +21,8 @@ public sealed class LifeTests
         hands.Game.ClickThrough("crewPurchaseDoneButton");
         hands.Game.Run(5);
 
-        RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training),
-            lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
+        RoomMainEntity gym = hands.Room(static room => room.RoomType == RoomType.Training);
+        RoomMainEntity lounge = hands.Room(static room => room.RoomType == RoomType.Recycling);
         hands.Move(Member(), ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(gym.Id, Stored().RoomId);
 

@@ -47,7 +47,8 @@ public sealed class MergeTests
             visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         }
         string home = visit.Game.Stage.Scenes.Active.Name;
-        int[] before = Aboard(), veterans = visit.Ask(() =>
+        int[] before = Aboard();
+        int[] veterans = visit.Ask(() =>
         {
             RoomMainEntity room = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
                 .First(static room => room.CanPrestigeCharacters);

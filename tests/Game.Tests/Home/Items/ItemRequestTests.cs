@@ -103,7 +103,9 @@ public sealed class ItemRequestTests
     [Fact]
     public void Nonsense_is_answered_with_a_sentence_and_changes_nothing()
     {
-        int caps = Stow(WoolCap, 3), tag = Stow(NameTag, 1), paper = Stow(Medal, 1);
+        int caps = Stow(WoolCap, 3);
+        int tag = Stow(NameTag, 1);
+        int paper = Stow(Medal, 1);
         Player other = Player.AtHome(3);
         int foreign =
             other.Save(new OvMainItem { ItemDesignId = WoolCap, Quantity = 3, ShipId = other.See(static own => own.Ship.ShipId) }).ItemId;

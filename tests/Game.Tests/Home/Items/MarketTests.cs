@@ -30,7 +30,8 @@ public sealed class MarketTests
     [Fact]
     public void One_player_sells_and_another_buys_with_the_fee_and_a_letter_for_each()
     {
-        int money = seller.Get<OvUser>().Credits, budget = buyer.Get<OvUser>().Credits;
+        int money = seller.Get<OvUser>().Credits;
+        int budget = buyer.Get<OvUser>().Credits;
         Sell(4, 100);
         Assert.Equal((null, 6), (ship.Heard.Single(), Kept(seller)));
         OvSale sale = seller.All<OvSale>().Single();

@@ -64,9 +64,11 @@ public sealed class AmmunitionTests
     public void Everything_that_the_ship_lacks_is_made_good_for_what_the_game_says_it_costs()
     {
         const int SpentTripwire = 2411, Tripwire = 2311;
-        RoomMainEntity cannon = ship.Room(RoomType.Cannon), rack = ship.Room(RoomType.Missile);
+        RoomMainEntity cannon = ship.Room(RoomType.Cannon);
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
         OvMainItem spent = ship.Player.Save(new OvMainItem { ItemDesignId = SpentTripwire, ShipId = ship.Record.ShipId, Quantity = 1 });
-        OvMainRoom storedRack = ship.Stored(rack), storedCannon = ship.Stored(cannon);
+        OvMainRoom storedRack = ship.Stored(rack);
+        OvMainRoom storedCannon = ship.Stored(cannon);
         storedCannon.CapacityUsed = 0;
         storedRack.TargetManufactureString = $"{Nutcracker}x4";
         storedRack.ModuleItemIds = [spent.ItemId];

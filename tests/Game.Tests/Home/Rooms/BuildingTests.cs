@@ -94,8 +94,10 @@ public sealed class BuildingTests
         HomeShip.Give(player, 10_000);
         HomeShip ship = new(player);
         RoomMainEntity shield = ship.Room(RoomType.Shield);
-        RoomDesign before = shield.RoomDesign!, goal = ship.Do(() => RoomManager.Instance.GetNextLevelRoomDesigns(before.RoomDesignId))[0];
-        int minerals = ship.StoredMinerals, ridudiv = ship.Player.Get<OvUser>().Credits;
+        RoomDesign before = shield.RoomDesign!;
+        RoomDesign goal = ship.Do(() => RoomManager.Instance.GetNextLevelRoomDesigns(before.RoomDesignId))[0];
+        int minerals = ship.StoredMinerals;
+        int ridudiv = ship.Player.Get<OvUser>().Credits;
         Upgrade();
         Assert.Equal(minerals - goal.MineralCost, ship.StoredMinerals);
         ship.Do(() => RoomManager.Instance.CancelRoomConstruction(shield.Id, ship.Hear));

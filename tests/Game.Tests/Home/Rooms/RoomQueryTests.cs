@@ -51,7 +51,9 @@ public sealed class RoomQueryTests
     public void Branches_of_a_line_are_told_apart_by_their_names() => game.Do(() =>
     {
         RoomManager manager = RoomManager.Instance;
-        RoomDesign second = manager.GetRoomDesignById(11)!, ion = manager.GetRoomDesignById(24)!, top = manager.GetRoomDesignById(13)!;
+        RoomDesign second = manager.GetRoomDesignById(11)!;
+        RoomDesign ion = manager.GetRoomDesignById(24)!;
+        RoomDesign top = manager.GetRoomDesignById(13)!;
         Assert.Equal((4, 5),
             (manager.GetHighestLevelForRoomInCurrentTechtree(second), manager.GetHighestLevelForRoomInCurrentTechtree(ion)));
         Assert.False(manager.IsRoomDesignMaxLevel(top));

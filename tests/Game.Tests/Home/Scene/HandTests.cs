@@ -49,8 +49,9 @@ public sealed class HandTests
         Assert.Equal((free.column, free.row), (laser.Room!.Column, laser.Room.Row));
         hands.Agree();
 
-        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold), tank = hands.Room(room => room.RoomDesignId == GasTank),
-            bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        RoomMainEntity hold = hands.Room(room => room.RoomDesignId == MineralHold);
+        RoomMainEntity tank = hands.Room(room => room.RoomDesignId == GasTank);
+        RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         ((int, int), (int, int)) places = (PlaceOf(hold), PlaceOf(tank));
         hands.Move(hold, ShipHands.MiddleOf(tank.Object!));
         Assert.Equal(places, (PlaceOf(tank), PlaceOf(hold)));
@@ -125,8 +126,8 @@ public sealed class HandTests
         HomeVisit visit = new(prepare: Equip);
         ShipHands hands = new(visit);
         CharacterEntity member = hands.Somebody;
-        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield }),
-            wall = hands.Room(room => room is { RoomType: RoomType.Wall });
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        RoomMainEntity wall = hands.Room(room => room is { RoomType: RoomType.Wall });
 
         hands.Move(member, ShipHands.MiddleOf(shield.Object!));
         Assert.Equal(shield, member.CurrentRoom);
@@ -153,7 +154,8 @@ public sealed class HandTests
         HomeVisit visit = new();
         ShipHands hands = new(visit);
         CharacterEntity member = hands.Somebody;
-        int id = member.Character!.CharacterId, shield = hands.Room(room => room is { RoomType: RoomType.Shield }).Id;
+        int id = member.Character!.CharacterId;
+        int shield = hands.Room(room => room is { RoomType: RoomType.Shield }).Id;
         hands.Choose(member, "characterRemoveButton");
         hands.Game.Run(2);
         Assert.Equal(0, member.Character.RoomId);
@@ -186,14 +188,16 @@ public sealed class HandTests
         });
         ShipHands hands = new(visit);
         hands.Game.ClickThrough("characterInventoryButton");
-        Vector2 first = ShipHands.MiddleOf(hands.StoredCrew!), further = first + new Vector2(300, 0);
+        Vector2 first = ShipHands.MiddleOf(hands.StoredCrew!);
+        Vector2 further = first + new Vector2(300, 0);
         hands.Carry(further, first);
         hands.PutDown(first);
         Assert.True(hands.Inventory.inventoryCharacterScroller.Scroll.X > 0);
         StoredCrewCard last = hands.Game.Stage.FindAll<StoredCrewCard>().MaxBy(static card => card.Object.Box.Offset.X)!;
         OvCharacter member = last.Record;
         RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
-        Vector2 start = ShipHands.MiddleOf(last.Object), aside = start + new Vector2(60, 0);
+        Vector2 start = ShipHands.MiddleOf(last.Object);
+        Vector2 aside = start + new Vector2(60, 0);
         hands.Carry(start, aside, aside - new Vector2(0, 150));
         hands.PutDown(ShipHands.MiddleOf(shield.Object!));
         Assert.Equal(shield.Id, member.RoomId);
@@ -205,8 +209,8 @@ public sealed class HandTests
     {
         HomeVisit visit = new();
         ShipHands hands = new(visit);
-        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical }),
-            gym = hands.Room(room => room is { RoomType: RoomType.Training });
+        RoomMainEntity medical = hands.Room(room => room is { RoomType: RoomType.Medical });
+        RoomMainEntity gym = hands.Room(room => room is { RoomType: RoomType.Training });
         (int Column, int Row) place = (gym.Room!.Column, gym.Room.Row);
         hands.Choose(medical, "roomRemoveButton");
         hands.Game.Run(2);

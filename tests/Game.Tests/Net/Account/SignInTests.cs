@@ -32,7 +32,8 @@ public sealed class SignInTests
     [Fact]
     public void A_taken_name_leads_to_a_free_one_and_no_captain_begins_twice()
     {
-        Player first = Player.New(), second = Player.New();
+        Player first = Player.New();
+        Player second = Player.New();
         string name = $"Pam {Guid.NewGuid().ToString()[..8]}";
         foreach ((Player player, string wanted, int ship, string message) in new[]
         {

@@ -211,9 +211,9 @@ public sealed class LeagueHomeTests
         ShipDesign larger = null!;
         HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
         {
-            ShipDesign hull = owner.Ship.ShipDesign!,
-                next = owner.World.Tables.All<ShipDesign>()
-                    .First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
+            ShipDesign hull = owner.Ship.ShipDesign!;
+            ShipDesign next = owner.World.Tables.All<ShipDesign>()
+                .First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
             owner.Change(user => user.UnlockedShipDesigns = [hull, next]);
             return next;
         }));

@@ -22,7 +22,8 @@ public sealed class GiftRuleTests
             Assert.True(visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList))));
         Assert.Equal((false, true), (Has(ActivityManager.firstBattleFailureKey), Has("firstBattleFailure2")));
         // The window has three places.
-        GiftPromotionDesign none = new() { idList = [999] }, first = new() { idList = [999, 67] };
+        GiftPromotionDesign none = new() { idList = [999] };
+        GiftPromotionDesign first = new() { idList = [999, 67] };
         Assert.Equal((true, false),
             (visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, first])),
                 visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));

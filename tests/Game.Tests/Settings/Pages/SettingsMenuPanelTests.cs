@@ -41,7 +41,8 @@ public sealed class SettingsMenuPanelTests
         Turn("gameTab");
         bench.Drag("zoomSlider", new(60, 0));
         Assert.Equal(30, Display.FrameRate);
-        float music = bench.Stage.Platform.Prefs.GetFloat("MusicVolume", 1), zoom = Configuration.Instance.zoomSensitivity;
+        float music = bench.Stage.Platform.Prefs.GetFloat("MusicVolume", 1);
+        float zoom = Configuration.Instance.zoomSensitivity;
         Assert.InRange(music, 0.1f, 0.9f);
         Assert.InRange(zoom, 1.6f, 2.9f);
         bench.Click("closeButton");

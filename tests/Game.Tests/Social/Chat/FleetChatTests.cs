@@ -34,7 +34,9 @@ public sealed class FleetChatTests
     {
         AllianceChatCell line = Cells().Single(static cell => cell.Record.ActivityType == ActivityType.Gift);
         OvMessage gift = visit.Ask(() => line.Record);
-        int design = gift.ActivityArgumentResourceGroup[0].resourceId, left = gift.GetCurrentFleetGiftQuantity(), owned = Owned(design);
+        int design = gift.ActivityArgumentResourceGroup[0].resourceId;
+        int left = gift.GetCurrentFleetGiftQuantity();
+        int owned = Owned(design);
         visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");

@@ -48,7 +48,8 @@ public sealed class InboxTests
     [Fact]
     public void A_gift_is_taken_once_and_what_finds_no_place_stays_in_its_letter()
     {
-        int money = visit.Player.Get<OvUser>().Credits, capacity = visit.Ask(() => ShipManager.Instance.PlayerShip.GasCapacity);
+        int money = visit.Player.Get<OvUser>().Credits;
+        int capacity = visit.Ask(() => ShipManager.Instance.PlayerShip.GasCapacity);
         SetGas(capacity);
         Open();
         Game.ClickThrough("inboxCollectButton", "inboxCollectButton");

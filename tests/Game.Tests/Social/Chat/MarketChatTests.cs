@@ -44,7 +44,8 @@ public sealed class MarketChatTests
         Assert.All(offers,
             offer => Assert.True(visit.Ask(() =>
                 MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
-        int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId), before = Kept(design);
+        int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId);
+        int before = Kept(design);
         Game.Click("marketBuyButton");
         Game.Run(0.6f);
         Game.Click("okPurchaseButton");

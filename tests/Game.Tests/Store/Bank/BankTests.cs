@@ -162,7 +162,8 @@ public sealed class BankTests
         });
         Home.Settle();
         OvResourceGroup[] promised = visit.Ask(() => new BankOffer(product).Contents.ToArray());
-        int before = Stored.Credits, parcels = Parcels();
+        int before = Stored.Credits;
+        int parcels = Parcels();
         Home.Do(() => Till.Buy(product));
         Home.Settle();
         Assert.Equal((Promised(CurrencyType.Ridudiv), Promised(CurrencyType.PurchasePoints), Promised(CurrencyType.Item)),

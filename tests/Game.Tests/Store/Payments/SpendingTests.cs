@@ -33,7 +33,8 @@ public sealed class SpendingTests
     [Fact]
     public void Missing_gas_and_minerals_can_be_had_for_ridudiv()
     {
-        int gas = Stock(Gas), minerals = Stock(Minerals);
+        int gas = Stock(Gas);
+        int minerals = Stock(Minerals);
         Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Gas, 1000, Purchased));
         Do(() => PurchaseManager.Instance.BuyItemsWithRidudiv(Gas, 500, Minerals, 2000, Purchased));
         Do(() => PurchaseManager.Instance.BuyItemWithRidudiv(Minerals, int.MaxValue, Purchased));

@@ -51,7 +51,8 @@ public sealed class FirstPurchaseTests
     [Fact]
     public void A_room_that_is_dropped_where_it_does_not_fit_or_called_off_costs_nothing()
     {
-        int minerals = Stored, rooms = visit.Player.All<OvMainRoom>().Count;
+        int minerals = Stored;
+        int rooms = visit.Player.All<OvMainRoom>().Count;
         RoomDesign laser = visit.Ask(() => RoomManager.Instance.GetRoomDesignById(MiningLaser)!);
         Buy("weaponsMenuButton", laser.RoomName);
         PutDown(Where(laser, isFree: false));

@@ -166,7 +166,8 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void Crew_of_the_leagues_ship_is_lent_to_the_fleet_and_guests_stay_aboard_at_home()
     {
-        Player lender = Player.AtHome(5, server), other = Player.AtHome(5, server);
+        Player lender = Player.AtHome(5, server);
+        Player other = Player.AtHome(5, server);
         other.See(static player => player.Receive(new(CurrencyType.Ridudiv, 2000), true));
         Assert.Null(other.Found("Wet Paint").Refusal());
         Assert.Null(lender.Ask("/AllianceService/JoinAlliance", ("allianceId", other.Get<OvUser>().AllianceId)).Refusal());

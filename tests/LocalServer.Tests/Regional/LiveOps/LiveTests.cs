@@ -35,8 +35,8 @@ public sealed class LiveTests : IDisposable
     [Fact]
     public void Every_activity_has_something_every_day()
     {
-        string[] tables = [.. Paths("esigns.json"), Pages + "ThemeLimitedGift-GetDesigns.php"],
-            states = [.. Paths("GetInfo.php"), .. Paths("getinfo.php"), Pages + "dailyshop-getremain.php"];
+        string[] tables = [.. Paths("esigns.json"), Pages + "ThemeLimitedGift-GetDesigns.php"];
+        string[] states = [.. Paths("GetInfo.php"), .. Paths("getinfo.php"), Pages + "dailyshop-getremain.php"];
         Assert.True(tables.Length > 15 && states.Length > 15);
         for (int day = 0; day < 15; day++)
         {

@@ -68,7 +68,8 @@ public sealed class BattleTests
     [Fact]
     public void A_command_is_stored_with_what_its_type_needs()
     {
-        Entity room = new(12, 0), member = new(0, 77);
+        Entity room = new(12, 0);
+        Entity member = new(0, 77);
         OvCommand command = new() { Index = 2, CommandType = BattleCommandType.SetItem, Frame = 301, ItemDesignId = 17, actor = room };
         Assert.Equal("""<Command Index="2" CommandType="SetItem" Frame="301" RoomId="12" ItemDesignId="17" />""", command.Description);
         Assert.Equal("", new OvCommand { CommandType = BattleCommandType.SetAIEnabled, actor = room }.Description);

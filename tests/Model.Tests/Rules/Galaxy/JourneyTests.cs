@@ -18,7 +18,9 @@ public sealed class JourneyTests
         Random random = new(seed);
         for (int sky = 0; sky < 50; sky++)
         {
-            int systems = random.Next(3, 12), percent = random.Next(50, 200), now = 0;
+            int systems = random.Next(3, 12);
+            int percent = random.Next(50, 200);
+            int now = 0;
             StarMap map = new(Enumerable.Range(2, systems - 1).Select(id => Link(random.Next(1, id), id))
                 .Concat(Enumerable.Range(0, 4).Select(_ => Link(random.Next(1, systems), random.Next(1, systems)))));
             OvSystemMarker record = new()

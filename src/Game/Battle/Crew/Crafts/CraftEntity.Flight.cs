@@ -49,7 +49,8 @@ public sealed partial class CraftEntity
             return;
         }
         Vector2Double way = targetLocation - Position;
-        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x)), step = _moveRate * 1.5;
+        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
+        double step = _moveRate * 1.5;
         Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1),
             BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
     }
@@ -65,15 +66,18 @@ public sealed partial class CraftEntity
         int frame = (Battle.currentFrame - OvCraft.ArrivedFrame) % period;
         double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle))
             * (squadId % 2 == 1 ? -1 : 1);
-        int distance = Design.AttackDistance + Clearance, across = (int)(width * 0.5) + distance, up = (int)(height * 0.5) + distance;
+        int distance = Design.AttackDistance + Clearance;
+        int across = (int)(width * 0.5) + distance;
+        int up = (int)(height * 0.5) + distance;
         return ship.InnerCenterPosition + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
     }
 
     /// <summary>Steers into the target, or past one that the craft can't see.</summary>
     private void Dive()
     {
-        float x = (float)Position.x - (float)targetLocation.x, y = (float)Position.y - (float)targetLocation.y,
-            distance = MathF.Sqrt(x * x + y * y);
+        float x = (float)Position.x - (float)targetLocation.x;
+        float y = (float)Position.y - (float)targetLocation.y;
+        float distance = MathF.Sqrt(x * x + y * y);
         if (!(Battle.Rules.KamikazeCraftEvasion && TargetShip.Cloaking) && distance <= (float)_moveRate)
         {
             for (int i = craftParts.Count - 1; i >= 0 && craftParts.Count > 0; i--) craftParts[0].KamikazeAttack();
@@ -89,7 +93,8 @@ public sealed partial class CraftEntity
     {
         float wanted = HeadingTo(targetRoom!.PositionInWorld);
         if (wanted < 0) wanted += FullTurn;
-        double difference = FacingAngle - wanted, size = Math.Abs(difference);
+        double difference = FacingAngle - wanted;
+        double size = Math.Abs(difference);
         double most = size == 0 || _moveRate == 0 ? SharpTurn : Math.Min(SharpTurn, _moveRate * 0.25 + 480 / (size * _moveRate));
         if (size < 120 && distance < 300 && !TargetShip.Cloaking) most = Math.Max(most * 3, size * 0.25);
         float step = (float)most;

@@ -134,7 +134,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     {
         if (!IsInvulnerable)
         {
-            double damage = missile.SystemDamage, dealt = Math.Min(OvCraft.Hp, damage);
+            double damage = missile.SystemDamage;
+            double dealt = Math.Min(OvCraft.Hp, damage);
             if (CraftReport is { } report) report.damageHp += dealt;
             Battle.View.Damaged(this, dealt);
             SetHP(OvCraft.Hp - damage);
@@ -237,7 +238,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     {
         SpriteDesign? picture = Design.Sprite;
         float distance = craftParts.Count > 1 && picture != null
-            ? MathF.Sqrt(picture.Width * picture.Width + picture.Height * picture.Height) * 0.5f : 0, angle = 0;
+            ? MathF.Sqrt(picture.Width * picture.Width + picture.Height * picture.Height) * 0.5f : 0;
+        float angle = 0;
         foreach (CraftPartEntity part in craftParts)
         {
             part.offsetAngle = angle;

@@ -135,8 +135,10 @@ public abstract class MissileEntity : GameEntity
     {
         const double reach = Grid.GRID_WIDTH * 1.3;
         if (firingRoom?.RoomDesign is not { } design) return start;
-        double angle = SlopeAngle(end - start), side = start.x < end.x ? 0.5 : -0.5, across = reach * design.Columns * side,
-            up = reach * design.Rows * side;
+        double angle = SlopeAngle(end - start);
+        double side = start.x < end.x ? 0.5 : -0.5;
+        double across = reach * design.Columns * side;
+        double up = reach * design.Rows * side;
         if (!inSinglePrecision) return start + new Vector2Double(BattleMath.Cos(angle) * across, BattleMath.Sin(angle) * up);
         float rounded = (float)angle;
         return start + new Vector2Double((float)BattleMath.Cos(rounded) * (float)across, (float)BattleMath.Sin(rounded) * (float)up);

@@ -98,7 +98,8 @@ public class RocketMissileEntity : MissileEntity
 
     private float Near(Vector2Double point)
     {
-        float x = (float)Position.x - (float)point.x, y = (float)Position.y - (float)point.y;
+        float x = (float)Position.x - (float)point.x;
+        float y = (float)Position.y - (float)point.y;
         return MathF.Sqrt(x * x + y * y);
     }
 }

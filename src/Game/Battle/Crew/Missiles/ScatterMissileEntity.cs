@@ -15,7 +15,8 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
 
     public override void ShootFrom(Vector2Double startPosition, Vector2Double targetPosition)
     {
-        int across = missileDesign!.FlightArgumentX, up = missileDesign.FlightArgumentY;
+        int across = missileDesign!.FlightArgumentX;
+        int up = missileDesign.FlightArgumentY;
         xHomingDistance = across * Battle.GetRandomNumberWithCurrentFrameByGlobalIndex(50) / 100 + across / 2;
         yHomingDistance = up * Battle.GetRandomNumberWithCurrentFrameByGlobalIndex(100) * 2 / 100 - up;
         base.ShootFrom(startPosition, targetPosition);
@@ -32,7 +33,8 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
             MissileUpdate(true);
             return;
         }
-        int towards = start.x < aim.x ? 1 : -1, rises = start.y >= aim.y ? -1 : 1;
+        int towards = start.x < aim.x ? 1 : -1;
+        int rises = start.y >= aim.y ? -1 : 1;
         Position = frameCounter < _homingStartFrame
             ? start + new Vector2Double(towards * Swing,
                 BattleMath.Saturate(frameCounter / (double)_homingStartFrame * yHomingDistance) * rises)

@@ -161,8 +161,8 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     {
         if ((untilSpark -= seconds) > 0) return;
         untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
-        Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f),
-            size = new((float)room.Width, (float)room.Height);
+        Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
+        Vector2 size = new((float)room.Width, (float)room.Height);
         BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey(sparks[Random.Shared.Next(sparks.Length)]),
             SceneBattleView.PlaceOf(room) + place * size, Color.White);
     }

@@ -59,8 +59,8 @@ public sealed partial class SceneBattleView
         Aim(beam);
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
         PlayLaunch(beam, beam.shootStartLocation.ConvertToVector2(), Animation("ShipLaserFireLv1"));
-        Vector2 start = beam.shootStartLocation.ConvertToVector2(),
-            end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
+        Vector2 start = beam.shootStartLocation.ConvertToVector2();
+        Vector2 end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
         effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }
 

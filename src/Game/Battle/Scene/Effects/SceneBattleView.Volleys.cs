@@ -24,7 +24,8 @@ public sealed partial class SceneBattleView
         if ((launch ?? beam) == null || !IsSeen(room) || target.ShipBattleEntity is not { } ship) return;
         Vector2Double start = room.PositionInWorld, aim = target.PositionInWorld;
         if (design.MissileType == MissileType.Laser) aim = ship.GetShieldHitPosition(aim, start);
-        Vector2 end = aim.ConvertToVector2(), muzzle = start.ConvertToVector2();
+        Vector2 end = aim.ConvertToVector2();
+        Vector2 muzzle = start.ConvertToVector2();
         muzzle += Vector2.Normalize(end - muzzle) * new Vector2((float)room.Width, (float)room.Height) * Muzzle;
         end = EndOf(design, muzzle, end, ship);
         if (shot != 1)

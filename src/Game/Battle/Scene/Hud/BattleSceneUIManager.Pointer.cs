@@ -25,7 +25,8 @@ public sealed partial class BattleSceneUIManager
         // It waits for its battle.
         if (uiShipEntity is null) return;
         if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
-        Vector2 pixel = Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel, pointer = selectionLayer.Box.FromScreen(pixel);
+        Vector2 pixel = Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel;
+        Vector2 pointer = selectionLayer.Box.FromScreen(pixel);
         // Controls would cover a part of it.
         dragAimIcon.Object.Active = Aiming != null && Stage.DrawList.Pick(pixel)?.GetAbove<BattleSceneUIManager>() == null;
         dragAimIcon.Box.Position = pointer;

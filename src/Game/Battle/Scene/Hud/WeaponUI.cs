@@ -72,7 +72,8 @@ public sealed class WeaponUI : Component
     private void UpdatePowerControlBar()
     {
         if (Room is not { } room) return;
-        bool isBroken = room.Hp <= 0, isPaused = room.PauseCount >= 1;
+        bool isBroken = room.Hp <= 0;
+        bool isPaused = room.PauseCount >= 1;
         Object.Tint = isBroken ? broken : isPaused ? resting : Color.White;
         powerControlDisableIcon.Active = isPaused && !isBroken;
         targetActiveIcon.Active = Display.Aiming == room;

@@ -35,8 +35,8 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         BattleGain minerals = Stored(CurrencyType.Mineral, battle.AttackerWinMineralsResult, league?.MineralReward,
             ship?.TotalMinerals, ship?.MineralCapacity);
         BattleGain gas = Stored(CurrencyType.Gas, battle.AttackerWinGasResult, league?.GasReward, ship?.TotalGas, ship?.GasCapacity);
-        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult),
-            experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
+        BattleGain ridudiv = Of(CurrencyType.Ridudiv, battle.AttackerWinRidudivResult);
+        BattleGain experience = Of(CurrencyType.XP, battle.AttackerWinXPResult);
         return Some([
             // Missions pay in the order of their goods' kinds.
             .. battle.MissionEventId != 0 ? (BattleGain[])[gas, minerals] : [minerals, gas],

@@ -38,7 +38,8 @@ public sealed class DivisionBarUI : Drawable
         ref DrawCommand command = ref brush.Add(this, DrawKind.Quads, area);
         for (int step = 0; step < steps; step++)
         {
-            float left = Edge(step), right = Edge(step + 1) - (step + 1 < steps ? Gap : 0);
+            float left = Edge(step);
+            float right = Edge(step + 1) - (step + 1 < steps ? Gap : 0);
             float full = Math.Clamp(area.Width * currentPoints / maxPoints, left, right);
             float gone = Math.Clamp(area.Width * (currentPoints + damages) / maxPoints, left, right);
             Fill(brush, ref command, left, full, Color.White);

@@ -80,7 +80,8 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
     private string? TellOfOthers()
     {
         if (!Subject.IsReplay || Subject.Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
-        string attacker = Subject.Battle.AttackingShipName.WithoutMarks(), defender = Subject.Battle.DefendingShipName.WithoutMarks();
+        string attacker = Subject.Battle.AttackingShipName.WithoutMarks();
+        string defender = Subject.Battle.DefendingShipName.WithoutMarks();
         return Subject.Outcome == OutcomeType.AttackerWon ? "{0} has beaten {1}.".Translate(attacker, defender)
             : "{0} has beaten {1}.".Translate(defender, attacker);
     }

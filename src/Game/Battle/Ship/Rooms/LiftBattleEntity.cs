@@ -58,7 +58,8 @@ public sealed class LiftBattleEntity : RoomBattleEntity
     public override void RunActions()
     {
         if (TakingCharacter is not { } passenger) return;
-        double way = passenger.Position.y - Position.y, step = Math.Round(Speed, 4);
+        double way = passenger.Position.y - Position.y;
+        double step = Math.Round(Speed, 4);
         if (Math.Abs(Math.Round(way, 4)) <= step)
         {
             Position = new(Position.x, passenger.Position.y);

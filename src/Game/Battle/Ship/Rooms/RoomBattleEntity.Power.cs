@@ -35,7 +35,8 @@ public partial class RoomBattleEntity
         if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || Room == null || ShipBattleEntity is not { } ship) return;
         IsManualPower = true;
         ship.IsManualPower = true;
-        int wanted = Math.Max(psCommand.Parameter, 0), before = AssignedPower;
+        int wanted = Math.Max(psCommand.Parameter, 0);
+        int before = AssignedPower;
         if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before));
         else if (wanted >= MaxPowerGenerated)
         {

@@ -113,7 +113,8 @@ public partial class RoomBattleEntity
     protected static double RoundAway(double value)
     {
         if (Math.Abs(value) >= 1e16) return value;
-        double scaled = value * 1e5, whole = Math.Truncate(scaled);
+        double scaled = value * 1e5;
+        double whole = Math.Truncate(scaled);
         if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
         return whole / 1e5;
     }

@@ -29,7 +29,8 @@ public sealed class ShipCamera : Component
     {
         Camera camera = Object.Get<Camera>()!;
         Box.Position = place;
-        float half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2), aspect = camera.Port.Width / camera.Port.Height;
+        float half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
+        float aspect = camera.Port.Width / camera.Port.Height;
         shipCameraFitDistance = Math.Max(1, Math.Max(size.X / aspect, size.Y) / 2 / half);
         zoomMin = Nearest / shipCameraFitDistance;
         zoomMax = Math.Max(zoomMin, LargestScale);
@@ -93,7 +94,8 @@ public sealed class ShipCamera : Component
     /// </summary>
     private void Drag(SceneObject ship, Vector2 start, Vector2 way)
     {
-        Vector2 room = ship.Box.Size * (FreeShare + DragShare * currentScale) / 100, middle = ship.Box.Position;
+        Vector2 room = ship.Box.Size * (FreeShare + DragShare * currentScale) / 100;
+        Vector2 middle = ship.Box.Position;
         Box.Position = Vector2.Clamp(start + new Vector2(-way.X, way.Y), middle - room, middle + room);
         if (Vector2.Distance(start, Box.Position) > BlockingDrag) ship.Interactable = false;
     }

@@ -65,7 +65,8 @@ public sealed class ShipViewer : Component
         foreach (CharacterEntity member in ship.characterEntities)
             if (member.CurrentRoom != null) member.InitializeAnimation();
         if (MatchmakingController.IsTargetMirrored) ship.FlipShip();
-        bool isScanned = search.isScanning, isMate = IsMate(search.TargetOvUser);
+        bool isScanned = search.isScanning;
+        bool isMate = IsMate(search.TargetOvUser);
         search.shipScanned = isScanned || isMate;
         if (search.shipScanned) ship.Figure?.SetRoomLayersOpacity(1);
         if (isMate && ship.OvShip?.ShipDesign?.ShipType == ShipType.Alliance)

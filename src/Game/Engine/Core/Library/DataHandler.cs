@@ -24,7 +24,8 @@ public static class DataHandler
     /// <summary>The name without its last ending, however often that occurs in it.</summary>
     public static string FileNameExcludeExtension(string file)
     {
-        string name = Path.GetFileName(file), extension = Path.GetExtension(name);
+        string name = Path.GetFileName(file);
+        string extension = Path.GetExtension(name);
         return extension.Length == 0 ? name : name.Replace(extension, "", StringComparison.Ordinal);
     }
 }

@@ -76,13 +76,15 @@ public static class DateTimeHelper
     public static string ToReadableDateString(double seconds, DateStyles[]? styles)
     {
         bool Has(DateStyles style) => styles?.Contains(style) == true;
-        int total = (int)seconds, rest = total;
+        int total = (int)seconds;
+        int rest = total;
         string text = "";
         foreach ((int Seconds, string Acronym, string One, string Many) unit in units)
         {
             int number = rest / unit.Seconds;
             rest %= unit.Seconds;
-            bool isSecond = unit.Seconds == 1, isShort = total < 3600;
+            bool isSecond = unit.Seconds == 1;
+            bool isShort = total < 3600;
             bool isShown = !isSecond ? number > 0
                 : number > 0 ? isShort || Has(DateStyles.AlwaysShowSecond)
                 : isShort && (text.Length == 0 || Has(DateStyles.ShowZeroSecond));

@@ -11,7 +11,8 @@ public sealed class GridLayoutDynamicConstraints : Component, IResizeListener
     {
         if (Object.Get<Tiles>() is not { } grid) return;
         int axis = grid.Rule == TileRule.Columns ? 0 : 1;
-        float room = Box.Size[axis] - grid.Padding.Along(axis), step = grid.Tile[axis] + grid.Gap[axis];
+        float room = Box.Size[axis] - grid.Padding.Along(axis);
+        float step = grid.Tile[axis] + grid.Gap[axis];
         grid.Count = Math.Max(minConstraint, step > 0 ? (int)MathF.Floor(room / step) : 0);
     }
 

@@ -21,7 +21,8 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
     {
         if (SharesOf(r) is not var (min, max)) return;
         Anchor(min, max);
-        float left = min.X * Screen.X / 2, right = (1 - max.X) * Screen.X / 2;
+        float left = min.X * Screen.X / 2;
+        float right = (1 - max.X) * Screen.X / 2;
         leftPadding.RefreshPanelByWidth(left, right);
         rightPadding.RefreshPanelByWidth(left, right);
     }
@@ -49,7 +50,8 @@ public sealed class ScreenSafePaddingControl : OvsSafeArea
 
     private void RefreshPaddingPanelByOffset()
     {
-        int left = leftOffsetInputField.Value.ToNumber(), right = rightOffsetInputField.Value.ToNumber();
+        int left = leftOffsetInputField.Value.ToNumber();
+        int right = rightOffsetInputField.Value.ToNumber();
         leftPadding.RefreshPanelByOffset(left, right);
         rightPadding.RefreshPanelByOffset(left, right);
     }

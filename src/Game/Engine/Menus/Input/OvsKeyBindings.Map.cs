@@ -36,12 +36,13 @@ public sealed partial class OvsKeyBindings
     /// </summary>
     public void SaveAction(string action, Key[]? primary, Key[]? secondary)
     {
-        OvsKeyInput known = Map[action],
-            chosen = known with { Primary = primary ?? known.Primary, Secondary = secondary ?? known.Secondary };
+        OvsKeyInput known = Map[action];
+        OvsKeyInput chosen = known with { Primary = primary ?? known.Primary, Secondary = secondary ?? known.Secondary };
         if ((secondary ?? primary) is { Length: > 0 } captured)
             foreach (OvsKeyInput other in Map.Values.ToArray())
             {
-                bool first = other.Primary.SequenceEqual(captured), second = other.Secondary.SequenceEqual(captured);
+                bool first = other.Primary.SequenceEqual(captured);
+                bool second = other.Secondary.SequenceEqual(captured);
                 if (!first && !second) continue;
                 if (other.Action == action) chosen = Without(chosen, first, second);
                 else Store(Without(other, first, second));

@@ -34,7 +34,8 @@ internal static class RequirementText
         int id = requirement.ArgumentId;
         int goal = requirement.goal;
         string sign = GetOperatorSymbol(requirement.requirementOperator);
-        bool isExact = requirement.requirementOperator == RequirementOperator.Equals, isForbidden = isExact && goal == 0;
+        bool isExact = requirement.requirementOperator == RequirementOperator.Equals;
+        bool isForbidden = isExact && goal == 0;
         return requirement.type switch
         {
             Kind.Mixed => $"{ExpressionHelper.GetMixedConditionFromString(requirement.argument)} {sign} {goal}",

@@ -59,7 +59,8 @@ public sealed partial class CharacterPartObject
         Show(wieldItem, itemName, SpriteManager.GetSpriteByKey(itemName));
         bool flips = Picture is { FlipX: true };
         wieldItem.Get<Image>()!.FlipX = flips;
-        float x = (Box.Size.X + wieldItem.Box.Size.X) / 2 - Grip, y = Box.Size.Y * 3 / 4 + 1;
+        float x = (Box.Size.X + wieldItem.Box.Size.X) / 2 - Grip;
+        float y = Box.Size.Y * 3 / 4 + 1;
         wieldItem.Box.Position = new(flips ? -x : x, y);
         if (!subPart.Exists()) return;
         SetSubPartColor(default);

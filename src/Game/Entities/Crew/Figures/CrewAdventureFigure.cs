@@ -83,7 +83,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     {
         if (!container.Exists() || fireAnimations.Count > 0
             || AnimationManager.Instance.GetAnimationByKey("Fire1") is not { FirstFrame: { } frame } fire) return;
-        float width = Math.Max(container.Box.Size.X, (float)Grid.GRID_WIDTH), step = Math.Max(1, frame.Width);
+        float width = Math.Max(container.Box.Size.X, (float)Grid.GRID_WIDTH);
+        float step = Math.Max(1, frame.Width);
         for (float covered = 0; covered < FlameShare * container.Box.Size.X && covered + step <= width; covered += step)
         {
             SceneObject flame = AnimationManager.Instance.CreateAnimationObject(fire, "AnimationObject",

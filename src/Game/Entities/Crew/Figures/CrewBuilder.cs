@@ -35,8 +35,9 @@ internal static class CrewBuilder
         figure.Box.Pin(new(0.5f, 0));
         figure.Add<SortingGroup>().SortingLayer = Layer;
         look.passiveAura = Hidden(figure.AddPicture("Aura", null, Layer).Object);
-        CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0)), body = AddPart(leg.Object, "Body", new(0.5f, 1)),
-            head = AddPart(body.Object, "Head", new(0.5f, 1));
+        CharacterPartObject leg = AddPart(figure, "Leg", new(0.5f, 0));
+        CharacterPartObject body = AddPart(leg.Object, "Body", new(0.5f, 1));
+        CharacterPartObject head = AddPart(body.Object, "Head", new(0.5f, 1));
         look.parts = [head, body, leg];
         look.accessory = Hidden(figure.AddPicture("Accessory", null, Layer, 1).Object);
         look.accessory.Box.Scale = new(0.5f);

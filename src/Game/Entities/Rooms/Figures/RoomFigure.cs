@@ -78,7 +78,8 @@ public sealed partial class RoomFigure : EntityPicture
 
     public void UpdateHPBars()
     {
-        double points = (Room?.Hp ?? 0) / 100, full = Math.Floor(points);
+        double points = (Room?.Hp ?? 0) / 100;
+        double full = Math.Floor(points);
         for (int i = 0; i < hpBars.Count; i++)
             SpriteRendererOverride.SetAlpha(hpBars[i],
                 i < full ? 1 : i > full ? EmptyBar : (float)((points - full) * (1 - EmptyBar) + EmptyBar));

@@ -103,7 +103,8 @@ public partial class ShipFigure
     public void AdjustShipTailEffect(bool flipped, SceneObject effect, float scaleFactor)
     {
         if (Record?.ShipDesign is not { } hull) return;
-        float side = flipped ? -1 : 1, scale = hull.ThrustScale * scaleFactor;
+        float side = flipped ? -1 : 1;
+        float scale = hull.ThrustScale * scaleFactor;
         effect.Box.Scale = new(side * scale, scale);
         effect.Box.Position = new(side * (hull.EngineX + ToNozzle - effect.Box.Size.X / 2 - (float)Ship.Width / 2),
             (float)Ship.Height / 2 - hull.EngineY);

@@ -42,7 +42,8 @@ public sealed class GSShipSkinGalaxy : Component
         hasLines = true;
         for (int i = 0; i < colStartEndPos.Length; i += 2)
         {
-            Vector2 start = PlaceOf(colStartEndPos[i]), way = PlaceOf(colStartEndPos[i + 1]) - start;
+            Vector2 start = PlaceOf(colStartEndPos[i]);
+            Vector2 way = PlaceOf(colStartEndPos[i + 1]) - start;
             float life = Math.Max(0.01f, colStartEndPos[i].Z);
             Particles line = microLineTemplate.Create<Particles>(Object);
             line.Life = new(life);

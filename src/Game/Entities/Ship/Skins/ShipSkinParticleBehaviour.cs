@@ -21,7 +21,8 @@ public sealed class ShipSkinParticleBehaviour : Component
     {
         if (!useDynamicTexture || texture == null || Object.Get<Particles>() is not { } particles) return;
         particles.Sprite = texture;
-        Vector2 hull = Object.Parent?.Box.Size ?? default, share = resizeTextureFactor;
+        Vector2 hull = Object.Parent?.Box.Size ?? default;
+        Vector2 share = resizeTextureFactor;
         if (useResizeTexture)
             particles.Area = new(share.X > 0 ? share.X * hull.X : particles.Area.X, share.Y > 0 ? share.Y * hull.Y : particles.Area.Y);
         maximumParticle = particleDensityFactor == 0 ? 0 : (int)(hull.X * hull.Y) / particleDensityFactor;

@@ -113,7 +113,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         selectedCrewPreviousButton.Interactable = selectedCrewIndex > 0;
         selectedCrewNextButton.Interactable = selectedCrewIndex < currentRarityCrews.Length - 1;
-        int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0, taken = Subject.BlendedCrews.Count;
+        int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0;
+        int taken = Subject.BlendedCrews.Count;
         totalBlendedText.Value = $"{taken}/{chairs}";
         blendButton.Interactable = Chosen != null && taken < chairs && currentPoints < Capacity;
         pointsContributionText.Value = $"+{Contribution}";
@@ -129,8 +130,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdatePointsBar()
     {
-        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity)),
-            after = currentPoints + Contribution;
+        int most = Math.Max(DnaPoints.For(Rarity.Common), Math.Min(DnaPoints.For(nextUnlockRarity), Capacity));
+        int after = currentPoints + Contribution;
         totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Math.Clamp(currentPoints / (float)most, 0, 1);
         totalPointsIncrementBar.FillAmount = Math.Clamp(after / (float)most, 0, 1);

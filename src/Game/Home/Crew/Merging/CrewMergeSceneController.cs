@@ -44,8 +44,8 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     private void StartMergeAnimation()
     {
         SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
-        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, Subject.consumingCharacter, -1),
-            other = character2Entity = Walkers.Enter(characterLayer, Subject.consumedCharacter, 1);
+        CharacterUIEntity one = character1Entity = Walkers.Enter(characterLayer, Subject.consumingCharacter, -1);
+        CharacterUIEntity other = character2Entity = Walkers.Enter(characterLayer, Subject.consumedCharacter, 1);
         character1Target.Box.Position = new(-one.Object!.Box.Size.X / 2, 0);
         character2Target.Box.Position = new(other.Object!.Box.Size.X / 2, 0);
         Walkers.Walk(one, character1Target).Then(() => Walkers.Walk(other, character2Target).Then(StartHeartsAnimations));

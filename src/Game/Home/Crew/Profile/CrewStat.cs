@@ -74,7 +74,8 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public void Show(AttributeMenuItem row, OvCharacter member)
     {
-        double now = Now(member), full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
+        double now = Now(member);
+        double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
         row.barText.Value = AtLevel != null
             ? "{0} (max {1})".Translate(Plain(AtLevel(member, member.Level)), Plain(full))
             : string.Format(CultureInfo.InvariantCulture, Format, now);

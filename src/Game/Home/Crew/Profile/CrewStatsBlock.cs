@@ -94,7 +94,8 @@ public abstract class CrewStatsBlock : Component
             else if (stat.AtLevel is not { } atLevel) ShowNoGain(row);
             else
             {
-                double next = atLevel(member, member.Level + 1), full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
+                double next = atLevel(member, member.Level + 1);
+                double full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
                 double gain = next - atLevel(member, member.Level);
                 if (gain > 0) row.upgradeBar.FillAmount = (float)Math.Clamp(next / full, 0, 1);
                 if (gain > 0) ShowGain(row, gain.ToString("0.#", CultureInfo.InvariantCulture));

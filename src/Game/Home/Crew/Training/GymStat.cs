@@ -33,17 +33,20 @@ internal sealed record GymStat(Func<GymMenuPanel, AttributeMenuItem> Row, Func<C
     public void ShowNow(GymMenuPanel gym, OvCharacter member)
     {
         int learned = Trained(member);
-        double plain = At(member, member.Level, 0), now = At(member, member.Level, learned),
-            top = At(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
+        double plain = At(member, member.Level, 0);
+        double now = At(member, member.Level, learned);
+        double top = At(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
         Fill(Row(gym), $"{now:0.#}/{top:0.#}", plain / top, now / top, plain > 0 && learned > 0 ? $"{learned}%" : "", trained);
     }
 
     /// <summary>Shows what the member gets from a lesson at best.</summary>
     public void ShowAfter(GymMenuPanel gym, OvCharacter member, TrainingDesign lesson)
     {
-        int learned = Trained(member), chance = Chance(lesson);
-        double now = At(member, member.Level, learned), gain = now * chance / 100,
-            ceiling = At(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
+        int learned = Trained(member);
+        int chance = Chance(lesson);
+        double now = At(member, member.Level, learned);
+        double gain = now * chance / 100;
+        double ceiling = At(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
         Fill(Row(gym), $"{now + gain:0.#}/{ceiling:0.#}", now / ceiling, (now + gain) / ceiling, chance > 0 ? $"≤{gain:0.#}" : "", coming);
     }
 

@@ -85,7 +85,8 @@ public sealed partial class TrainingResultsMenuPanel
         foreach (TrainingValue value in TrainingValue.All)
         {
             if (lesson == null) break;
-            int from = value.Trained(before), gain = value.Trained(trained) - from;
+            int from = value.Trained(before);
+            int gain = value.Trained(trained) - from;
             bool isTaught = value.Chance(lesson) > 0;
             value.Line(this).Color = isTaught && gain > 0 ? gained : Color.White;
             if (isTaught) AnimateTrainingResults(value.Gain(this), from, gain);

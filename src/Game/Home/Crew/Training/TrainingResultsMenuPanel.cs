@@ -30,7 +30,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         get
         {
-            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0].ShallowCopy(), trained = member.ShallowCopy();
+            OvCharacter member = ShipManager.Instance.PlayerShip.OvMainCharacters[0].ShallowCopy();
+            OvCharacter trained = member.ShallowCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
             return TrainingEnd.Known(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted, trained);

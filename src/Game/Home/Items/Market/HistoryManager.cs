@@ -31,7 +31,9 @@ public sealed class HistoryManager : SingletonManager<HistoryManager>
     {
         OvHistory[] latest = [.. GetPriceHistoryForItemDesign(itemDesignId).OrderByDescending(static entry => entry.HistoryId)];
         if (latest.Length < FewestDays) return null;
-        long now = latest[0].Value, before = latest[1].Value, lower = Math.Min(now, before);
+        long now = latest[0].Value;
+        long before = latest[1].Value;
+        long lower = Math.Min(now, before);
         return (lower > 0 ? ((double)Math.Max(now, before) / lower - 1) * 100 : 0,
             now > before ? "MarketPriceArrowUp" : "MarketPriceArrowDown");
     }

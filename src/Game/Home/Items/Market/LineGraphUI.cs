@@ -21,7 +21,8 @@ public sealed class LineGraphUI : Component
     /// <summary>Without any change it is a flat line at half the height.</summary>
     public void GenerateGraph(IReadOnlyList<int> values)
     {
-        double min = values.Min(), range = values.Max() - min;
+        double min = values.Min();
+        double range = values.Max() - min;
         Rect area = line.Box.Rect;
         line.Points = [.. values.Select((value, i) => new Vector2(
             area.X + area.Width * i / Math.Max(1, values.Count - 1),

@@ -78,7 +78,8 @@ public sealed partial class AmmoCraftingMenuPanel
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
         {
             stat.Show(row(this), android);
-            double now = stat.Now(android), full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
+            double now = stat.Now(android);
+            double full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
             row(this).barText.Value = string.Create(null, $"{now:0.#}/{full:0.#}");
         }
         androidReload.barText.Value = $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";

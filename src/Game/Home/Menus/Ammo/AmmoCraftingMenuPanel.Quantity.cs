@@ -14,13 +14,15 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void ShowCraftingQuantityPanel(OvItem item)
     {
-        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed), space = item.ItemDesign!.ItemSpace;
+        int free = Math.Min(MaxQueue - TotalQueue, MaxStorage - TotalStorageUsed);
+        int space = item.ItemDesign!.ItemSpace;
         Ask(QuantityQueueMode.Crafting, item, "Select Quantity to Build", 0, space > 0 ? free / space : 0);
     }
 
     public void ShowTargetRearmQueuePanel(OvItem item)
     {
-        int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId), space = item.ItemDesign!.ItemSpace;
+        int now = Room.GetTargetManufactureQueueItemCountById(item.ItemDesignId);
+        int space = item.ItemDesign!.ItemSpace;
         Ask(QuantityQueueMode.Rearm, item, "Select Quantity for Target Rearm Queue", now,
             now + (space > 0 ? (MaxQueue - Room.GetTotalTargetManufactureQueueSpaceUsed()) / space : 0));
     }

@@ -73,7 +73,8 @@ internal sealed record AmmoFact(Func<ItemDesign, string> Title, Func<ItemDesign,
     {
         foreach (AmmoFact fact in (item.ItemType == ItemType.Craft ? ofCrafts : ofMissiles).Concat(ofBoth))
         {
-            double value = fact.Value(item), best = fact.Best?.Invoke(item.RootItemDesignId) ?? fact.Value(top);
+            double value = fact.Value(item);
+            double best = fact.Best?.Invoke(item.RootItemDesignId) ?? fact.Value(top);
             if (!fact.IsTold(item) || value <= 0 && best <= 0) continue;
             yield return new(fact.Title(item).Translate(), fact.Words(item, value),
                 !fact.HasBar ? null : fact.LessIsBetter ? Ratio.Of(best, value) : Ratio.Of(value, best));

@@ -92,7 +92,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
     private void RearmForResources(AmmoCategory ammoCategory, int minerals, int gas)
     {
-        int mineralsShort = Math.Max(0, minerals - Ship.TotalMinerals), gasShort = Math.Max(0, gas - Ship.TotalGas);
+        int mineralsShort = Math.Max(0, minerals - Ship.TotalMinerals);
+        int gasShort = Math.Max(0, gas - Ship.TotalGas);
         if (mineralsShort == 0 && gasShort == 0)
         {
             ConfirmRearm(default, ammoCategory, minerals, gas, 0);

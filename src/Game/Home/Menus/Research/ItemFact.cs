@@ -33,7 +33,9 @@ internal sealed record ItemFact(Func<ItemDesign, string> Title, Func<ItemDesign,
 
     public void Show(AttributeMenuItem row, ItemSteps steps)
     {
-        double old = steps.Old == null ? 0 : Value(steps.Old), next = Value(steps.New), best = BestOf(steps);
+        double old = steps.Old == null ? 0 : Value(steps.Old);
+        double next = Value(steps.New);
+        double best = BestOf(steps);
         string unit = Unit(steps.New).Translate();
         row.titleText.Value = Title(steps.New).Translate();
         row.barText.Value = $"{old.ToString(Format, null)}{unit}/{best.ToString(Format, null)}{unit}";

@@ -39,7 +39,8 @@ public sealed partial class ResearchMenuPanel
     private void ShowOffer(ResearchDesign? design, OvResearch? running)
     {
         if (design == null) return;
-        bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId), isRunning = running?.ResearchDesign == design;
+        bool isKnown = Researches.HasCompletedResearch(design.ResearchDesignId);
+        bool isRunning = running?.ResearchDesign == design;
         researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
         researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
         researchPropAccelerationButton.Active = false;
@@ -72,7 +73,8 @@ public sealed partial class ResearchMenuPanel
     /// <summary>How far the research has come, and what its end would cost now.</summary>
     private void ShowProgress(OvResearch running)
     {
-        int left = (int)running.ResearchTimeRemaining, whole = running.ResearchDesign!.ResearchTime;
+        int left = (int)running.ResearchTimeRemaining;
+        int whole = running.ResearchDesign!.ResearchTime;
         researchMenuProgressText.Value = SharedManager.Instance.ConvertTimeToString(left);
         researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
         int price = RushPriceOf(running);

@@ -37,7 +37,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel)
             ? chosen : current?.ResearchDesign;
 
-        List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip), available = all.FindAll(IsAvailable);
+        List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip);
+        List<ResearchDesign> available = all.FindAll(IsAvailable);
         ILookup<bool, ResearchDesign> others = all.Where(design =>
             !IsAvailable(design) && design.VisibilityFlags != VisibilityFlags.AlwaysHide)
             .ToLookup(design => Researches.HasCompletedResearch(design.ResearchDesignId));

@@ -108,8 +108,8 @@ public sealed class SkinPage : Component
         SkinSet? set = selectedSkin?.SkinSet;
         bool isMet = selectedSkin != null && ExpressionHelper.EvaluateForPlayer(set?.RequirementString ?? "")
             && ExpressionHelper.EvaluateForPlayer(selectedSkin.RequirementString ?? "");
-        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true },
-            hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
+        bool isForSale = isMet && !IsOwned && set is { CanBePurchased: true };
+        bool hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
         purchaseSkinButton.Object.Active = hasPrice;
         purchaseSkinButton.Interactable = !IsBusy;
         confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);

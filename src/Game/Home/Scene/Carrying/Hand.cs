@@ -146,8 +146,8 @@ public sealed class Hand : Component
     /// </summary>
     private void ScrollAtEdge()
     {
-        Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2,
-            way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
+        Vector2 half = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / 2;
+        Vector2 way = ((Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel) - half) * new Vector2(1, -1);
         Vector2 beyond = way - Vector2.Clamp(way, -half * Edge, half * Edge);
         scrolls = new(beyond.X == 0 ? 1 : scrolls.X, beyond.Y == 0 ? 1 : scrolls.Y);
         beyond *= scrolls;

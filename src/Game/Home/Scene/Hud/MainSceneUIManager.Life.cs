@@ -72,8 +72,10 @@ public partial class MainSceneUIManager
 
     private int[] FindInsets()
     {
-        Box frame = resourcePanel.frame.Box, stats = statsPanel.Box, shop = ShopButton.Instance!.Box,
-            tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
+        Box frame = resourcePanel.frame.Box;
+        Box stats = statsPanel.Box;
+        Box shop = ShopButton.Instance!.Box;
+        Box tabs = InventoryBar.Instance!.inventoryButtonsFrame.Box;
         return
         [
             (int)(stats.Offset.X + stats.Size.X) + 25, (int)(Math.Abs(frame.Offset.Y) + frame.Size.Y) + 10,

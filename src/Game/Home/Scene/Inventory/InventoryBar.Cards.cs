@@ -81,7 +81,8 @@ public sealed partial class InventoryBar
 
     private bool LeavesBar(Vector2 pixel, float sideways)
     {
-        Vector2 unit = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / dragReference, way = Vector2.Abs(pixel - initDragPos) / unit;
+        Vector2 unit = new Vector2(Stage.Screen.Width, Stage.Screen.Height) / dragReference;
+        Vector2 way = Vector2.Abs(pixel - initDragPos) / unit;
         float height = (Stage.Screen.Height - pixel.Y) / unit.Y;
         return FullInventoryController.instance is { IsOn: true }
             ? way.Y > INVENTORY_DRAG_THRESHOLD_Y || way.X < sideways && height > INVENTORY_DRAG_THRESHOLD_Y_EX

@@ -35,7 +35,8 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
             TutorialManager.Instance.StepComplete(TutorialStep.TapCharacterUpgradeButton);
             return;
         }
-        OvResourceGroup gas = missing.ToGasObject(), price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
+        OvResourceGroup gas = missing.ToGasObject();
+        OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price,
             () => RidudivExchange.ConvertRidudivToResource(gas, price,
                 this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, cost, bought.Error))), cancelAction);

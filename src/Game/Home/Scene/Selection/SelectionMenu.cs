@@ -69,8 +69,10 @@ public sealed class SelectionMenu : Component
         if (!target.Exists() || Stage.FindView(target) is not { } camera || Object.GetAbove<Canvas>() is not { } canvas) return;
         Matrix3x2 toScreen = target.Box.ToRoot;
         Rect area = target.Box.Rect;
-        Vector2 low = ToCanvas(new(area.X, area.Y)), high = ToCanvas(new(area.Right, area.Top));
-        Vector2 half = canvas.Box.Size / 2, size = Box.Size;
+        Vector2 low = ToCanvas(new(area.X, area.Y));
+        Vector2 high = ToCanvas(new(area.Right, area.Top));
+        Vector2 half = canvas.Box.Size / 2;
+        Vector2 size = Box.Size;
         // Below it, as long as there is room. While something is carried the bar is away.
         bool isBelow = low.Y - Distance - size.Y > Rim + (buttons.Active ? BottomBar : 0) - half.Y;
         float reach = half.X - Rim - size.X / 2;

@@ -25,7 +25,8 @@ public sealed class DriftingThings : Component
 
     private IEnumerator BackgroundObjectSpawner(int layer, float minDelay, float maxDelay)
     {
-        int min = (int)(minDelay * 100), max = (int)(maxDelay * 100);
+        int min = (int)(minDelay * 100);
+        int max = (int)(maxDelay * 100);
         while (true)
         {
             yield return Yielders.GetRandomFloat(min, max);
@@ -46,9 +47,11 @@ public sealed class DriftingThings : Component
     private void CreateBackgroundObject(BackgroundObject decoration, int layer, SpriteDesign picture, float scale)
     {
         decoration.inUse = true;
-        SceneObject item = decoration.Object, plane = Home.backgroundLayers[layer];
+        SceneObject item = decoration.Object;
+        SceneObject plane = Home.backgroundLayers[layer];
         Vector2 edge = Home.EdgeOf(plane);
-        float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle()), y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
+        float x = edge.X * float.Lerp(1.5f, 2, Random.Shared.NextSingle());
+        float y = float.Lerp(-edge.Y, edge.Y, Random.Shared.NextSingle());
         item.MoveTo(plane);
         item.Name = $"{(BackgroundLayer)layer}BackgroundObject(clone)";
         item.Box.Scale = new(Home.EvenSize(scale, plane));

@@ -93,9 +93,11 @@ public sealed class PassingShips : Component
     {
         if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) return;
         SceneObject[] layers = Home.backgroundLayers;
-        int drawn = Random.Shared.Next(layers.Length), layer = Math.Min(drawn, layers.Length - 2);
+        int drawn = Random.Shared.Next(layers.Length);
+        int layer = Math.Min(drawn, layers.Length - 2);
         int side = Random.Shared.Next(2) * 2 - 1;
-        SceneObject item = ship.Object, plane = layers[layer];
+        SceneObject item = ship.Object;
+        SceneObject plane = layers[layer];
         Vector2 edge = Home.EdgeOf(plane) * new Vector2(1.2f, 0.95f);
         ship.inUse = true;
         ship.userId = userId;

@@ -174,7 +174,8 @@ public sealed partial class ResourcePanel
 
     private void ShowBuildResourceSubMenu()
     {
-        int building = PlayerShip.TotalRoomsUnderConstruction, limit = ResearchManager.Instance.GetMaxConstructionLimit();
+        int building = PlayerShip.TotalRoomsUnderConstruction;
+        int limit = ResearchManager.Instance.GetMaxConstructionLimit();
         OfferAction("建造", true);
         AddressablesManager.Instance.LoadAsset<Sprite>("Assets/Resources_AA/ChinaResources/UI/buildIcon.png",
             icon => resourceSubMenuIcon.SetImageSprite(icon));
@@ -221,8 +222,8 @@ public sealed partial class ResourcePanel
     private void PointAt(SceneObject icon)
     {
         const float Rim = 4;
-        float place = icon.Box.WorldPosition.X + (0.5f - icon.Box.Pivot.X) * icon.Box.Size.X,
-            furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
+        float place = icon.Box.WorldPosition.X + (0.5f - icon.Box.Pivot.X) * icon.Box.Size.X;
+        float furthest = Box.Size.X / 2 - resourceSubMenuPanel.Box.Size.X - Rim;
         resourceSubMenuIndicator.Box.WorldPosition = resourceSubMenuIndicator.Box.WorldPosition with { X = place };
         resourceSubMenuPanel.Box.WorldPosition =
             resourceSubMenuPanel.Box.WorldPosition with { X = MathF.Floor(Math.Min(place - icon.Box.Size.X, furthest)) };

@@ -136,7 +136,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         }
         _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(User.PreviousLastLoginDate)),
             CultureInfo.InvariantCulture, out DateTime previous);
-        int latest = SettingsManager.Instance.GetNewsLastIndex(), lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
+        int latest = SettingsManager.Instance.GetNewsLastIndex();
+        int lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
         bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
             || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)

@@ -143,7 +143,8 @@ public class MossvaleAndroidSDK : BaseChannelSDK
 
     private void ReloadLogin()
     {
-        string token = GetToken() ?? "", time = OperatorSign.Now();
+        string token = GetToken() ?? "";
+        string time = OperatorSign.Now();
         string sign = Checksums.Md5Sum(Configuration.Deployment.OperatorWords.Renewal + App + ServerId + time + Account + token);
         UserManager.Instance.ReloadLogin(App, ServerId, time, Account, token, sign, ReloadLoginResult);
     }

@@ -25,9 +25,12 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
             return;
         }
         OperatorWords words = Configuration.Deployment.OperatorWords;
-        string time = OperatorSign.Now(), id = found.Value.OpenId, name = found.Value.Name, platform = $"{GetPlatformType()}";
-        string sign = Checksums.Md5Sum(words.SignInByStore + id + name + time),
-            deviceSign = Checksums.Md5Sum(words.SignInByStore + id + time + words.StoreDevice + platform);
+        string time = OperatorSign.Now();
+        string id = found.Value.OpenId;
+        string name = found.Value.Name;
+        string platform = $"{GetPlatformType()}";
+        string sign = Checksums.Md5Sum(words.SignInByStore + id + name + time);
+        string deviceSign = Checksums.Md5Sum(words.SignInByStore + id + time + words.StoreDevice + platform);
         UserManager.Instance.LoginByTapTapAccount(id, time, name, sign, words.StoreDevice, platform, deviceSign, answer =>
         {
             ended();

@@ -77,8 +77,9 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
             return;
         }
         Object.Interactable = false;
-        string phone = loginPhoneNumberTextField.Value, code = loginVerificationCodeTextField.Value,
-            password = EncryptPassword(_passwordInputField.Value);
+        string phone = loginPhoneNumberTextField.Value;
+        string code = loginVerificationCodeTextField.Value;
+        string password = EncryptPassword(_passwordInputField.Value);
         UserManager users = UserManager.Instance;
         if (SetsPassword)
         {

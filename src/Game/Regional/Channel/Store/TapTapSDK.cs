@@ -27,7 +27,8 @@ public sealed class TapTapSDK : BaseChannelSDK
         if (GetPlatformUserID() is not { Length: > 0 } storeId) return;
         bool isNew = tp == ReportRoleType.CreateRole;
         OvUser user = UserManager.Instance.user;
-        string level = Text(ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 1), id = GetUserID() ?? "";
+        string level = Text(ShipManager.Instance.playerOvShip?.ShipDesign?.ShipLevel ?? 1);
+        string id = GetUserID() ?? "";
         string rank = isNew ? None : PromotionManager.Instance.GetCurrentVipLevel()?.Title ?? None;
         if (GetPlatformType() != PlatformType.TapTap_Channel17)
         {

@@ -37,8 +37,8 @@ public sealed class SphereRewards : Component
     private void Show()
     {
         int element = State.Info?.LuckyElements ?? 0;
-        bool isReached = State.Info?.curLevel >= level,
-            isTaken = (isRipe ? State.rewardedMature : State.rewardedUpgrade).Contains(Design?.DysonSphereDesignID);
+        bool isReached = State.Info?.curLevel >= level;
+        bool isTaken = (isRipe ? State.rewardedMature : State.rewardedUpgrade).Contains(Design?.DysonSphereDesignID);
         leftArrow.Active = level > First;
         rightArrow.Active = level < Activities.dysonSphereData?.Data.Count - 1;
         captionText.Value = !isRipe ? "升到{0}级领取".Translate(level) : level < 1 ? "初始奖励".Translate() : "{0}级奖励".Translate(level);

@@ -65,7 +65,8 @@ public sealed partial class StarrySkyTreasurePanel : Component
     {
         if (Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault() is { } first)
         {
-            DateTime begin = ActivityDate.Parse(first.AvailableFrom), end = ActivityDate.Parse(first.AvailableTo);
+            DateTime begin = ActivityDate.Parse(first.AvailableFrom);
+            DateTime end = ActivityDate.Parse(first.AvailableTo);
             timerText.Value = "活动时间：{0}月{1}日 8:00 - {2}月{3}日 7:59".Translate(begin.Month, begin.Day, end.Month, end.Day);
         }
         ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);

@@ -47,7 +47,8 @@ public sealed class ArenaCarousel : Component
     /// <summary>The height that one row loses goes to the next one, so that the column keeps its length.</summary>
     private void SetHeights()
     {
-        float small = Small, rim = (rankItemScrollRect.Box.Size.Y - small * TimesAsTall) / 2;
+        float small = Small;
+        float rim = (rankItemScrollRect.Box.Size.Y - small * TimesAsTall) / 2;
         column.Padding = new(0, rim, 0, rim);
         for (int i = 0; i < rankItems.Count; i++)
             rankItems[i].SetHeight(small * (1 + (TimesAsTall - 1) * Math.Max(0, 1 - Math.Abs(i - place))));

@@ -5,7 +5,8 @@ internal static class ArenaNames
 {
     public static string Of(int arena)
     {
-        string key = $"天龙 {arena} 擂台", name = key.Translate();
+        string key = $"天龙 {arena} 擂台";
+        string name = key.Translate();
         return name == key ? "天龙 {0} 擂台".Translate(arena) : name;
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class ChinaLeagueRankPanel
         if (num == 0) return chineseNumber[..1];
         int group = (text.Length - 1) / units.Length;
         if (group == 0) return ParseFourNumberToChinese((int)num);
-        long size = group == 1 ? 10_000 : 100_000_000, rest = num % size;
+        long size = group == 1 ? 10_000 : 100_000_000;
+        long rest = num % size;
         string words = ParseNumberToChinese(num / size) + groups[group];
         return rest == 0 ? words : words + (rest < size / 10 ? chineseNumber[..1] : "") + ParseNumberToChinese(rest);
     }

@@ -32,7 +32,8 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
     public void ScrollPage(bool isLeft)
     {
         int side = isLeft ? 1 : -1;
-        SceneObject leaving = _cardItems[Current].Object, coming = _cardItems[Current = After(side)].Object;
+        SceneObject leaving = _cardItems[Current].Object;
+        SceneObject coming = _cardItems[Current = After(side)].Object;
         timer = 0;
         _isScroll = true;
         foreach (ChinaLeagueRankRewardCardItem card in _cardItems) Stage.Tweens.StopAll(card.Object);

@@ -26,7 +26,8 @@ public sealed class LeaguePrizePool : Component
     {
         if (League is not { } league || currTotalPoolRidudiv >= league.TotalPoolRidudivMax || !IsGrowing(league)) return;
         timer += Stage.Clock.Delta;
-        float share = Math.Clamp(timer / Math.Max(1, league.TotalPoolIntervalSecond), 0, 1), part = share * league.TotalPoolRidudivAdd;
+        float share = Math.Clamp(timer / Math.Max(1, league.TotalPoolIntervalSecond), 0, 1);
+        float part = share * league.TotalPoolRidudivAdd;
         Show(part);
         if (share < 1) return;
         timer = 0;

@@ -29,7 +29,8 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     /// <summary>The recommended one comes last.</summary>
     public static ShipLayout[] All(ChinaLeagueManager league)
     {
-        int used = league.GetCurUseShipLayoutIndex(), defence = league.GetDefendShipLayoutIndex();
+        int used = league.GetCurUseShipLayoutIndex();
+        int defence = league.GetDefendShipLayoutIndex();
         return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, false, defence == recommendIndex)];
 
         ShipLayout Saved(int index) =>

@@ -15,8 +15,10 @@ public sealed class LeagueStatistics : Component
     /// <param name="firstWins">Arenas where they have won; none in a game without arenas.</param>
     public void Show(LeagueFighter? fighter, int? firstWins = null)
     {
-        int attacks = fighter?.AttackCount ?? 0, won = fighter?.AttackWinCount ?? 0, defences = fighter?.DefendCount ?? 0,
-            held = fighter?.DefendWinCount ?? 0;
+        int attacks = fighter?.AttackCount ?? 0;
+        int won = fighter?.AttackWinCount ?? 0;
+        int defences = fighter?.DefendCount ?? 0;
+        int held = fighter?.DefendWinCount ?? 0;
         totalChallengesText.Value = "总 挑 战 次 数：{0}".Translate(attacks);
         challengeVictoryTimesText.Value = "挑战胜利次数：{0}".Translate(won);
         challengeFailTimesText.Value = "挑战失败次数：{0}".Translate(attacks - won);

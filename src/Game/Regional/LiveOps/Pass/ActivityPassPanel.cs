@@ -43,7 +43,8 @@ public abstract class ActivityPassPanel : Component
     private void UpdateMainUI()
     {
         PassLevel[] levels = [.. ReadLevels()];
-        int most = (Player?.MaxExp).ToNumber(), exp = Math.Min(Player?.Exp ?? 0, most);
+        int most = (Player?.MaxExp).ToNumber();
+        int exp = Math.Min(Player?.Exp ?? 0, most);
         int passed = levels.TakeWhile(level => exp >= level.Exp).Count();
         levelText.Value = "Level {0}".Translate(passed);
         barText.Value = $"{exp}/{most}";

@@ -36,7 +36,8 @@ public sealed class LimitConsumptionPanel : Component
 
     private static RewardTier Describe(ConsumeTaskDesign task)
     {
-        string id = task.ConsumeTaskDesignID ?? "", title = task.Title ?? "";
+        string id = task.ConsumeTaskDesignID ?? "";
+        string title = task.Title ?? "";
         return new(title[Math.Min(Preface, title.Length)..], "未达成".Translate(),
             Activities.GetConsumeTaskStateById(id)?.state ?? 0, task.Rewards, id);
     }

@@ -47,7 +47,8 @@ public sealed class PurchaseMonthCardPanel : Component
 
     private void UpdateMainUI(MonthCardInfoDesign card)
     {
-        bool isOwned = card.state is RewardWaits or RewardTaken, isEnding = card.state == RewardTaken && card.remainDay <= LastDays;
+        bool isOwned = card.state is RewardWaits or RewardTaken;
+        bool isEnding = card.state == RewardTaken && card.remainDay <= LastDays;
         receiveButton.Active = card.state == RewardWaits;
         receivedButton.Active = card.state == RewardTaken && !isEnding;
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;

@@ -61,7 +61,8 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private void ShowButton(OvMessage letter, bool hasGift)
     {
-        bool isNews = IsNews || IsAway, isTaken = letter.ActivityType == ActivityType.RewardCollected;
+        bool isNews = IsNews || IsAway;
+        bool isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
         inboxCollectButtonText.Value = IsDismissing
             ? $"{"Collecting".Translate()}..."

@@ -16,7 +16,8 @@ public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>
     {
         itemDesignIcon.SetPicture(record.ImageSprite);
         itemDesignNameText.Color = record.Rarity.RarityColor();
-        string name = record.ItemDesignName, query = Object.GetAbove<MarketChatTab>()!.filterTextField.Value.Trim();
+        string name = record.ItemDesignName;
+        string query = Object.GetAbove<MarketChatTab>()!.filterTextField.Value.Trim();
         int start = name.IndexOf(query, StringComparison.CurrentCultureIgnoreCase);
         itemDesignNameText.Value = start < 0
             ? name : $"{name[..start]}<color=yellow>{name.Substring(start, query.Length)}</color>{name[(start + query.Length)..]}";

@@ -71,8 +71,8 @@ public sealed class PublicChatTab : ChatTab
 
     private void InitializeChannelList()
     {
-        string chosen = Stage.Platform.Prefs.GetText(LanguageKey),
-            language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
+        string chosen = Stage.Platform.Prefs.GetText(LanguageKey);
+        string language = string.IsNullOrWhiteSpace(chosen) ? LocalizationManager.Instance.CurrentServerLanguage : chosen;
         channelChoice.Options.Clear();
         channelChoice.Options.Add(new("Settings".Translate(), SpriteManager.GetSpriteByKey("newMenuOptionButtonIcon")?.EngineSprite));
         channelChoice.Options.Add(new("Global".Translate()));

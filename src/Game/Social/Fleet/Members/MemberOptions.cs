@@ -66,8 +66,9 @@ public sealed class MemberOptions : Component
         if (selectedMember is not { } chosen) return;
         AllianceMembership own = Player.AllianceMembership, rank = chosen.AllianceMembership;
         AlliancePermissions rights = Player.AlliancePermissions;
-        bool isOwn = chosen.Id == Player.Id, isCandidate = rank == AllianceMembership.Candidate,
-            hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
+        bool isOwn = chosen.Id == Player.Id;
+        bool isCandidate = rank == AllianceMembership.Candidate;
+        bool hasSay = !isOwn && own <= AllianceMembership.FleetAdmiral;
         memberNameText.Value = chosen.Name.WithoutMarks();
         ShowStatus(isOwn || Inactivity.DaysIdle(chosen) <= 0 ? "Active" : Inactivity.IsAway(chosen) ? "Away" : "Idle");
         profileButton.Object.Active = isOwn || own > AllianceMembership.Candidate;
@@ -115,8 +116,8 @@ public sealed class MemberOptions : Component
         SoundManager.Click();
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
-        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks()),
-            warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
+        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks());
+        string warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>

@@ -179,7 +179,8 @@ public abstract partial class ShipShop : Component
 
         void Compare(AttributeMenuItem line, Func<ShipDesign, double> value, double most)
         {
-            double own = value(Hull), offered = value(design);
+            double own = value(Hull);
+            double offered = value(design);
             line.barText.Value = $"{(int)offered:N0}";
             line.currentBar.FillAmount = (float)(Math.Min(own, offered) / most);
             line.upgradeBar.FillAmount = (float)(Math.Max(own, offered) / most);

@@ -36,18 +36,23 @@ public sealed class RowBehavior : Component
 
     private IEnumerator Spin(int items)
     {
-        int last = items - 1, target = forceItemIndex == 0 ? last : Math.Min(forceItemIndex, last);
-        float top = last * slotHeight, end = target * slotHeight, step = items > ManyItems ? LongStep : deltaYPerFrame;
+        int last = items - 1;
+        int target = forceItemIndex == 0 ? last : Math.Min(forceItemIndex, last);
+        float top = last * slotHeight;
+        float end = target * slotHeight;
+        float step = items > ManyItems ? LongStep : deltaYPerFrame;
         int rounds = target <= 0 ? 0 : slowRound + Math.Clamp(slowRound - items, 0, MostExtraRounds);
         int way = Random.Shared.Next(ShortestWay, LongestWay);
-        float pause = FastSeconds / items, passed = 0;
+        float pause = FastSeconds / items;
+        float passed = 0;
         for (int taken = 1; rounds > 0; taken++)
         {
             // A frame is longer than most steps.
             for (; passed < pause; passed += Stage.Clock.Delta) yield return null;
             passed -= pause;
             // The last prize looks like the first one, so the column jumps back unseen.
-            float from = row.Box.Position.Y >= top ? 0 : row.Box.Position.Y, to = from + step;
+            float from = row.Box.Position.Y >= top ? 0 : row.Box.Position.Y;
+            float to = from + step;
             if (taken > FastSteps)
             {
                 float share = (taken - FastSteps) / (float)way;

@@ -84,8 +84,8 @@ internal sealed class Market(World world)
     {
         ItemDesign design = DesignOf(sale);
         bool isSold = sale.SaleStatus == SaleStatus.Sold;
-        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId),
-            buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
+        int seller = Traders.IsTraders(sale.SaleId) ? sale.SellerShipId : CaptainOf(sale.SellerShipId);
+        int buyer = isSold ? CaptainOf(sale.BuyerShipId) : 0;
         OvUser? speaker = People.Find(world, isSold ? buyer : seller);
         OvItem? piece = sale.ItemId == 0 ? null : world.Find<OvMainItem>(sale.ItemId);
         bool isFine = piece is { BonusEnhancementType: not EnhancementType.None };

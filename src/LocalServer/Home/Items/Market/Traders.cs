@@ -106,7 +106,8 @@ internal sealed class Traders(World world)
     private static double Wave(int seed, double at)
     {
         int step = (int)Math.Floor(at);
-        double part = at - step, smooth = part * part * (3 - 2 * part);
+        double part = at - step;
+        double smooth = part * part * (3 - 2 * part);
         return 2 * (Roll(seed, step) * (1 - smooth) + Roll(seed, step + 1) * smooth) - 1;
     }
 

@@ -94,7 +94,8 @@ internal sealed class Hub
     private void Answer(Listener listener, string text)
     {
         using JsonDocument message = JsonDocument.Parse(text);
-        string op = Value("op"), channel = Value("channel");
+        string op = Value("op");
+        string channel = Value("channel");
         if (op == "unsubscribe") listener.Leave(channel);
         if (op != "subscribe") return;
         bool isOpen = !ChannelNames.NeedsPermission(channel)

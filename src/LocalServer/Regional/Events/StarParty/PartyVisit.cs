@@ -104,7 +104,8 @@ internal sealed class PartyVisit
             .. guest.IsWatching ? (int[])[player.Id] : []];
         return [.. PrizesOf(player.World).Select((_, place) =>
         {
-            int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place), id = watchers[drawn];
+            int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place);
+            int id = watchers[drawn];
             watchers.RemoveAt(drawn);
             return new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name };
         })];

@@ -22,7 +22,8 @@ internal static class StarPartyAnswers
         LiveOffer card = DailyCard.DailyOf(player.World, PartyVisit.WeekCard);
         OvResourceGroup coins = OvResourceGroup.ParseRewardStrings(card.RewardString)[0];
         StarElement[] elements = [.. player.World.Tables.All<StarElement>()];
-        LiveVisit visit = new(player, tasks), goods = new(player, shop);
+        LiveVisit visit = new(player, tasks);
+        LiveVisit goods = new(player, shop);
         return new()
         {
             IsOpen = 1,

@@ -33,7 +33,8 @@ internal static class RebateAnswers
         DateTime middle = MiddleOf(round);
         LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate);
         Rebate? reached = ReachedBy(player, round);
-        int days = (int)(round.End - middle).TotalDays, today = (player.Now.Date - middle).Days;
+        int days = (int)(round.End - middle).TotalDays;
+        int today = (player.Now.Date - middle).Days;
         return new
         {
             Code = 1,

@@ -56,7 +56,8 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     private void WieldItem(OvBattleItem? item)
     {
         if (OvBattleRoom is not { } room) return;
-        OvBattleItem? loaded = room.AmmoItem, next = item is { ItemDesign.ItemType: ItemType.Android } ? item : null;
+        OvBattleItem? loaded = room.AmmoItem;
+        OvBattleItem? next = item is { ItemDesign.ItemType: ItemType.Android } ? item : null;
         if (loaded != null)
             room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded)
                 / (next == null ? 100 : WeaponRoomEntity.AmmoFactor(next));

@@ -145,7 +145,8 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
     private double DistanceTo(CraftEntity craft)
     {
         Vector2Double from = PositionInWorld;
-        float x = (float)craft.Position.x - (float)from.x, y = (float)craft.Position.y - (float)from.y;
+        float x = (float)craft.Position.x - (float)from.x;
+        float y = (float)craft.Position.y - (float)from.y;
         return MathF.Sqrt(x * x + y * y);
     }
 }

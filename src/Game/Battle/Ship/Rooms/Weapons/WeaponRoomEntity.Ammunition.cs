@@ -39,7 +39,8 @@ public partial class WeaponRoomEntity
         ResetActivation();
         if (RoomDesign is not { RefillCost.Length: 0 } || OvBattleRoom is not { } room) return false;
         if (volley > 0) RemoveVolley();
-        OvBattleItem? loaded = room.AmmoItem, next = item?.ItemDesign?.ItemType == type ? item : null;
+        OvBattleItem? loaded = room.AmmoItem;
+        OvBattleItem? next = item?.ItemDesign?.ItemType == type ? item : null;
         if (loaded != null || next != null)
             room.RushedProgress = room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded))
                 / (next == null ? 100 : AmmoFactor(next));

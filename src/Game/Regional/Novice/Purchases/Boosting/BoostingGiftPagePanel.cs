@@ -32,7 +32,8 @@ public sealed class BoostingGiftPagePanel : Component
     protected override void Update()
     {
         if (pageButtons.Count == 0 || Stage.Pointer.IsDown()) return;
-        float width = rect.Box.Size.X, pulled = rect.Scroll.X - place;
+        float width = rect.Box.Size.X;
+        float pulled = rect.Scroll.X - place;
         if (Math.Abs(pulled) >= width * TurnShare)
             pageButtons[Math.Clamp(curIndex + Math.Sign(pulled), 0, pageButtons.Count - 1)].IsOn = true;
         float goal = curIndex * width;
