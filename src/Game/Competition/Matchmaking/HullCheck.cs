@@ -2,7 +2,7 @@ using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
-/// <summary>A damaged ship gives its captain something to think about before a fight.</summary>
+/// <summary>A damaged ship gives its captain something to think about before a fight; one that can't fight is brought to its repairs.</summary>
 public static class HullCheck
 {
     public static void Then(Action fight)
@@ -11,7 +11,8 @@ public static class HullCheck
         double points = ship.ShipCurrentHP;
         if (points < 1)
             AlertController.ShowAlert("Ship Damaged".Translate(),
-                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true);
+                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), true,
+                static () => ShipManager.Instance.RepairShipRequested(null));
         else if (points < ship.MaxHp / 100)
             AlertController.ShowOptionPanel("Ship Damaged".Translate(),
                 "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);

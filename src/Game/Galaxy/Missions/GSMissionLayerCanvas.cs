@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Competition.Encounters;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Missions;
@@ -120,7 +121,6 @@ public sealed class GSMissionLayerCanvas : Component
     {
         if (validating) return;
         SoundManager.Click();
-        double points = Ship.ShipCurrentHP;
         if (GalaxyManager.Instance.GetStarSystemExploredPercentage(wanted.StarSystemId) < wanted.ExplorationPercentage)
             Refuse("Insufficient Exploration", "You must explore more of this system before you can attempt this mission.");
         else if (Ship.IsTraveling
@@ -128,11 +128,7 @@ public sealed class GSMissionLayerCanvas : Component
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
         else if (!wanted.HasValidAttempts())
             Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
-        else if (wanted.RequireHPCheck && points < 1)
-            Refuse("Ship Damaged", "Your ship is in a critical state! Please repair your ship first before going into battle.");
-        else if (wanted.RequireHPCheck && points < Ship.MaxHp / 100)
-            AlertController.ShowOptionPanel("Ship Damaged".Translate(),
-                "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), () => Begin(wanted));
+        else if (wanted.RequireHPCheck) HullCheck.Then(() => Begin(wanted));
         else Begin(wanted);
     }
 
